@@ -1,0 +1,7 @@
+#!/usr/bin/env bash
+# Builds Grimlet if needed and starts it. See ./play.sh --help for the options.
+source "$(dirname "$0")/scripts/common.sh"
+
+need_packages "${game_packages[@]}" || echo "Trying without them." >&2
+build src/Grimlet.Desktop
+exec dotnet "$(program Grimlet.Desktop)" "$@"

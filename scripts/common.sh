@@ -1,0 +1,55 @@
+# Shared by play.sh, test.sh and tool.sh.
+set -euo pipefail
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+game_packages=(libgl1 libgl1-mesa-dri libglx-mesa0 libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2 libfontconfig1 fonts-lato fonts-noto-cjk)
+test_packages=(xvfb xauth xdotool)
+
+if ! command -v dotnet >/dev/null; then
+  echo "Grimlet needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2
+  exit 1
+fi
+
+# Installs those of the named Debian packages that are missing, or prints the line that does.
+need_packages() {
+  command -v dpkg-query >/dev/null || return 0
+  local missing=() package as_root=()
+  local installed
+  installed=$(dpkg-query -W -f='${Package} ${db:Status-Status}\n' "$@" 2>/dev/null || true)
+  for package; do
+    grep -qx "$package installed" <<<"$installed" || missing+=("$package")
+  done
+  [ ${#missing[@]} -gt 0 ] || return 0
+
+  if [ "$(id -u)" != 0 ]; then
+    as_root=(sudo -n)
+    if ! sudo -n true 2>/dev/null; then
+      echo "Some packages are missing. Install them with: sudo apt-get install ${missing[*]}" >&2
+      return 1
+    fi
+  fi
+  echo "Installing ${missing[*]}"
+  "${as_root[@]}" apt-get update -qq
+  "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+}
+
+# Builds a project folder, unless no source file has changed since it was last built here.
+build() {
+  local stamp
+  stamp="$root/artifacts/$(basename "$1").built"
+  if [ -f "$stamp" ] && [ -z "$(find "$root/src" "$root/tools" "$root"/Directory.* -newer "$stamp" -print -quit)" ]; then
+    return 0
+  fi
+  mkdir -p "$root/artifacts"
+  touch "$stamp.new"
+  local output
+  if ! output=$(dotnet build "$root/$1" -c Release -v quiet -clp:NoSummary 2>&1); then
+    echo "$output" >&2
+    return 1
+  fi
+  mv "$stamp.new" "$stamp"
+}
+
+# The path of a built program.
+program() { echo "$root"/artifacts/bin/"$1"/release*/"$1".dll; }

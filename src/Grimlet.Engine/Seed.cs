@@ -1,0 +1,4 @@
+namespace Grimlet.Engine;
+
+/// <summary>The work of a routine waits on this.</summary>
+public abstract class Wait;

@@ -1,0 +1,3 @@
+namespace Grimlet.Game;
+
+public static partial class Global0;

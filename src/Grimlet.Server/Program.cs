@@ -1,0 +1,6 @@
+namespace Grimlet.Server;
+
+internal static class Program
+{
+    private static int Main() => 1;
+}
