@@ -1,0 +1,9 @@
+namespace Grimlet.Game;
+
+/// <summary>The states of a quest's reward track.</summary>
+public static class QuestStateConstVal
+{
+    public const int UNFINISH = 0;
+    public const int CAN_RECEIVE = 1;
+    public const int RECEIVED = 2;
+}
