@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // The two leaderboards of the dominate stage. No server takes part: each rival climbs in a straight line to a wave drawn at the start.
@@ -22,7 +24,7 @@ public sealed partial class EvilOriginMgr
             return;
         }
 
-        foreach (var band in @Tables.EvilOriginFakePlayerGlobalCfg.items.Where(band => band.dataStack > 0))
+        foreach (var band in Tables.EvilOriginFakePlayerGlobalCfg.items.Where(band => band.dataStack > 0))
         {
             m_Data.m_Global.AddRange(DrawRivals(band.number / band.dataStack, band.waveRange, band.initialWaveRatio, band.weaponShow, band.dataStack));
         }
@@ -37,11 +39,11 @@ public sealed partial class EvilOriginMgr
         {
             Advance(m_Data.m_Group);
         }
-        else if (@Mgrs.GetWeaponMgr().GetMaxWeaponDTO() is not { } best)
+        else if (Managers.GetWeaponMgr().GetMaxWeaponDTO() is not { } best)
         {
             Log.Error("maxWeapon is null");
         }
-        else if (@Tables.EvilOriginFakePlayerGroupCfg.Get(best.level) is not { } group)
+        else if (Tables.EvilOriginFakePlayerGroupCfg.Get(best.level) is not { } group)
         {
             Log.Error($"evilOriginFakePlayerGroupItem is null when maxWeapon.level = {best.level}");
         }
@@ -49,8 +51,8 @@ public sealed partial class EvilOriginMgr
         {
             GroupLeaderboard =
             [
-                .. DrawRivals(group.number1, group.waveRange1, group.initialWaveRatio1, @Ints(@K.EVIL_WEAPON_SHOW_HEAD), players: 1),
-                .. DrawRivals(group.number2, group.waveRange2, group.initialWaveRatio2, @Ints(@K.EVIL_WEAPON_SHOW_TAIL), players: 1),
+                .. DrawRivals(group.number1, group.waveRange1, group.initialWaveRatio1, GeneralSetting.Ints(GeneralConfigConstVal.EVIL_WEAPON_SHOW_HEAD), players: 1),
+                .. DrawRivals(group.number2, group.waveRange2, group.initialWaveRatio2, GeneralSetting.Ints(GeneralConfigConstVal.EVIL_WEAPON_SHOW_TAIL), players: 1),
             ];
         }
     }
@@ -58,9 +60,9 @@ public sealed partial class EvilOriginMgr
     /// <summary>A row for the player, which is never stored.</summary>
     public EvilLeaderboardItemDTO GetSelf() => new()
     {
-        name = @Mgrs.GetBaseAttrMgr().Name,
+        name = Managers.GetBaseAttrMgr().Name,
         wave = m_Data.m_EvilOriginWave,
-        weapon = @Mgrs.GetWeaponMgr().GetMaxWeaponDTO() is { } best ? @Tables.GetItemDataByName(best.@WName)?.id ?? 0 : 0,
+        weapon = Managers.GetWeaponMgr().GetMaxWeaponDTO() is { } best ? Tables.GetItemDataByName(best.name)?.id ?? 0 : 0,
     };
 
     /// <summary>A board with the player's own row in it, best first. The player wins a tie.</summary>
@@ -78,22 +80,22 @@ public sealed partial class EvilOriginMgr
         }
 
         int rank = GetMyRank(group);
-        var ranges = group ? @Tables.GroupRankReward : @Tables.GlobalRankReward;
+        var ranges = group ? Tables.GroupRankReward : Tables.GlobalRankReward;
         if (ranges.FirstOrDefault(range => range.startRank <= rank && rank <= range.endRank) is not { } earned)
         {
             Log.Error("myRankReward is null");
             return;
         }
 
-        double now = @NOW;
-        @Mgrs.GetMiscMgr().AddClientMail(new MailDTO
+        double now = NowMills;
+        Managers.GetMiscMgr().AddClientMail(new MailDTO
         {
             title = title.ToString(),
             content = $"{content}{GameConstVal.ParamMail}{rank}",
             sendTime = now,
             loseTime = now + MailLifeDays * DateTimeUtil.m_Day_Mills,
             state = MailConstVal.STATE_UNREAD,
-            items = @JsonWrite(@Items.DealItems(earned.reward, BehaviorTypeConstVal.OPT_MAIL) ?? []),
+            items = GameJson.ToJson(Inventory.DealItems(earned.reward, BehaviorTypeConstVal.OPT_MAIL) ?? []),
         });
     }
 
@@ -108,8 +110,8 @@ public sealed partial class EvilOriginMgr
                 max = finalWave,
                 init = firstWave,
                 wave = firstWave,
-                weapon = weapons[Rng.Range(0, weapons.Length)],
-                name = @Tables.GetRandomNameAll(),
+                weapon = Rng.Pick(weapons),
+                name = Tables.GetRandomNameAll(),
                 num = players,
             };
         }
@@ -125,7 +127,7 @@ public sealed partial class EvilOriginMgr
 
     private void Advance(List<EvilLeaderboardItemDTO> board)
     {
-        double progress = Math.Clamp((@NOW - m_ActivitySwitchTime) / (m_ActivityEndTime - m_ActivitySwitchTime), 0, 1);
+        double progress = Math.Clamp((NowMills - m_ActivitySwitchTime) / (m_ActivityEndTime - m_ActivitySwitchTime), 0, 1);
         bool moved = false;
         foreach (var rival in board)
         {

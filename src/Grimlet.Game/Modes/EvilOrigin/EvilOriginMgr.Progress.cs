@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // The results of the event's fights, and the rewards and offers that they leave behind.
@@ -15,7 +17,7 @@ public sealed partial class EvilOriginMgr
     /// <summary>Whether the last dominate fight beat the best wave.</summary>
     public bool m_IsNewWaveRecord { get; private set; }
 
-    public int m_EvilRewardContinueHour => @Int(@K.EVILREWARDCONTINUEHOUR);
+    public int m_EvilRewardContinueHour => GeneralSetting.Int(GeneralConfigConstVal.EVILREWARDCONTINUEHOUR);
 
     public int EvilOriginWave
     {
@@ -49,7 +51,7 @@ public sealed partial class EvilOriginMgr
         }
 
         m_Data.m_LuckyRewardId = chapter.id;
-        m_Data.m_SuperRewardId = Rng.Range(0, 100) < @Int(@K.EVILSUPERPROBABILITY) ? chapter.id : 0;
+        m_Data.m_SuperRewardId = Rng.Range(0, 100) < GeneralSetting.Int(GeneralConfigConstVal.EVILSUPERPROBABILITY) ? chapter.id : 0;
         SaveData();
     }
 
@@ -64,15 +66,15 @@ public sealed partial class EvilOriginMgr
     {
         if (m_Data.m_LuckyRewardId != 0)
         {
-            @Ui.OpenPanel(Wndid.EvilLevelUI);
-            @Ui.OpenPanel(Wndid.EvilTurnTableUI, LuckyWheel);
+            Panels.OpenPanel(Wndid.EvilLevelUI);
+            Panels.OpenPanel(Wndid.EvilTurnTableUI, LuckyWheel);
         }
     }
 
     /// <summary>Whether a chapter's reward is locked, claimable or claimed.</summary>
     public int GetDifficultyRewardsStsteById(int id)
     {
-        if (@Tables.EvilOriginChallenge.Get(id) is not { } chapter || !IsRankLevelPass(chapter.ranklevel))
+        if (Tables.EvilOriginChallenge.Get(id) is not { } chapter || !IsRankLevelPass(chapter.ranklevel))
         {
             return RewardLocked;
         }
@@ -96,23 +98,23 @@ public sealed partial class EvilOriginMgr
     public void RemoveChapterReward(int challengeId) => CloseOffers(offer => offer.m_ChallengeId == challengeId);
 
     /// <summary>Closes the package offers whose time is up.</summary>
-    public void CheckChapterRewardTime(double curTime) => CloseOffers(offer => DateTimeUtil.OrNow(curTime) >= offer.m_EndTime);
+    public void CheckChapterRewardTime(double curTime) => CloseOffers(offer => OrNow(curTime) >= offer.m_EndTime);
 
     /// <summary>The strength of the round's kill effect in a fight; it needs a main weapon whose rank matches the grade.</summary>
     public double GetEvilKillAllEffect(int passType)
     {
-        var effect = @Tables.EvilOriginExtraEffect.Get(m_Data.m_ExtraEffectId);
+        var effect = Tables.EvilOriginExtraEffect.Get(m_Data.m_ExtraEffectId);
         if (passType is not (ChallengePassType or DominatePassType) || effect?.effectType != GameConstVal.PlayerEvilEffectHpKill)
         {
             return 0;
         }
 
         int grade = passType == DominatePassType ? m_Data.m_EvilOriginDiffIndex : m_Data.m_ChallengeDiffIndex;
-        var weapon = @Tables.GetItemDataByName(@Mgrs.GetWeaponMgr().GetCurMainWeapon());
+        var weapon = Tables.GetItemDataByName(Managers.GetWeaponMgr().GetCurMainWeapon());
         return weapon?.ranklevel >= grade ? effect.Param.ElementAtOrDefault(grade - 1) : 0;
     }
 
-    private static EvilOriginChallengeItem? ChapterOfGrade(int grade) => @Tables.EvilOriginChallengeRankLevel.GetValueOrDefault(grade);
+    private static EvilOriginChallengeItem? ChapterOfGrade(int grade) => Tables.EvilOriginChallengeRankLevel.GetValueOrDefault(grade);
 
     private void CompleteChapter(EvilOriginChallengeItem chapter)
     {
@@ -120,7 +122,7 @@ public sealed partial class EvilOriginMgr
         m_Data.m_ChallengePassIndex = 1;
         m_Data.m_MaxGunLevel = BestWeaponLevel;
 
-        double offerEnd = @NOW + TimeSpan.FromHours(m_EvilRewardContinueHour).TotalMilliseconds;
+        double offerEnd = NowMills + TimeSpan.FromHours(m_EvilRewardContinueHour).TotalMilliseconds;
         m_Data.m_PassRewards.Add(new EvilOriginRewardDTO(chapter.id, offerEnd));
     }
 

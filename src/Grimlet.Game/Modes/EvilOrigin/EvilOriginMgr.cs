@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>
@@ -24,19 +26,18 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     public double m_ActivityEndTime { get; private set; }
 
     /// <summary>The number of grades.</summary>
-    public int m_MaxChallengeDiff => @Tables.EvilOriginChallenge.items.Length;
+    public int m_MaxChallengeDiff => Tables.EvilOriginChallenge.items.Length;
 
     /// <summary>The challenge passes of all grades together.</summary>
-    public int m_MaxPassCount => @Tables.EvilOriginChallenge.items.Sum(chapter => chapter.challengePass.Length);
+    public int m_MaxPassCount => Tables.EvilOriginChallenge.items.Sum(chapter => chapter.challengePass.Length);
 
     /// <summary>The pass id from which the event is open.</summary>
-    public int LimitFightOpenPass => @Int(@K.LIMIT_FIGHT_OPEN_PASS);
+    public int LimitFightOpenPass => GeneralSetting.Int(GeneralConfigConstVal.LIMIT_FIGHT_OPEN_PASS);
 
-    private static int BestWeaponLevel => @Mgrs.GetWeaponMgr().GetMaxWeaponDTO()?.level ?? 0;
+    private static int BestWeaponLevel => Managers.GetWeaponMgr().GetMaxWeaponDTO()?.level ?? 0;
 
     public override void OnInit()
     {
-        base.OnInit();
         Init(SaveFileName);
         m_Data ??= new EvilOriginDTO();
     }
@@ -57,31 +58,31 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
 
     public void ChangeDataSave() => SaveData();
 
-    public bool IsFunctionOpened() => @Mgrs.GetPassMgr().GetCurPassId() >= LimitFightOpenPass;
+    public bool IsFunctionOpened() => Managers.GetPassMgr().GetCurPassId() >= LimitFightOpenPass;
 
     /// <summary>The entry's red dot: lit until the player's first visit of the day, while there is something to play.</summary>
     public bool IsFunctionRed()
     {
         int stage = GetActivityStage(0);
         bool canPlay = stage == DominateStage || (stage == ChallengeStage && m_Data.m_ChallengeDiffIndex <= m_MaxChallengeDiff);
-        return canPlay && DateTimeUtil.SubDays(@NOW, m_Data.m_RedPromptTime) > 0;
+        return canPlay && DateTimeUtil.SubDays(NowMills, m_Data.m_RedPromptTime) > 0;
     }
 
     /// <summary>Works out the round that holds a time. Before the event's first day that is its first round.</summary>
     public void UpdatetActivityTime(double curTime)
     {
-        int[] firstDay = @Ints(@K.EVILSTARTDAY);
+        int[] firstDay = GeneralSetting.Ints(GeneralConfigConstVal.EVILSTARTDAY);
         double firstStart = DateTimeUtil.GetMills(new DateTime(firstDay[0], firstDay[1], firstDay[2]));
-        double roundLength = @Int(@K.EVILCONTINUEDAY) * DateTimeUtil.m_Day_Mills;
-        m_RoundNum = Math.Max(0, (int)Math.Floor((DateTimeUtil.OrNow(curTime) - firstStart) / roundLength));
+        double roundLength = GeneralSetting.Int(GeneralConfigConstVal.EVILCONTINUEDAY) * DateTimeUtil.m_Day_Mills;
+        m_RoundNum = Math.Max(0, (int)Math.Floor((OrNow(curTime) - firstStart) / roundLength));
         m_ActivityStartTime = firstStart + m_RoundNum * roundLength;
-        m_ActivitySwitchTime = m_ActivityStartTime + @Int(@K.EVILSWITCHDAY) * DateTimeUtil.m_Day_Mills;
+        m_ActivitySwitchTime = m_ActivityStartTime + GeneralSetting.Int(GeneralConfigConstVal.EVILSWITCHDAY) * DateTimeUtil.m_Day_Mills;
         m_ActivityEndTime = m_ActivityStartTime + roundLength;
     }
 
     public int GetActivityStage(double curTime)
     {
-        curTime = DateTimeUtil.OrNow(curTime);
+        curTime = OrNow(curTime);
         if (curTime < m_ActivityStartTime || curTime >= m_ActivityEndTime)
         {
             return NoStage;
@@ -101,7 +102,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     /// <summary>Moves the record on to the round and stage of a time. It writes only on a change, so it may run at every step.</summary>
     public void CheckPlayStage(double curTime)
     {
-        curTime = DateTimeUtil.OrNow(curTime);
+        curTime = OrNow(curTime);
         if (curTime >= m_ActivityEndTime)
         {
             UpdatetActivityTime(curTime);
@@ -141,7 +142,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
             SendRankMails();
         }
 
-        int[] effects = @Ints(@K.EVIL_EFFECT);
+        int[] effects = GeneralSetting.Ints(GeneralConfigConstVal.EVIL_EFFECT);
         SetData(new EvilOriginDTO
         {
             m_Stage = stage,

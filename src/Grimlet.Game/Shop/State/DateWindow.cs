@@ -7,10 +7,10 @@ public readonly record struct DateWindow(double Start, double End)
     public static DateWindow Of(IReadOnlyList<string> dates, int pair = 0) => new(Mills(dates[2 * pair]), Mills(dates[2 * pair + 1]));
 
     /// <summary>Reads a general setting that lists a start and an end date.</summary>
-    public static DateWindow FromSetting(string key) => Of(@Texts(key));
+    public static DateWindow FromSetting(string key) => Of(GeneralSetting.Texts(key));
 
     /// <summary>A configured date, with or without a time of day, in milliseconds.</summary>
-    public static double Mills(string date) => DateTimeUtil.GetMills(DateTime.Parse(date, CultureInfo.InvariantCulture));
+    public static double Mills(string date) => DateTimeUtil.GetMills(GeneralConfigItem.ParseDate(date));
 
     /// <summary>Whether a time lies in the window, both ends included.</summary>
     public bool Includes(double time) => Start <= time && time <= End;

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The states of one gift-bag offer.</summary>
@@ -28,13 +30,13 @@ public sealed class WeaponGiftBagItemDTO
     public List<WeaponGiftBagItemDTOItem> WpnGift = [];
 
     /// <summary>How long an offer runs, in milliseconds.</summary>
-    public static double OfferMills => @Double(@K.WEAPON_GIFT_DTTIME) * DateTimeUtil.m_Sec_Mills;
+    public static double OfferMills => GeneralSetting.Double(GeneralConfigConstVal.WEAPON_GIFT_DTTIME) * DateTimeUtil.m_Sec_Mills;
 
     public int GetState(int giftId) => Find(giftId)?.GiftState ?? WeaponGiftBagState.None;
 
     public void SetState(int giftId, int state) => FindOrAdd(giftId).GiftState = state;
 
-    public void RecordCurTime(int giftId) => Find(giftId)?.CurBagGiftTime = @NOW;
+    public void RecordCurTime(int giftId) => Find(giftId)?.CurBagGiftTime = NowMills;
 
     /// <summary>Starts the offer of a bag, or starts it again, from now.</summary>
     public void Offer(int giftId)
@@ -58,13 +60,13 @@ public sealed class WeaponGiftBagItemDTO
     public int GetAvailableGiftId() => Available()?.GiftId ?? -1;
 
     /// <summary>Milliseconds left on the running offer, or -1.</summary>
-    public double GetLeftTime() => Available() is { } gift ? gift.CurBagGiftTime + OfferMills - @NOW : -1;
+    public double GetLeftTime() => Available() is { } gift ? gift.CurBagGiftTime + OfferMills - NowMills : -1;
 
     private List<WeaponGiftBagItemDTOItem> Running() => WpnGift.FindAll(gift => gift.GiftState == WeaponGiftBagState.CountDown);
 
     private WeaponGiftBagItemDTOItem? Available()
     {
-        CheckWpnGiftState(@NOW, OfferMills);
+        CheckWpnGiftState(NowMills, OfferMills);
         return Running().FirstOrDefault();
     }
 

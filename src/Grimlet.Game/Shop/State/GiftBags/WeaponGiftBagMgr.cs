@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>
@@ -25,16 +27,15 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     public double LastFail { get => m_Data.LastFail; set => Store(ref m_Data.LastFail, value); }
 
     /// <summary>The bag of each quality step; a value below 1 means none.</summary>
-    private static int[] Bags => @Ints(@K.WEAPON_GIFT_BAG);
+    private static int[] Bags => GeneralSetting.Ints(GeneralConfigConstVal.WEAPON_GIFT_BAG);
 
-    private static WeaponMgr Weapons => @Mgrs.GetWeaponMgr();
+    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     private static IEnumerable<string> OwnedWeapons =>
-        @Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].Where(Weapons.GetWeaponOpenState).Select(weapon => weapon.name);
+        Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].Where(Weapons.GetWeaponOpenState).Select(weapon => weapon.name);
 
     public override void OnInit()
     {
-        base.OnInit();
         Init(SaveFileName);
         m_Data ??= new WeaponGiftBgDTO();
     }
@@ -60,8 +61,8 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
             SetGiftBuy(weapon, giftId);
         }
 
-        @Items.AddItem(new ItemDTO(giftId, 1, BehaviorTypeConstVal.OPT_BUY_WPNBAG));
-        @Events.Broadcast(MsgIds.BuyWpnChipBag, giftId);
+        Inventory.AddItem(new ItemDTO(giftId, 1, BehaviorTypeConstVal.OPT_BUY_WPNBAG));
+        Events.Broadcast(MsgIds.BuyWpnChipBag, giftId);
     }
 
     public void SetGiftBuy(string wpnName, int giftId)
@@ -76,7 +77,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         bool changed = false;
         foreach (var offers in m_Data.WeaponMap.Values)
         {
-            changed |= offers.CheckWpnGiftState(@NOW, WeaponGiftBagItemDTO.OfferMills);
+            changed |= offers.CheckWpnGiftState(NowMills, WeaponGiftBagItemDTO.OfferMills);
         }
 
         foreach (string weapon in OwnedWeapons)
@@ -105,7 +106,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         ReplaceOffer(wpnName, bag);
 
         // While levels are being handed to another weapon, the screen opens the offer itself after its animation.
-        if (!@Ui.@IsOpen(Wndid.WeaponPanel) || Weapons.GetData().endWeapon is not null)
+        if (!Panels.CheckPanelExit(Wndid.WeaponPanel) || Weapons.GetData().endWeapon is not null)
         {
             return;
         }
@@ -128,17 +129,17 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         }
 
         FightResult = NoFight;
-        if (IsReminderDue(LastFail, @K.GEM_GIFT_FAIL_CD) && Remind(EquippedOrBestWeapon(), WeaponGiftOffer.TipFailReminder))
+        if (IsReminderDue(LastFail, GeneralConfigConstVal.GEM_GIFT_FAIL_CD) && Remind(EquippedOrBestWeapon(), WeaponGiftOffer.TipFailReminder))
         {
-            LastFail = @NOW;
+            LastFail = NowMills;
         }
     }
 
     public void CheckOpenGiftUI4Login()
     {
-        if (IsReminderDue(LastLogin, @K.GEM_GIFT_LOGIN_CD) && Remind(BestWeapon(), WeaponGiftOffer.TipLoginReminder))
+        if (IsReminderDue(LastLogin, GeneralConfigConstVal.GEM_GIFT_LOGIN_CD) && Remind(BestWeapon(), WeaponGiftOffer.TipLoginReminder))
         {
-            LastLogin = @NOW;
+            LastLogin = NowMills;
         }
     }
 
@@ -173,8 +174,8 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     private bool IsReminderDue(double lastShown, string cooldownSetting) =>
         TodayOpen < 1
-        && @Mgrs.GetPassMgr().GetPassSerial() > @Int(@K.GEM_GIFT_CD_PASS)
-        && @NOW - lastShown > @Double(cooldownSetting) * DateTimeUtil.m_Day_Mills;
+        && Managers.GetPassMgr().GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.GEM_GIFT_CD_PASS)
+        && NowMills - lastShown > GeneralSetting.Double(cooldownSetting) * DateTimeUtil.m_Day_Mills;
 
     private bool Remind(string? weapon, int tipId)
     {
@@ -202,7 +203,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         if (!string.IsNullOrEmpty(weapon) && GetGiftBageId(weapon) is > 0 and var bag)
         {
             m_shownWeapon = weapon;
-            @Ui.OpenPanel(Wndid.WeaponGiftBagUI, new WeaponGiftOffer(weapon, bag, tipId));
+            Panels.OpenPanel(Wndid.WeaponGiftBagUI, new WeaponGiftOffer(weapon, bag, tipId));
         }
     }
 
@@ -212,11 +213,5 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         var offered = m_Data.WeaponMap.Keys.Where(weapon => m_Data.GetState(weapon, giftId) == WeaponGiftBagState.CountDown);
         bool wasShown = m_shownWeapon is not null && m_Data.GetState(m_shownWeapon, giftId) != WeaponGiftBagState.None;
         return wasShown ? m_shownWeapon : offered.FirstOrDefault();
-    }
-
-    private void Store<TValue>(ref TValue field, TValue value)
-    {
-        field = value;
-        SaveData();
     }
 }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The new-gun lottery: a fixed number of draws from eight prizes, a hidden reward after the last, and trials of its gun.</summary>
@@ -19,13 +21,12 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
 
     public double m_ActivityEndTime => m_window.End;
 
-    public int m_MaxLotteryCount => @Tables.Lottery_data.items.Length;
+    public int m_MaxLotteryCount => Tables.Lottery_data.items.Length;
 
     private bool DrawsRemain => m_Data.m_LotteryCount < m_MaxLotteryCount;
 
     public override void OnInit()
     {
-        base.OnInit();
         Init(SaveFileName);
         FirstDataInit();
     }
@@ -33,7 +34,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     public void FirstDataInit()
     {
         m_Data ??= new LotteryDTO();
-        m_window = DateWindow.FromSetting(@K.LOTTERY_END_DAY);
+        m_window = DateWindow.FromSetting(GeneralConfigConstVal.LOTTERY_END_DAY);
         m_IsOpenLottery = false;
     }
 
@@ -42,7 +43,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     /// <summary>Starts afresh for a new event, or else finds a box for every prize that lacks one. A time of 0 means now.</summary>
     public void CheckResetData(double curTime)
     {
-        curTime = DateTimeUtil.OrNow(curTime);
+        curTime = OrNow(curTime);
         if (curTime > m_window.End)
         {
             return;
@@ -77,9 +78,9 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
         SaveData();
     }
 
-    public bool CheckIsOpen() => m_window.Includes(@NOW);
+    public bool CheckIsOpen() => m_window.Includes(NowMills);
 
-    public bool CheckIsRed() => IsHideReward() || (CheckIsOpen() && DrawsRemain && DateTimeUtil.SubDays(@NOW, m_Data.m_RedPromptTime) > 0);
+    public bool CheckIsRed() => IsHideReward() || (CheckIsOpen() && DrawsRemain && DateTimeUtil.SubDays(NowMills, m_Data.m_RedPromptTime) > 0);
 
     /// <summary>Whether the hidden extra reward is due.</summary>
     public bool IsHideReward() => m_Data.m_HideReward != 1 && !DrawsRemain && CheckIsOpen();
@@ -91,17 +92,17 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     }
 
     /// <summary>The hidden extra reward, as a flat list of item ids and counts.</summary>
-    public int[] GetHideRewards() => @Ints(@K.LOTTERY_EXTRA_BOX);
+    public int[] GetHideRewards() => GeneralSetting.Ints(GeneralConfigConstVal.LOTTERY_EXTRA_BOX);
 
     public void ShowHideReward()
     {
         if (IsHideReward())
         {
-            @Ui.OpenPanel(Wndid.ExtraBox_UI);
+            Panels.OpenPanel(Wndid.ExtraBox_UI);
         }
     }
 
-    public string GetWeaponTrial() => @Text(@K.LOTTERY_WEAPON_TRIAL_NAME);
+    public string GetWeaponTrial() => GeneralSetting.Text(GeneralConfigConstVal.LOTTERY_WEAPON_TRIAL_NAME);
 
     /// <summary>Now and then offers the gun for a trial before a fight. When it does, the popup starts the fight by the callback.</summary>
     public bool IsWeaponTrial(Action clickCallBack)
@@ -111,14 +112,14 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
             return false;
         }
 
-        @Ui.OpenPanel(Wndid.NewGunTrial, clickCallBack);
+        Panels.OpenPanel(Wndid.NewGunTrial, clickCallBack);
         return true;
     }
 
     /// <summary>Records that the player accepted the trial.</summary>
     public void UpdateWeaponTrialData()
     {
-        m_Data.m_WeaponTrialTime = @NOW;
+        m_Data.m_WeaponTrialTime = NowMills;
         m_IsOpenLottery = true;
         SaveData();
     }
@@ -129,20 +130,20 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
         if (m_IsOpenLottery)
         {
             m_IsOpenLottery = false;
-            @Ui.OpenPanel(Wndid.LotteryUI);
+            Panels.OpenPanel(Wndid.LotteryUI);
         }
     }
 
     private bool IsTrialDue()
     {
-        int[] trial = @Ints(@K.LOTTERY_WEAPON_TRIAL_INFO);
+        int[] trial = GeneralSetting.Ints(GeneralConfigConstVal.LOTTERY_WEAPON_TRIAL_INFO);
         (int daysBetween, int chance) = (trial[0], trial[1]);
-        return !@Mgrs.GetWinterSaleMgr().IsWeaponTrial()
-            && @Mgrs.GetPassMgr().GetPassSerial() >= FirstTrialPass
-            && @Mgrs.GetWeaponMgr().GetWeaponOpenState(GetWeaponTrial()) <= WeaponStateConstVal.NONE
+        return !Managers.GetWinterSaleMgr().IsWeaponTrial()
+            && Managers.GetPassMgr().GetPassSerial() >= FirstTrialPass
+            && Managers.GetWeaponMgr().GetWeaponOpenState(GetWeaponTrial()) <= WeaponStateConstVal.NONE
             && Rng.Range(1, 100) <= chance
             && CheckIsOpen()
-            && DateTimeUtil.SubDays(@NOW, m_Data.m_WeaponTrialTime) >= daysBetween;
+            && DateTimeUtil.SubDays(NowMills, m_Data.m_WeaponTrialTime) >= daysBetween;
     }
 
     /// <summary>A prize has no box when the game ended between the draw and the pick.</summary>
@@ -151,7 +152,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
         var closed = Enumerable.Range(1, BoxCount).Except(m_Data.m_OpenIndex).ToList();
         while (m_Data.m_OpenIndex.Count < m_Data.m_AcquireRecord.Count && closed.Count > 0)
         {
-            int box = closed[Rng.Range(0, closed.Count)];
+            int box = Rng.Pick(closed);
             closed.Remove(box);
             AddRecordIndex(box);
         }

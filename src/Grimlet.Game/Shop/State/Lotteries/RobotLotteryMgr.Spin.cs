@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // One spin: drawing its outcome and turning that into items. A prize level is the number of different symbols on the three reels.
@@ -47,13 +49,13 @@ public sealed partial class RobotLotteryMgr
         return AddReward(index, prizeLv, lotteryData) && FillOtherReels(index, prizeLv, lotteryData);
     }
 
-    public int GetPrizeLvByTotalCount(RobotLotteryIndex index) => DrawByWeight(GetRules(index).LevelWeights()) + 1;
+    public int GetPrizeLvByTotalCount(RobotLotteryIndex index) => m_Random.Weighted(GetRules(index).LevelWeights()) + 1;
 
     /// <summary>Draws a reward of one prize level that this spin does not show yet; 0 when none is left.</summary>
     public int GetLotteryRewardIdByPrizeLv(RobotLotteryIndex index, int prizeLv, Dictionary<int, int> lotteryData)
     {
         var candidates = GetRules(index).RewardsAt(prizeLv).Where(pair => !lotteryData.ContainsKey(pair[0])).ToArray();
-        int drawn = DrawByWeight(Array.ConvertAll(candidates, pair => pair[1]));
+        int drawn = m_Random.Weighted(Array.ConvertAll(candidates, pair => pair[1]));
         if (drawn < 0)
         {
             Log.Error($"{index} prizeLv {prizeLv} 抽奖失败");
@@ -84,8 +86,8 @@ public sealed partial class RobotLotteryMgr
         }
 
         // A random gem opens as it is granted and puts the gem that it held on show in its place.
-        @Items.AddItem(won);
-        m_ShowItemDTOs.AddRange(won.Where(item => @Items.GetConfig(item.itemId).showtype != ItemTypeConstVal.RANDOM_GEM));
+        Inventory.AddItem(won);
+        m_ShowItemDTOs.AddRange(won.Where(item => Inventory.GetConfig(item.itemId).showtype != ItemTypeConstVal.RANDOM_GEM));
         return [.. m_ShowItemDTOs];
     }
 
@@ -93,11 +95,11 @@ public sealed partial class RobotLotteryMgr
 
     private static ItemDTO MakeReward(RobotMachineRules rules, int rewardId, int prizeLv)
     {
-        var row = @Tables.RobotLottery_reward.@Need(rewardId);
+        var row = Tables.RobotLottery_reward[rewardId];
         var reward = new ItemDTO(row.itemId, rules.AmountRatios[prizeLv - 1] * row.number, BehaviorTypeConstVal.ROBOTLOTTERYREWARD);
         if (reward.itemId == SpecialItemIdConstVal.GOLD)
         {
-            reward.num *= @Mgrs.GetPassMgr().GetCurNormalPassItem()!.totalGold;
+            reward.num *= Managers.GetPassMgr().GetCurNormalPassItem()!.totalGold;
         }
 
         return reward;
@@ -141,17 +143,10 @@ public sealed partial class RobotLotteryMgr
         return rewardId != 0 && lotteryData.TryAdd(rewardId, prizeLv);
     }
 
-    /// <summary>A position drawn by weight from the spin's own generator; -1 when the weights add up to nothing.</summary>
-    private int DrawByWeight(int[] weights)
-    {
-        int rest = m_Random.Next(weights.Sum());
-        return Array.FindIndex(weights, weight => (rest -= weight) < 0);
-    }
-
     private ItemDTO PayJackpot(RobotLotteryItem machine)
     {
         var jackpot = new ItemDTO(SpecialItemIdConstVal.VEX, machine.m_DiamondCount, BehaviorTypeConstVal.ROBOTLOTTERYREWARD);
-        @Items.AddItem(jackpot);
+        Inventory.AddItem(jackpot);
         machine.m_DiamondCount = 0;
         SaveData();
         return jackpot;

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>
@@ -14,11 +16,10 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
     public RobotLotteryMgr() => OnInit();
 
     /// <summary>Bonus tickets of the ten-ticket pack.</summary>
-    public int m_RobotLotteryExtraReward => @Int(@K.ROBOTLOTTERYEXTRAREWARD);
+    public int m_RobotLotteryExtraReward => GeneralSetting.Int(GeneralConfigConstVal.ROBOTLOTTERYEXTRAREWARD);
 
     public override void OnInit()
     {
-        base.OnInit();
         Init(SaveFileName);
         FirstDataInit();
     }
@@ -28,7 +29,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
         m_rules = Array.ConvertAll(s_machines, index => new RobotMachineRules(index));
         if (m_Data is null)
         {
-            m_Data = new RobotLotteryDTO { m_LastResetTime = @NOW };
+            m_Data = new RobotLotteryDTO { m_LastResetTime = NowMills };
             ResetMachinesOfOtherRobots();
         }
     }
@@ -39,12 +40,12 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
     public void CheckResetData(double curTime)
     {
         ResetMachinesOfOtherRobots();
-        if (DateTimeUtil.SubDays(DateTimeUtil.OrNow(curTime), m_Data.m_LastResetTime) < 1)
+        if (DateTimeUtil.SubDays(OrNow(curTime), m_Data.m_LastResetTime) < 1)
         {
             return;
         }
 
-        m_Data.m_LastResetTime = @NOW;
+        m_Data.m_LastResetTime = NowMills;
         foreach (var machine in m_Data.m_LotteryMap.Values)
         {
             machine.m_TodayLotteryCount = 0;
@@ -80,27 +81,27 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
         residueChipCount = 0;
         var machine = GetRobotLotteryItem(index);
         var rules = GetRules(index);
-        var catalogue = @Tables.ItemData;
+        var catalogue = Tables.ItemData;
         if (machine.m_IsExchange == 1 || catalogue.Get(rules.RobotItemId) is not { } robot || catalogue.Get(rules.ChipItemId) is null)
         {
             return false;
         }
 
         int chips = ChipsHeld(rules);
-        bool owned = @Mgrs.GetWeaponMgr().GetWeaponOpenState(robot);
+        bool owned = Managers.GetWeaponMgr().GetWeaponOpenState(robot);
         int price = owned ? 0 : rules.ChipsForRobot;
         if (chips < price)
         {
             return false;
         }
 
-        @Items.ReduceItem(new ItemDTO(rules.ChipItemId, chips, BehaviorTypeConstVal.CASHLOTTERYROBOTREWARD));
+        Inventory.ReduceItem(new ItemDTO(rules.ChipItemId, chips, BehaviorTypeConstVal.CASHLOTTERYROBOTREWARD));
         residueChipCount = chips - price;
         machine.m_DiamondCount = rules.JackpotStart + residueChipCount * rules.JackpotPerChip;
         machine.m_IsExchange = 1;
         if (!owned)
         {
-            @Mgrs.GetWeaponMgr().SetWeaponOpenState(robot.name, WeaponStateConstVal.NEW);
+            Managers.GetWeaponMgr().SetWeaponOpenState(robot.name, WeaponStateConstVal.NEW);
         }
 
         SaveData();
@@ -110,10 +111,10 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
     /// <summary>Whether the entry shows its red dot, which comes back at the first check of each day.</summary>
     public bool CheckIsRed()
     {
-        if (DateTimeUtil.SubDays(@NOW, m_Data.m_RedTime) >= 1)
+        if (DateTimeUtil.SubDays(NowMills, m_Data.m_RedTime) >= 1)
         {
             m_Data.m_ShowRed = 0;
-            m_Data.m_RedTime = @NOW;
+            m_Data.m_RedTime = NowMills;
             SaveData();
         }
 
@@ -126,7 +127,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
         SaveData();
     }
 
-    private static int ChipsHeld(RobotMachineRules rules) => (int)@Items.GetItem(rules.ChipItemId);
+    private static int ChipsHeld(RobotMachineRules rules) => (int)Inventory.GetItem(rules.ChipItemId);
 
     private void ResetMachinesOfOtherRobots()
     {

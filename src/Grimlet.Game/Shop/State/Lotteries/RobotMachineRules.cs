@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The configuration of one robot slot machine, gathered from the general settings and the lottery tables.</summary>
@@ -11,16 +13,16 @@ public sealed class RobotMachineRules
     public RobotMachineRules(RobotLotteryIndex index)
     {
         m_isFirst = index == RobotLotteryIndex.OneRobot;
-        (ChipItemId, RobotItemId) = Pair(@K.ROBOTLOTTERYROBOTITEM1, @K.ROBOTLOTTERYROBOTITEM2);
-        (PriceItemId, Price) = Pair(@K.ROBOTLOTTERYPRICE1, @K.ROBOTLOTTERYPRICE2);
-        (FirstPrizeLevel, FirstRewardId) = Pair(@K.ROBOTLOTTERYFIRSTREWARD1, @K.ROBOTLOTTERYFIRSTREWARD2);
-        (FloorSpin, FloorRewardId) = Pair(@K.ROBOTLOTTERYGUARANTEEDTIMES1, @K.ROBOTLOTTERYGUARANTEEDTIMES2);
-        (JackpotPerChip, JackpotStart) = Pair(@K.ROBOTLOTTERYJACKPOTVEX1, @K.ROBOTLOTTERYJACKPOTVEX2);
-        JackpotPercent = @Int(Own(@K.ROBOTLOTTERY777PRO1, @K.ROBOTLOTTERY777PRO2));
-        ChipsForRobot = @Int(Own(@K.ROBOTLOTTERYEXCHANGE1, @K.ROBOTLOTTERYEXCHANGE2));
-        SpinsPerDay = @Int(Own(@K.ROBOTLOTTERYTIMELIMIT1, @K.ROBOTLOTTERYTIMELIMIT2));
-        AmountRatios = @Ints(Own(@K.ROBOTLOTTERYREWARDRATIO1, @K.ROBOTLOTTERYREWARDRATIO2));
-        Symbols = [.. @Tables.RobotLottery_reward.items.Select(row => row.id).Where(id => id <= LastRewardOfFirstMachine == m_isFirst)];
+        (ChipItemId, RobotItemId) = Pair(GeneralConfigConstVal.ROBOTLOTTERYROBOTITEM1, GeneralConfigConstVal.ROBOTLOTTERYROBOTITEM2);
+        (PriceItemId, Price) = Pair(GeneralConfigConstVal.ROBOTLOTTERYPRICE1, GeneralConfigConstVal.ROBOTLOTTERYPRICE2);
+        (FirstPrizeLevel, FirstRewardId) = Pair(GeneralConfigConstVal.ROBOTLOTTERYFIRSTREWARD1, GeneralConfigConstVal.ROBOTLOTTERYFIRSTREWARD2);
+        (FloorSpin, FloorRewardId) = Pair(GeneralConfigConstVal.ROBOTLOTTERYGUARANTEEDTIMES1, GeneralConfigConstVal.ROBOTLOTTERYGUARANTEEDTIMES2);
+        (JackpotPerChip, JackpotStart) = Pair(GeneralConfigConstVal.ROBOTLOTTERYJACKPOTVEX1, GeneralConfigConstVal.ROBOTLOTTERYJACKPOTVEX2);
+        JackpotPercent = GeneralSetting.Int(Own(GeneralConfigConstVal.ROBOTLOTTERY777PRO1, GeneralConfigConstVal.ROBOTLOTTERY777PRO2));
+        ChipsForRobot = GeneralSetting.Int(Own(GeneralConfigConstVal.ROBOTLOTTERYEXCHANGE1, GeneralConfigConstVal.ROBOTLOTTERYEXCHANGE2));
+        SpinsPerDay = GeneralSetting.Int(Own(GeneralConfigConstVal.ROBOTLOTTERYTIMELIMIT1, GeneralConfigConstVal.ROBOTLOTTERYTIMELIMIT2));
+        AmountRatios = GeneralSetting.Ints(Own(GeneralConfigConstVal.ROBOTLOTTERYREWARDRATIO1, GeneralConfigConstVal.ROBOTLOTTERYREWARDRATIO2));
+        Symbols = [.. Tables.RobotLottery_reward.items.Select(row => row.id).Where(id => id <= LastRewardOfFirstMachine == m_isFirst)];
     }
 
     public int ChipItemId { get; }
@@ -59,18 +61,18 @@ public sealed class RobotMachineRules
     /// <summary>The weights of prize levels 1, 2 and 3. The row with the largest count, the last one, serves every spin.</summary>
     public int[] LevelWeights()
     {
-        var row = @Tables.RobotLottery_count.items[^1];
+        var row = Tables.RobotLottery_count.items[^1];
         return m_isFirst ? [row.firstPrize1, row.secondPrize1, row.thirdPrize1] : [row.firstPrize2, row.secondPrize2, row.thirdPrize2];
     }
 
     /// <summary>The (reward id, weight) pairs of one prize level.</summary>
-    public IReadOnlyList<int[]> RewardsAt(int prizeLv) => Own(@Tables.RobotLotteryPrizeLvItem_One, @Tables.RobotLotteryPrizeLvItem_Two)[prizeLv];
+    public IReadOnlyList<int[]> RewardsAt(int prizeLv) => Own(Tables.RobotLotteryPrizeLvItem_One, Tables.RobotLotteryPrizeLvItem_Two)[prizeLv];
 
     private T Own<T>(T ofFirst, T ofSecond) => m_isFirst ? ofFirst : ofSecond;
 
     private (int, int) Pair(string keyOfFirst, string keyOfSecond)
     {
-        int[] values = @Ints(Own(keyOfFirst, keyOfSecond));
+        int[] values = GeneralSetting.Ints(Own(keyOfFirst, keyOfSecond));
         return (values[0], values[1]);
     }
 }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // Timed activities: when each one runs, and the quests that live and die with its run.
@@ -42,7 +44,7 @@ public sealed partial class MiscMgr
     /// <summary>Whether quests of a type may progress: those of a closed activity may not.</summary>
     public bool ActivitiesQuestOpen(int type)
     {
-        foreach (var (id, types) in @Tables.ActivityQuestTypeMap)
+        foreach (var (id, types) in Tables.ActivityQuestTypeMap)
         {
             if (types.Contains(type) && !(id == SumMoney ? ActivityOpenByIssue(id) : ActivityOpen(id)))
             {
@@ -54,14 +56,14 @@ public sealed partial class MiscMgr
     }
 
     public bool HaveActivityQuestToReceive(string param) =>
-        FindActivity(param) is { } activity && QuestTypesOf(activity).Any(@Mgrs.GetQuestMgr().HaveTempQuestTypeToReceive);
+        FindActivity(param) is { } activity && QuestTypesOf(activity).Any(Managers.GetQuestMgr().HaveTempQuestTypeToReceive);
 
     /// <summary>Ends the runs that are over and starts those whose window has come.</summary>
     public void InitActities(bool save)
     {
-        double now = @NOW;
+        double now = NowMills;
         m_Data.activityMap ??= [];
-        foreach (var row in @Tables.ActivityConfig.items)
+        foreach (var row in Tables.ActivityConfig.items)
         {
             m_Data.activityMap.TryAdd(row.id, new ActivityDTO { id = row.id });
             var activity = m_Data.activityMap[row.id];
@@ -80,7 +82,7 @@ public sealed partial class MiscMgr
 
     public void FreshActivityQuest(ActivityDTO activityDTO)
     {
-        Array.ForEach(QuestTypesOf(activityDTO), @Mgrs.GetQuestMgr().FreshTempQuestType);
+        Array.ForEach(QuestTypesOf(activityDTO), Managers.GetQuestMgr().FreshTempQuestType);
         FreshPassReward(activityDTO);
     }
 
@@ -89,13 +91,13 @@ public sealed partial class MiscMgr
         int[] types = QuestTypesOf(activityDTO);
         if (issue != NoIssue && issue < types.Length)
         {
-            @Mgrs.GetQuestMgr().FreshTempQuestType(types[issue]);
+            Managers.GetQuestMgr().FreshTempQuestType(types[issue]);
         }
     }
 
     public void ClearActivityQuest(ActivityDTO activityDTO)
     {
-        Array.ForEach(QuestTypesOf(activityDTO), @Mgrs.GetQuestMgr().ClearTempQuestType);
+        Array.ForEach(QuestTypesOf(activityDTO), Managers.GetQuestMgr().ClearTempQuestType);
         ClearPassReward(activityDTO);
     }
 
@@ -105,7 +107,7 @@ public sealed partial class MiscMgr
         int[] types = QuestTypesOf(activityDTO);
         foreach (int type in issue == NoIssue ? types : types.Skip(issue).Take(1))
         {
-            @Mgrs.GetQuestMgr().ReceiveTempQuestType(type);
+            Managers.GetQuestMgr().ReceiveTempQuestType(type);
         }
 
         ClearActivityQuest(activityDTO);
@@ -151,7 +153,7 @@ public sealed partial class MiscMgr
         DeleteSumMoneyTask = 1;
     }
 
-    private static ActivityItem ActivityRow(string id) => @Tables.ActivityConfig.@Need(id);
+    private static ActivityItem ActivityRow(string id) => Tables.ActivityConfig[id];
 
     private static int[] QuestTypesOf(ActivityDTO activity) => ActivityRow(activity.id).QuestType;
 
@@ -181,7 +183,7 @@ public sealed partial class MiscMgr
             return false;
         }
 
-        return activity.startTime != 0 ? @NOW < endTime(activity) : ActivityRow(activity.id).Time.Length == 0;
+        return activity.startTime != 0 ? NowMills < endTime(activity) : ActivityRow(activity.id).Time.Length == 0;
     }
 
     /// <summary>A run with a countdown keeps its start after it has run out, so it never starts twice in one window.</summary>

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // The air-drop box that lands on the main screen after a stretch of play.
@@ -20,8 +22,8 @@ public sealed partial class MiscMgr
 
     public bool CheckHasOnlineReward()
     {
-        double played = m_Data.fallBoxOnLineTime + (@NOW - m_Data.fallBoxFocusTime);
-        return played >= @Double(@K.FALL_BOX_DUR) * DateTimeUtil.m_Sec_Mills && FallBoxesToday < @Int(@K.FALL_BOX_MAX);
+        double played = m_Data.fallBoxOnLineTime + (NowMills - m_Data.fallBoxFocusTime);
+        return played >= GeneralSetting.Double(GeneralConfigConstVal.FALL_BOX_DUR) * DateTimeUtil.m_Sec_Mills && FallBoxesToday < GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_MAX);
     }
 
     /// <summary>The kind of the waiting box, drawn when one is due and kept until it is collected.</summary>
@@ -29,7 +31,7 @@ public sealed partial class MiscMgr
     {
         if (m_Data.fallBoxType == NoFallBox && CheckHasOnlineReward())
         {
-            FallBoxType = @Weighted(@Ints(@K.FALL_BOX_TYPE_WEIGHT));
+            FallBoxType = Rng.Weighted(GeneralSetting.Ints(GeneralConfigConstVal.FALL_BOX_TYPE_WEIGHT));
         }
 
         return m_Data.fallBoxType;
@@ -38,7 +40,7 @@ public sealed partial class MiscMgr
     /// <summary>Counts the waiting box as collected and restarts the clock for the next.</summary>
     public void FreshOnLineTime()
     {
-        double now = @NOW;
+        double now = NowMills;
 
         // Leaving the game adds the whole run, so this leaves the time played since now.
         m_Data.totalOnLineTime = m_Data.lastLoginTime - now;

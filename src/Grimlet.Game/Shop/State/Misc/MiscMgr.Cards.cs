@@ -1,3 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // Month cards and growth funds: bought once, then paying out day by day.
@@ -19,13 +22,13 @@ public sealed partial class MiscMgr
     public void BuyVEXMonthCard()
     {
         VexMonthCard = NewMonthCard();
-        @Events.Broadcast(MsgIds.BuyVEXCard);
+        Events.Broadcast(MsgIds.BuyVEXCard);
     }
 
     public void BuyADMonthCard()
     {
         AdMonthCard = NewMonthCard();
-        @Events.Broadcast(MsgIds.BuyADCard);
+        Events.Broadcast(MsgIds.BuyADCard);
     }
 
     public bool HasVEXMonthCard() => VexMonthCard is { } card && DaysLeft(card) > 0 && card.rewardNum < card.day;
@@ -42,7 +45,7 @@ public sealed partial class MiscMgr
         }
 
         Store(ref card.rewardNum, DaysSince(card.startTime) + 1);
-        @Items.AddItem(new ItemDTO(SpecialItemIdConstVal.VEX, MonthCardDailyVex, BehaviorTypeConstVal.OPT_VEX_MONTH_CARD));
+        Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.VEX, MonthCardDailyVex, BehaviorTypeConstVal.OPT_VEX_MONTH_CARD));
         return true;
     }
 
@@ -51,15 +54,15 @@ public sealed partial class MiscMgr
     public int HasAdCardLeftDay() => AdMonthCard is { } card ? Math.Max(0, DaysLeft(card)) : 0;
 
     /// <summary>Whether a bought fund is still running.</summary>
-    public bool ShowGrowthIcon() => FundRuns(Growth1, @K.GROWTH_DAY1) || FundRuns(Growth2, @K.GROWTH_DAY2);
+    public bool ShowGrowthIcon() => FundRuns(Growth1, GeneralConfigConstVal.GROWTH_DAY1) || FundRuns(Growth2, GeneralConfigConstVal.GROWTH_DAY2);
 
     /// <summary>Whether the offer of the funds still counts down for a player who has bought neither.</summary>
-    public bool ShowGrowthRemain() => !IsBought(Growth1) && !IsBought(Growth2) && @NOW - m_Data.growthStart < DaysSetting(@K.GROWTH_DAY1);
+    public bool ShowGrowthRemain() => !IsBought(Growth1) && !IsBought(Growth2) && NowMills - m_Data.growthStart < DaysSetting(GeneralConfigConstVal.GROWTH_DAY1);
 
     /// <summary>Makes the grant of a package for the caller to hand out; a fund's package also starts the fund and counts its day.</summary>
     public ItemDTO? DealPackage(int itemId, double num, int behaviorTypeConstVal)
     {
-        if (@Tables.ItemData.Get(itemId)?.showtype != ItemTypeConstVal.PACKAGE)
+        if (Tables.ItemData.Get(itemId)?.showtype != ItemTypeConstVal.PACKAGE)
         {
             Log.Error($"{itemId}'s type is not package");
             return null;
@@ -67,32 +70,32 @@ public sealed partial class MiscMgr
 
         if (itemId == SpecialItemIdConstVal.GROWTH1)
         {
-            Growth1 = CountFundGrant(Growth1, @K.GROWTH_DAY1);
+            Growth1 = CountFundGrant(Growth1, GeneralConfigConstVal.GROWTH_DAY1);
         }
         else if (itemId == SpecialItemIdConstVal.GROWTH2)
         {
-            Growth2 = CountFundGrant(Growth2, @K.GROWTH_DAY2);
+            Growth2 = CountFundGrant(Growth2, GeneralConfigConstVal.GROWTH_DAY2);
         }
 
         return new ItemDTO(itemId, num, behaviorTypeConstVal);
     }
 
-    private static ActivityItemDTO NewMonthCard() => new() { startTime = @TODAY, day = MonthCardDays };
+    private static ActivityItemDTO NewMonthCard() => new() { startTime = TodayMills, day = MonthCardDays };
 
     private static int DaysLeft(ActivityItemDTO card) => card.day - DaysSince(card.startTime);
 
     private static bool IsBought([NotNullWhen(true)] ActivityItemDTO? fund) => fund is { day: not 0 };
 
-    private static bool FundRuns(ActivityItemDTO? fund, string lengthSetting) => IsBought(fund) && DaysSince(fund.startTime) < @Int(lengthSetting);
+    private static bool FundRuns(ActivityItemDTO? fund, string lengthSetting) => IsBought(fund) && DaysSince(fund.startTime) < GeneralSetting.Int(lengthSetting);
 
     private static ActivityItemDTO CountFundGrant(ActivityItemDTO? fund, string lengthSetting)
     {
         if (!IsBought(fund))
         {
-            fund = new ActivityItemDTO { startTime = @NOW, day = @Int(lengthSetting) };
+            fund = new ActivityItemDTO { startTime = NowMills, day = GeneralSetting.Int(lengthSetting) };
         }
 
-        fund.receiveTime = @NOW;
+        fund.receiveTime = NowMills;
         fund.rewardNum++;
         return fund;
     }

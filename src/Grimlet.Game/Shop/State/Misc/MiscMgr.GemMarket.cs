@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // The gem market with its twice-daily stock and its free chips, and the other ways in which gems are handed out.
@@ -74,7 +76,7 @@ public sealed partial class MiscMgr
     /// <summary>Accrues the free chips. Returns the milliseconds to the next one, or -1 when the clock was set back.</summary>
     public double InitFreeGem()
     {
-        double now = @NOW;
+        double now = NowMills;
         if (m_Data.freeGemChipInitTime == 0)
         {
             m_Data.freeGemChipInitTime = now;
@@ -98,22 +100,22 @@ public sealed partial class MiscMgr
     /// <summary>Opens one random-gem item: grants a gem of its drop row and shows it.</summary>
     public void OpenRamdomGem(int itemId, int type)
     {
-        int dropId = (int)@Tables.ItemData.@Need(itemId).itemParam[0];
-        if (@Tables.DropData.Get(dropId) is not { } drop || drop.prop.Length != drop.rate.Length || drop.rate.Sum() <= 0)
+        int dropId = (int)Tables.ItemData[itemId].itemParam[0];
+        if (Tables.DropData.Get(dropId) is not { } drop || drop.prop.Length != drop.rate.Length || drop.rate.Sum() <= 0)
         {
             Log.Error($"掉落组 id = {dropId} 配置有误");
             return;
         }
 
-        List<ItemDTO> gem = [new(int.Parse(drop.prop[@Weighted(drop.rate)]), 1, type)];
-        @Items.AddItem(gem);
+        List<ItemDTO> gem = [new(int.Parse(drop.prop[Rng.Weighted(drop.rate)]), 1, type)];
+        Inventory.AddItem(gem);
         if (type == BehaviorTypeConstVal.ROBOTLOTTERYREWARD)
         {
-            @Mgrs.GetRobotLotteryMgr().AddShowItemDTO(gem);
+            Managers.GetRobotLotteryMgr().AddShowItemDTO(gem);
         }
         else
         {
-            @Ui.OpenPanel(Wndid.CommonGetItemUI, gem);
+            Panels.OpenPanel(Wndid.CommonGetItemUI, gem);
         }
     }
 
@@ -126,15 +128,15 @@ public sealed partial class MiscMgr
         }
 
         Store(ref m_Data.GemCompensation, 1);
-        var weapons = @Mgrs.GetWeaponMgr();
-        var owned = @Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON]
+        var weapons = Managers.GetWeaponMgr();
+        var owned = Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON]
             .Where(weapon => weapons.GetWeaponOpenState(weapon.name) >= WeaponStateConstVal.EXIST && weapon.itemParam.Length % 2 == 0)
             .ToList();
-        var gems = owned.SelectMany(weapon => @Items.DealItems(weapon.itemParam, BehaviorTypeConstVal.OPT_GEM_COMPENSATION) ?? []).ToList();
+        var gems = owned.SelectMany(weapon => Inventory.DealItems(weapon.itemParam, BehaviorTypeConstVal.OPT_GEM_COMPENSATION) ?? []).ToList();
         if (gems.Count > 0 && owned.Any(weapon => weapons.GetWeaponStep(weapon.name) > 1))
         {
-            @Items.AddItem(gems);
-            @Ui.OpenPanel(Wndid.GemIntroduceUI);
+            Inventory.AddItem(gems);
+            Panels.OpenPanel(Wndid.GemIntroduceUI);
         }
     }
 
@@ -159,7 +161,7 @@ public sealed partial class MiscMgr
         m_Data.gemBuyDTOs.Clear();
         foreach (int[] group in ActivityRow(GameConstVal.GemBuyActive).ParamInt.Chunk(OfferGroupSize))
         {
-            var drop = @Tables.DropData.@Need(group[0]);
+            var drop = Tables.DropData[group[0]];
             for (int offer = 0; offer < group[1]; offer++)
             {
                 DrawGemOffer(drop, pieces: group[2], price: group[3]);
@@ -175,7 +177,7 @@ public sealed partial class MiscMgr
         int[] weights = [.. drop.rate.Zip(gems, (weight, gem) => kindsOnSale.Contains(GemKind(gem)) ? 0 : weight)];
         if (weights.Sum() > 0)
         {
-            m_Data.gemBuyDTOs.Add(new GemBuyDTO { id = gems[@Weighted(weights)], num = pieces, price = price });
+            m_Data.gemBuyDTOs.Add(new GemBuyDTO { id = gems[Rng.Weighted(weights)], num = pieces, price = price });
         }
     }
 }

@@ -1,3 +1,6 @@
+using System.Text.Json;
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // Items and packages that have no manager of their own, and the mails that the game itself writes.
@@ -24,9 +27,8 @@ public sealed partial class MiscMgr
     {
         try
         {
-            var items = @JsonRead<List<ItemDTO?>>(mail.items ?? "");
-            bool allKnown = items is not null && items.TrueForAll(item => item is not null && @Tables.ItemData.Get(item.itemId) is not null);
-            return allKnown ? [.. items!.OfType<ItemDTO>()] : null;
+            var items = GameJson.ToObject<List<ItemDTO>>(mail.items ?? "");
+            return items.TrueForAll(item => item is not null && Tables.ItemData.Get(item.itemId) is not null) ? items : null;
         }
         catch (JsonException)
         {
@@ -48,7 +50,7 @@ public sealed partial class MiscMgr
 
             m_Data.clientMails.Remove(mail);
             SaveData();
-            @Items.AddItem(items);
+            Inventory.AddItem(items);
         }
     }
 }

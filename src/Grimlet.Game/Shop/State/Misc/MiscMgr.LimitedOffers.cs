@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // Offers that come and go: the limited weapon, the limited skin, the rotating offer and the time gifts.
@@ -39,38 +41,38 @@ public sealed partial class MiscMgr
     public string? TimeGiftEndTime { get => m_Data.timeGiftEndTime; set => Store(ref m_Data.timeGiftEndTime, value); }
     public int TimeGift2Red { get => m_Data.timeGift2Red; set => Store(ref m_Data.timeGift2Red, value); }
 
-    public double GetLimitWeaponEndTime() => m_Data.limitWeaponStartTime + DaysSetting(@K.LIMIT_WEAPON_COUNT_DOWN);
+    public double GetLimitWeaponEndTime() => m_Data.limitWeaponStartTime + DaysSetting(GeneralConfigConstVal.LIMIT_WEAPON_COUNT_DOWN);
 
-    public double GetLimitSkinEndTime() => m_Data.limitSkinStartTime + DaysSetting(@K.LIMIT_SKIN_COUNT_DOWN);
+    public double GetLimitSkinEndTime() => m_Data.limitSkinStartTime + DaysSetting(GeneralConfigConstVal.LIMIT_SKIN_COUNT_DOWN);
 
     /// <summary>The product that jumps the queue of limited weapons, until it has been offered once.</summary>
     public string? GetForceLimitWeapon()
     {
-        string product = @Text(@K.ForceLimitWeapon);
+        string product = GeneralSetting.Text(GeneralConfigConstVal.ForceLimitWeapon);
         return product.Length > 0 && m_Data.limitWeaponMap.GetValueOrDefault(product) == 0 ? product : null;
     }
 
     public bool CanSetCurLimitWeapon(string product, double todayMills) =>
-        HasRested(product, m_Data.limitWeaponLastTime, todayMills, @K.LIMIT_WEAPON_COUNT_DOWN);
+        HasRested(product, m_Data.limitWeaponLastTime, todayMills, GeneralConfigConstVal.LIMIT_WEAPON_COUNT_DOWN);
 
     public string? GetNextLimitWeapon() =>
-        InTurnAfter(m_Data.curLimitWeapon, @Texts(@K.LIMIT_WEAPON))
-            .FirstOrDefault(product => product != m_Data.curLimitWeapon && CanSetCurLimitWeapon(product, @TODAY));
+        InTurnAfter(m_Data.curLimitWeapon, GeneralSetting.Texts(GeneralConfigConstVal.LIMIT_WEAPON))
+            .FirstOrDefault(product => product != m_Data.curLimitWeapon && CanSetCurLimitWeapon(product, TodayMills));
 
     public bool CanSetCurLoopLimit(string product, double todayMills) =>
-        HasRested(product, m_Data.loopLimitLastTime, todayMills, @K.LOOP_LIMIT_ACTIVITY_INTERVAL);
+        HasRested(product, m_Data.loopLimitLastTime, todayMills, GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_INTERVAL);
 
     /// <summary>Starts the next run of the rotating offer, which stays empty when no product qualifies.</summary>
     public void SetCurLoopLimit()
     {
-        double today = @TODAY;
+        double today = TodayMills;
         string? current = m_Data.curLoopLimitProduct;
-        string? next = InTurnAfter(current ?? m_Data.lastLoopLimitProduct, @Texts(@K.LOOP_LIMIT_ACTIVITY_PRODUCT))
+        string? next = InTurnAfter(current ?? m_Data.lastLoopLimitProduct, GeneralSetting.Texts(GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_PRODUCT))
             .FirstOrDefault(product => CanSetCurLoopLimit(product, today));
 
         if (next is not null)
         {
-            m_Data.loopLimitLastTime[next] = today + DaysSetting(@K.LOOP_LIMIT_ACTIVITY_CYCLE);
+            m_Data.loopLimitLastTime[next] = today + DaysSetting(GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_CYCLE);
             m_Data.timeGift1Red = 0;
         }
 
@@ -84,7 +86,7 @@ public sealed partial class MiscMgr
     }
 
     /// <summary>Whether the product named by a general setting can still be bought.</summary>
-    public bool NotHaveShowTimeGift(string key) => CanPurchaseProduct(@Text(key));
+    public bool NotHaveShowTimeGift(string key) => CanPurchaseProduct(GeneralSetting.Text(key));
 
     public bool IsShowTimeGift(double mls, string key) => mls > 0 && NotHaveShowTimeGift(key);
 
@@ -109,7 +111,7 @@ public sealed partial class MiscMgr
     /// <summary>A new window of the time gifts begins whenever the configured end changes.</summary>
     private void FreshTimeGift(double now)
     {
-        string end = @Text(@K.TIME_GIFT_END_TIME);
+        string end = GeneralSetting.Text(GeneralConfigConstVal.TIME_GIFT_END_TIME);
         if (m_Data.timeGiftEndTime != end)
         {
             m_Data.timeGiftEndTime = end;
@@ -124,7 +126,7 @@ public sealed partial class MiscMgr
 
     private void FreshLoopLimit()
     {
-        bool runIsOver = @TODAY - m_Data.loopLimitStartTime >= DaysSetting(@K.LOOP_LIMIT_ACTIVITY_CYCLE);
+        bool runIsOver = TodayMills - m_Data.loopLimitStartTime >= DaysSetting(GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_CYCLE);
         bool soldOut = m_Data.curLoopLimitProduct is { } product && !CanPurchaseProduct(product);
         if (m_Data.loopLimitStartTime == 0 || runIsOver || soldOut)
         {
@@ -138,10 +140,10 @@ public sealed partial class MiscMgr
         MarkLimitWeaponOffered();
         if (string.IsNullOrEmpty(m_Data.curLimitWeapon))
         {
-            string[] candidates = Array.FindAll(@Texts(@K.LIMIT_WEAPON), product => CanSetCurLimitWeapon(product, @TODAY));
+            string[] candidates = Array.FindAll(GeneralSetting.Texts(GeneralConfigConstVal.LIMIT_WEAPON), product => CanSetCurLimitWeapon(product, TodayMills));
             if (candidates.Length > 0)
             {
-                StartLimitWeapon(GetForceLimitWeapon() ?? candidates[Rng.Range(0, candidates.Length)], now);
+                StartLimitWeapon(GetForceLimitWeapon() ?? Rng.Pick(candidates), now);
             }
         }
         else if (newDay && (now > GetLimitWeaponEndTime() || !CanPurchaseProduct(m_Data.curLimitWeapon)))
@@ -158,7 +160,7 @@ public sealed partial class MiscMgr
             m_Data.limitWeaponLastTime.TryAdd(m_Data.curLimitWeapon, firstDay);
         }
 
-        var window = DateWindow.FromSetting(@K.LIMIT_WEAPON_TIME);
+        var window = DateWindow.FromSetting(GeneralConfigConstVal.LIMIT_WEAPON_TIME);
         if (m_Data.limitWeaponStartTime != 0 && GetLimitWeaponEndTime() < window.Start)
         {
             m_Data.limitWeaponStartTime = 0;
@@ -188,7 +190,7 @@ public sealed partial class MiscMgr
 
     private void FreshLimitSkin(double now)
     {
-        var window = DateWindow.FromSetting(@K.LIMIT_SKIN_TIME);
+        var window = DateWindow.FromSetting(GeneralConfigConstVal.LIMIT_SKIN_TIME);
         if (m_Data.limitSkinStartTime == 0 || GetLimitSkinEndTime() < window.Start)
         {
             m_Data.limitSkinStartTime = window.Surrounds(now) ? now : 0;

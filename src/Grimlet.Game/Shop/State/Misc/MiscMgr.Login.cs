@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // Login days and the step that brings every offer and counter up to date at each start.
@@ -27,12 +29,12 @@ public sealed partial class MiscMgr
 
     public int GetCreateDays() => DaysSince(m_Data.createDate);
 
-    public bool IsCreateInDay(int day) => @NOW < m_Data.createDate + day * DateTimeUtil.m_Day_Mills;
+    public bool IsCreateInDay(int day) => NowMills < m_Data.createDate + day * DateTimeUtil.m_Day_Mills;
 
     /// <summary>The bookkeeping of leaving the game.</summary>
     public void FreshMicInfo()
     {
-        m_Data.lastOffline = @NOW;
+        m_Data.lastOffline = NowMills;
         m_Data.totalOnLineTime += m_Data.lastOffline - m_Data.lastLoginTime;
         SaveData();
     }
@@ -40,7 +42,7 @@ public sealed partial class MiscMgr
     /// <summary>The login step. A new day begins at midnight; a clock that was set back begins none.</summary>
     public void AfterInit()
     {
-        double now = @NOW;
+        double now = NowMills;
         RecordLoginTime(now);
 
         int daysAway = DaysSince(m_Data.lastLoginDay);
@@ -80,11 +82,11 @@ public sealed partial class MiscMgr
 
     private void BeginLoginDay(bool consecutive)
     {
-        m_Data.lastLoginDay = @TODAY;
+        m_Data.lastLoginDay = TodayMills;
         m_Data.sumLoginDay++;
         m_Data.continuousLoginDay = consecutive ? m_Data.continuousLoginDay + 1 : 1;
         m_Data.retainDays = GetCreateDays();
-        m_Data.todayInitPassId = @Mgrs.GetPassMgr().GetCurPassId();
+        m_Data.todayInitPassId = Managers.GetPassMgr().GetCurPassId();
         m_Data.VideoVEXData = Clock.Now.Year * 1000 + Clock.Now.DayOfYear;
 
         m_Data.AdEnegyTimes = 0;
@@ -100,21 +102,21 @@ public sealed partial class MiscMgr
         m_Data.dailyGiftRed = 0;
         SaveData();
 
-        @Mgrs.GetWpnGiftBagMgr().TodayOpen = 0;
+        Managers.GetWpnGiftBagMgr().TodayOpen = 0;
     }
 
     /// <summary>Keeps today's counts within limits that a table update may have lowered.</summary>
     private void ClampVideoCounters()
     {
-        int ladderSteps = @Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.VEX)?.Count ?? 0;
-        m_Data.AdBoxTimes = Math.Min(m_Data.AdBoxTimes, @Int(@K.BOX_AD_ADD_TIMES));
-        m_Data.AdEnegyTimes = Math.Min(m_Data.AdEnegyTimes, @Int(@K.ENERGY_AD_ADD_TIMES));
+        int ladderSteps = Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.VEX)?.Count ?? 0;
+        m_Data.AdBoxTimes = Math.Min(m_Data.AdBoxTimes, GeneralSetting.Int(GeneralConfigConstVal.BOX_AD_ADD_TIMES));
+        m_Data.AdEnegyTimes = Math.Min(m_Data.AdEnegyTimes, GeneralSetting.Int(GeneralConfigConstVal.ENERGY_AD_ADD_TIMES));
         m_Data.VideoVEXDatatTimes = Math.Min(m_Data.VideoVEXDatatTimes, ladderSteps);
     }
 
     private static void ReportLoginToQuests()
     {
-        var quests = @Mgrs.GetQuestMgr();
+        var quests = Managers.GetQuestMgr();
         quests.QuestChange(FilterTypeConstVal.SUM_LOGIN_DAY, 0);
         quests.QuestChange(FilterTypeConstVal.CONSTIOUS_LOGIN, 0);
         quests.QuestChange(FilterTypeConstVal.TEMP_CONSTIOUS_LOGIN, 1);
@@ -140,7 +142,7 @@ public sealed partial class MiscMgr
 
         if (m_Data.todayInitPassId == 0)
         {
-            m_Data.todayInitPassId = @Mgrs.GetPassMgr().GetCurPassId();
+            m_Data.todayInitPassId = Managers.GetPassMgr().GetCurPassId();
         }
 
         FillSkins();
@@ -148,12 +150,12 @@ public sealed partial class MiscMgr
 
     private void FillSkins()
     {
-        foreach (var skin in @Tables.ItemTypeMapData.GetValueOrDefault(ItemTypeConstVal.SKIN) ?? [])
+        foreach (var skin in Tables.ItemTypeMapData.GetValueOrDefault(ItemTypeConstVal.SKIN) ?? [])
         {
             m_Data.skinMap.TryAdd(skin.id.ToString(), new ItemDTO { itemId = skin.id });
         }
 
-        int defaultSkin = @Int(@K.DEFAULT_SKIN);
+        int defaultSkin = GeneralSetting.Int(GeneralConfigConstVal.DEFAULT_SKIN);
         if (m_Data.skinMap.TryGetValue(defaultSkin.ToString(), out var owned))
         {
             owned.num = 1;

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // The level-milestone activity: a reward for every tenth pass cleared.
@@ -16,8 +18,8 @@ public sealed partial class MiscMgr
     public int PassRewardRed { get => m_Data.passRewardRed; set => Store(ref m_Data.passRewardRed, value); }
 
     public bool CheckPassRewardOpen() =>
-        @Tables.PassRewardConfig.items is [var first, ..]
-        && @Mgrs.GetPassMgr().GetPassSerial() >= first.start
+        Tables.PassRewardConfig.items is [var first, ..]
+        && Managers.GetPassMgr().GetPassSerial() >= first.start
         && ActivityOpen(GameConstVal.PassReward);
 
     public bool CheckPassRewardRed() => FindActivity(GameConstVal.PassReward) is { } activity && FreshPassReward(activity);
@@ -69,31 +71,31 @@ public sealed partial class MiscMgr
     /// <summary>What a milestone pays. Gold is counted in multiples of the gold of the milestone's pass.</summary>
     public static ItemDTO GetPassRewardItem(PassRewardItemDTO milestone, int behaviorType)
     {
-        int[] cell = @Tables.PassRewardConfig.items[milestone.index].@Reward(milestone.reward);
+        int[] cell = Tables.PassRewardConfig.items[milestone.index].Column<int[]>($"reward{milestone.reward}");
         var reward = new ItemDTO(cell[0], cell[1], behaviorType);
         if (reward.itemId == SpecialItemIdConstVal.GOLD)
         {
-            reward.num *= @Tables.PassData.@Need(@Int(@K.INIT_PASS_ID) + milestone.level).totalGold;
+            reward.num *= Tables.PassData[GeneralSetting.Int(GeneralConfigConstVal.INIT_PASS_ID) + milestone.level].totalGold;
         }
 
         return reward;
     }
 
-    private static int LastPassSerial => @Tables.m_MaxNormalId % PassesPerLine;
+    private static int LastPassSerial => Tables.m_MaxNormalId % PassesPerLine;
 
     private static bool IsClaimable(PassRewardItemDTO milestone) => milestone.state == QuestStateConstVal.CAN_RECEIVE;
 
     /// <summary>The current pass never moves beyond the last one, so that milestone needs its own test.</summary>
     private static bool IsReached(PassRewardItemDTO milestone)
     {
-        var passes = @Mgrs.GetPassMgr();
+        var passes = Managers.GetPassMgr();
         return milestone.level < passes.GetPassSerial() || (milestone.level == LastPassSerial && passes.GetHasPassedMaxPass());
     }
 
     private bool MakeMilestones()
     {
-        var rows = @Tables.PassRewardConfig.items;
-        int serial = @Mgrs.GetPassMgr().GetPassSerial();
+        var rows = Tables.PassRewardConfig.items;
+        int serial = Managers.GetPassMgr().GetPassSerial();
         int index = rows.Count(row => row.start <= serial) - 1;
         if (index < 0)
         {
@@ -114,7 +116,7 @@ public sealed partial class MiscMgr
     {
         if (!IsClaimable(milestone))
         {
-            @Events.Broadcast(MsgIds.ShowGameTipsByID, TipNotClaimable);
+            Events.Broadcast(MsgIds.ShowGameTipsByID, TipNotClaimable);
             return false;
         }
 
@@ -125,10 +127,10 @@ public sealed partial class MiscMgr
         milestone.state = QuestStateConstVal.RECEIVED;
         if (flightStart is { } start)
         {
-            @Events.Broadcast(MsgIds.ShowRewardGetEffect, reward.itemId, @Flight(reward.num), start);
+            Events.Broadcast(MsgIds.ShowRewardGetEffect, reward.itemId, reward.num, start);
         }
 
-        @Items.AddItem(reward);
+        Inventory.AddItem(reward);
         SaveIf(save);
         return true;
     }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // What the player has bought in the store, and which products may still be offered.
@@ -37,7 +39,7 @@ public sealed partial class MiscMgr
             return false;
         }
 
-        var item = @Items.GetConfig(ProductKey.Parse(product).ItemId);
+        var item = Inventory.GetConfig(ProductKey.Parse(product).ItemId);
         return IsOwnedOnce(item) ? !Owns(item) : !WasBought(product);
     }
 
@@ -68,7 +70,7 @@ public sealed partial class MiscMgr
     /// <summary>Counts a purchase of a daily gift, at its regular or its discounted price. The caller saves.</summary>
     public void PurchaseDaily(string pk)
     {
-        if (!@Tables.ActivityPurchaseKeyMap.TryGetValue(pk, out string? id) || !m_Data.activityMap.TryGetValue(id, out var activity))
+        if (!Tables.ActivityPurchaseKeyMap.TryGetValue(pk, out string? id) || !m_Data.activityMap.TryGetValue(id, out var activity))
         {
             return;
         }
@@ -85,7 +87,7 @@ public sealed partial class MiscMgr
     public void InitDailyGift(bool save, bool force)
     {
         if (m_Data.activityMap.TryGetValue(GameConstVal.DailyGift, out var activity)
-            && @Tables.ActivityConfig.Get(GameConstVal.DailyGift) is { } row)
+            && Tables.ActivityConfig.Get(GameConstVal.DailyGift) is { } row)
         {
             if (force)
             {
@@ -104,15 +106,15 @@ public sealed partial class MiscMgr
     private static IEnumerable<ItemItem> ContentsOf(string product)
     {
         var key = ProductKey.Parse(product);
-        var contents = @Items.DealItem(key.ItemId, key.Count, BehaviorTypeConstVal.OPT_PURCHASE_4_MISC) ?? [];
-        return contents.Select(content => @Items.GetConfig(content.itemId));
+        var contents = Inventory.DealItem(key.ItemId, key.Count, BehaviorTypeConstVal.OPT_PURCHASE_4_MISC) ?? [];
+        return contents.Select(content => Inventory.GetConfig(content.itemId));
     }
 
     private static bool IsOwnedOnce(ItemItem item) => ItemTypeConstVal.isWeapon(item.showtype) || ItemTypeConstVal.isSkin(item.showtype);
 
-    private static bool Owns(ItemItem item) => @Items.GetItem(item.id) > 0;
+    private static bool Owns(ItemItem item) => Inventory.GetItem(item.id) > 0;
 
-    private static bool IsAtCap(ItemItem item) => item.maxnum > 0 && @Items.GetItem(item.id) >= item.maxnum;
+    private static bool IsAtCap(ItemItem item) => item.maxnum > 0 && Inventory.GetItem(item.id) >= item.maxnum;
 
     private bool WasBought(string product) => m_Data.purchaseTimesDic.GetValueOrDefault(product) > 0;
 

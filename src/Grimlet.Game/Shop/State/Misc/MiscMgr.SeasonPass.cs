@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // The season pass: a cycle of days in which camp tasks earn badges and badges unlock a free and a paid track of rewards.
@@ -42,15 +44,15 @@ public sealed partial class MiscMgr
     /// <summary>The id of the period that holds today; the last period stands in on any other date.</summary>
     public string CalPeriods()
     {
-        var periods = @Tables.BattlePassCfgDTOs;
+        var periods = Tables.BattlePassCfgDTOs;
         var today = Clock.Now.Date;
         return (periods.FirstOrDefault(period => period.start <= today && today < period.end) ?? periods[^1]).id;
     }
 
     public void FreshSurvivalBadgeQuest()
     {
-        var period = @Tables.GetBattlePassCfgDTO(m_Data.survivalBadgePeriods);
-        m_Data.survivalBadgeQuestMap = @Tables.QuestTypeMapData[GameConstVal.SurvivalBadge]
+        var period = Tables.GetBattlePassCfgDTO(m_Data.survivalBadgePeriods);
+        m_Data.survivalBadgeQuestMap = Tables.QuestTypeMapData[GameConstVal.SurvivalBadge]
             .Where(quest => period.questStart <= quest.quest_id && quest.quest_id <= period.questEnd)
             .ToDictionary(quest => quest.quest_id.ToString(), MakeSurvivalBadgeQuestItemDTO);
     }
@@ -67,7 +69,7 @@ public sealed partial class MiscMgr
     public void SurvivalBadgeQuestChange(float conditionType, double param1, double param2)
     {
         bool changed = false;
-        foreach (var quest in @Tables.ConditionTypeQuestMapData.GetValueOrDefault((int)conditionType) ?? [])
+        foreach (var quest in Tables.ConditionTypeQuestMapData.GetValueOrDefault((int)conditionType) ?? [])
         {
             changed |= FilterFactory.GetInstance().FilterSurvivalBadgeQuest(quest.condition, [quest.quest_id, param1, param2]);
         }
@@ -84,9 +86,9 @@ public sealed partial class MiscMgr
         }
 
         SurvivalBadgeTimes++;
-        int count = @Int(@K.SURVIVAL_BADGE_NUM_PER_TASK);
+        int count = GeneralSetting.Int(GeneralConfigConstVal.SURVIVAL_BADGE_NUM_PER_TASK);
         var badges = new ItemDTO(SpecialItemIdConstVal.SURVIVAL_BADGE_ID, count, BehaviorTypeConstVal.OPT_GET_SURVIVAL_BADGE);
-        @Items.AddItem(badges);
+        Inventory.AddItem(badges);
         return badges;
     }
 
@@ -116,7 +118,7 @@ public sealed partial class MiscMgr
     public void BuySurvivalBadge()
     {
         SurvivalBadgeOpen = 1;
-        @Events.Broadcast(MsgIds.UIFresh);
+        Events.Broadcast(MsgIds.UIFresh);
     }
 
     /// <summary>Grants every reward that the player has earned and not claimed. The caller saves.</summary>
@@ -125,7 +127,7 @@ public sealed partial class MiscMgr
         foreach (var quest in m_Data.survivalBadgeQuestMap.Values)
         {
             // A table update may have dropped the quest since the cycle began.
-            if (@Tables.QuestData.Get(quest.id) is not { } row)
+            if (Tables.QuestData.Get(quest.id) is not { } row)
             {
                 continue;
             }
@@ -147,13 +149,13 @@ public sealed partial class MiscMgr
     public void ClearSurvivalBadge()
     {
         const int badge = SpecialItemIdConstVal.SURVIVAL_BADGE_ID;
-        var held = new ItemDTO(badge, @Items.GetItem(badge), BehaviorTypeConstVal.OPT_CLEAR_SURVIVAL_BADGE);
+        var held = new ItemDTO(badge, Inventory.GetItem(badge), BehaviorTypeConstVal.OPT_CLEAR_SURVIVAL_BADGE);
         held.paramStr1 = m_Data.survivalBadgePeriods;
-        @Items.ReduceItem(held);
+        Inventory.ReduceItem(held);
     }
 
     private static void GrantSeasonRewards(float[] pairs) =>
-        @Items.AddItem(@Items.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []);
+        Inventory.AddItem(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []);
 
     private bool CanReceivePaid(SurvivalBadgeQuestItemDTO quest) => !CanBuySurvivalBadge() && quest.proState == QuestStateConstVal.CAN_RECEIVE;
 
@@ -164,7 +166,7 @@ public sealed partial class MiscMgr
             RestartBadgeDay();
         }
 
-        if (m_Data.survivalBadgeStartTime > 0 && DaysSince(m_Data.survivalBadgeStartTime) >= @Int(@K.SURVIVAL_BADGE_CYCLE))
+        if (m_Data.survivalBadgeStartTime > 0 && DaysSince(m_Data.survivalBadgeStartTime) >= GeneralSetting.Int(GeneralConfigConstVal.SURVIVAL_BADGE_CYCLE))
         {
             ReceiveSurvivalBadgeQuestBeforeFresh();
             ClearSurvivalBadge();
@@ -174,7 +176,7 @@ public sealed partial class MiscMgr
 
     private void BeginSeason()
     {
-        m_Data.survivalBadgeStartTime = @TODAY;
+        m_Data.survivalBadgeStartTime = TodayMills;
         m_Data.survivalBadgeOpen = 0;
         m_Data.survivalBadgePeriods = CalPeriods();
         RestartBadgeDay();
@@ -183,7 +185,7 @@ public sealed partial class MiscMgr
 
     private void RestartBadgeDay()
     {
-        m_Data.lastFreshSurvivalBadgeTime = @TODAY;
+        m_Data.lastFreshSurvivalBadgeTime = TodayMills;
         m_Data.survivalBadgeTimes = 0;
     }
 }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>
@@ -60,12 +62,7 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
 
     public override void OnInit()
     {
-        base.OnInit();
-        Init(SaveFileName);
-        if (m_Data is null)
-        {
-            SetData(new MiscDTO());
-        }
+        InitOrCreate(SaveFileName, () => new MiscDTO());
     }
 
     /// <summary>Queues a story dialogue for the main screen.</summary>
@@ -100,23 +97,23 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     /// <summary>The speed factor of a fight in the given pass.</summary>
     public float GetTimeScale(PassItem passCfg)
     {
-        if (passCfg.passType == VehiclePassType || @Mgrs.GetPassMgr().GetPassSerial() <= @Int(@K.FAST_OPEN_PASS))
+        if (passCfg.passType == VehiclePassType || Managers.GetPassMgr().GetPassSerial() <= GeneralSetting.Int(GeneralConfigConstVal.FAST_OPEN_PASS))
         {
             return 1;
         }
 
-        return @Floats(@K.REAL_FAST_LV)[m_Data.curFastLv];
+        return GeneralSetting.Floats(GeneralConfigConstVal.REAL_FAST_LV)[m_Data.curFastLv];
     }
 
     /// <summary>Whether the rescue team's next level exists, is unlocked by the camp's level and can be paid.</summary>
     public bool CanRescueLevelUp()
     {
-        var levels = @Tables.CampSkillConfig.items;
-        int campLevel = @Mgrs.GetNpcMgr().CalCampLevel();
+        var levels = Tables.CampSkillConfig.items;
+        int campLevel = Managers.GetNpcMgr().CalCampLevel();
         var current = levels.LastOrDefault(row => row.level == RescueLv);
         return current is not null
             && levels.Any(row => row.level > RescueLv && row.unLockCampLevel <= campLevel)
-            && @Items.GetItem((int)current.costNum[0]) >= current.costNum[1];
+            && Inventory.GetItem(current.costNum[0]) >= current.costNum[1];
     }
 
     /// <summary>Whether the server announced a newer minor version of the running major version.</summary>
@@ -131,14 +128,8 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     }
 
     /// <summary>A general setting that counts days, in milliseconds.</summary>
-    private static double DaysSetting(string key) => @Int(key) * DateTimeUtil.m_Day_Mills;
+    private static double DaysSetting(string key) => GeneralSetting.Int(key) * DateTimeUtil.m_Day_Mills;
 
     /// <summary>Calendar days from a time to today.</summary>
-    private static int DaysSince(double mills) => DateTimeUtil.SubDays(@NOW, mills);
-
-    private void Store<TValue>(ref TValue field, TValue value)
-    {
-        field = value;
-        SaveData();
-    }
+    private static int DaysSince(double mills) => DateTimeUtil.SubDays(NowMills, mills);
 }

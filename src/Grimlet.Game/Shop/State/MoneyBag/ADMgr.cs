@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>
@@ -34,30 +36,29 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     /// <summary>Money bags exist once the current pass has a higher id.</summary>
     public int m_MoneyBagOpenPass { get; private set; }
 
-    private bool BagsUnlocked => @Mgrs.GetPassMgr().GetCurPassId() > m_MoneyBagOpenPass;
+    private bool BagsUnlocked => Managers.GetPassMgr().GetCurPassId() > m_MoneyBagOpenPass;
 
     private bool IsClaimed => m_Data.m_IsDepositReward == 1;
 
-    private bool IsRunning => !IsClaimed && @NOW < m_Data.m_DepositEndTime;
+    private bool IsRunning => !IsClaimed && NowMills < m_Data.m_DepositEndTime;
 
     private bool IsFull => m_Data.m_CurDepositCount >= MaxDepositCount();
 
-    private MoneyBagTaskItem Tier => @Tables.MoneyBagTask.@Need(m_Data.m_DepositStall);
+    private MoneyBagTaskItem Tier => Tables.MoneyBagTask[m_Data.m_DepositStall];
 
     public override void OnInit()
     {
-        base.OnInit();
         Init(s_SaveFileName);
         FirstDataInit();
     }
 
     public void FirstDataInit()
     {
-        m_AllRewardItem = [.. @Text(@K.CLEARANCE_BOX_CONTENT).Split(',').Select(int.Parse)];
-        m_AllRewardItemProb = [.. @Ints(@K.CLEARANCE_BOX_CONTENT)];
-        m_FightBuffOpenPass = FirstPassId + @Int(@K.FIGHT_BUFF_OPEN_PASS);
-        m_MoneyBagOpenPass = FirstPassId + @Int(@K.MONEY_BAG_OPEN_PASS);
-        m_MaxDepositStall = @Tables.MoneyBagTask.items.Max(tier => tier.id);
+        m_AllRewardItem = [.. GeneralSetting.Text(GeneralConfigConstVal.CLEARANCE_BOX_CONTENT).Split(',').Select(int.Parse)];
+        m_AllRewardItemProb = [.. GeneralSetting.Ints(GeneralConfigConstVal.CLEARANCE_BOX_CONTENT)];
+        m_FightBuffOpenPass = FirstPassId + GeneralSetting.Int(GeneralConfigConstVal.FIGHT_BUFF_OPEN_PASS);
+        m_MoneyBagOpenPass = FirstPassId + GeneralSetting.Int(GeneralConfigConstVal.MONEY_BAG_OPEN_PASS);
+        m_MaxDepositStall = Tables.MoneyBagTask.items.Max(tier => tier.id);
         m_Data ??= new ADDTO { m_DepositStall = Math.Min(ADDTO.FirstTier, m_MaxDepositStall) };
     }
 
@@ -68,7 +69,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     /// <summary>Clears a bag claimed on an earlier day and keeps the tier within the table. A time of 0 means now.</summary>
     public void CheckResetDeposit(double curTime)
     {
-        if (IsClaimed && DateTimeUtil.SubDays(DateTimeUtil.OrNow(curTime), m_Data.m_DepositRewardTime) > 0)
+        if (IsClaimed && DateTimeUtil.SubDays(OrNow(curTime), m_Data.m_DepositRewardTime) > 0)
         {
             ResetDeposit();
         }
@@ -89,7 +90,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         }
 
         CheckResetDeposit(0);
-        bool hadBagToday = m_Data.m_DepositEndTime != 0 && DateTimeUtil.SubDays(@NOW, m_Data.m_DepositEndTime) < 1;
+        bool hadBagToday = m_Data.m_DepositEndTime != 0 && DateTimeUtil.SubDays(NowMills, m_Data.m_DepositEndTime) < 1;
         if (IsClaimed || hadBagToday)
         {
             return;
@@ -106,8 +107,8 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     {
         CheckDepositStall(0);
         m_Data.m_DepositActivateType = activateType;
-        EmptyBag(endTime: @NOW + Tier.moneyBagCountdown * DateTimeUtil.m_Sec_Mills);
-        @Ui.OpenPanel(Wndid.MoneyBagUI);
+        EmptyBag(endTime: NowMills + Tier.moneyBagCountdown * DateTimeUtil.m_Sec_Mills);
+        Panels.OpenPanel(Wndid.MoneyBagUI);
     }
 
     /// <summary>Whether a bag runs that can still be filled or claimed.</summary>
@@ -138,9 +139,9 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     public void SetDepositReward()
     {
         m_Data.m_IsDepositReward = 1;
-        m_Data.m_DepositRewardTime = @NOW;
+        m_Data.m_DepositRewardTime = NowMills;
         SaveData();
-        @Events.Broadcast(MsgIds.UIFresh);
+        Events.Broadcast(MsgIds.UIFresh);
     }
 
     /// <summary>Counts a watched video into the running bag.</summary>
@@ -166,7 +167,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     /// <summary>Notes a day with a bag. Every second such day the tier rises if both bags before were filled, and falls if neither was.</summary>
     public void CheckDepositStall(double curTime)
     {
-        curTime = DateTimeUtil.OrNow(curTime);
+        curTime = OrNow(curTime);
         var days = m_Data.m_LoginData;
         if (days.Count == 0)
         {
@@ -205,8 +206,8 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 
     private void RegisterListeners()
     {
-        @Events.AddListener(MsgIds.WatchADSucceed, AddDepositCount);
-        @Events.MarkAsPermanent(MsgIds.WatchADSucceed);
+        Events.AddListener(MsgIds.WatchADSucceed, AddDepositCount);
+        Events.MarkAsPermanent(MsgIds.WatchADSucceed);
     }
 
     private void EmptyBag(double endTime)
@@ -216,6 +217,6 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         m_Data.m_IsDepositReward = 0;
         m_Data.m_DepositRewardTime = 0;
         SaveData();
-        @Events.Broadcast(MsgIds.UIFresh);
+        Events.Broadcast(MsgIds.UIFresh);
     }
 }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>
@@ -6,14 +8,14 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class MiscDTO
 {
-    public double lastLoginDay = @TODAY;
+    public double lastLoginDay = TodayMills;
     public int sumLoginDay = 1;
     public int continuousLoginDay = 1;
 
     /// <summary>Unused; like the other unused fields it stays so that the file keeps its shape.</summary>
     public int bbb = 1000;
     public int retainDays;
-    public double createDate = @NOW;
+    public double createDate = NowMills;
     public double lastLoginTime;
     public double lastOffline;
     public int firstMain;

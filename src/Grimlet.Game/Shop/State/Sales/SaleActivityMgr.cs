@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>Counts what the player takes in the discount sale, whose offers are limited by the day or for the whole sale.</summary>
@@ -13,11 +15,10 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
 
     public double m_ActivityEndTime => m_window.End;
 
-    private static IEnumerable<DiamondOfferItem> DailyOffers => @Tables.DiamondOffer_data.items.Where(offer => offer.diamondOfferReset == 1);
+    private static IEnumerable<DiamondOfferItem> DailyOffers => Tables.DiamondOffer_data.items.Where(offer => offer.diamondOfferReset == 1);
 
     public override void OnInit()
     {
-        base.OnInit();
         Init(s_SaveFileName);
         FirstDataInit();
     }
@@ -25,7 +26,7 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
     public void FirstDataInit()
     {
         m_Data ??= new SaleActivityDTO();
-        m_window = DateWindow.FromSetting(@K.DIAMOND_OFFER_END_DAY);
+        m_window = DateWindow.FromSetting(GeneralConfigConstVal.DIAMOND_OFFER_END_DAY);
     }
 
     public void AfterInit() => CheckResetData(0);
@@ -33,7 +34,7 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
     /// <summary>Clears every count for a new sale and the daily ones for a new day. A time of 0 means now.</summary>
     public void CheckResetData(double curTime)
     {
-        curTime = DateTimeUtil.OrNow(curTime);
+        curTime = OrNow(curTime);
         bool sameSale = m_Data.m_ActivityEndTime == m_window.End;
         if (curTime > m_window.End || (sameSale && DateTimeUtil.SubDays(curTime, m_Data.m_LastResetTime) < 1))
         {
@@ -55,7 +56,7 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
 
         m_Data.m_LastResetTime = curTime;
         SaveData();
-        @Events.Broadcast(MsgIds.FreshDiamondOffer);
+        Events.Broadcast(MsgIds.FreshDiamondOffer);
     }
 
     public int GetBuyCountById(int id) => m_Data.m_GoodsDTOs.GetValueOrDefault(id.ToString());
@@ -69,7 +70,7 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
         SaveData();
     }
 
-    public bool CheckIsOpen() => m_window.Includes(@NOW);
+    public bool CheckIsOpen() => m_window.Includes(NowMills);
 
     public bool CheckIsRed() => CheckIsOpen() && DailyOffers.Any(offer => GetBuyCountById(offer.id) < offer.diamondOfferTimes);
 

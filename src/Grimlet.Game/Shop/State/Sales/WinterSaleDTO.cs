@@ -1,10 +1,12 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The save record of <see cref="WinterSaleMgr"/>.</summary>
 public sealed class WinterSaleDTO
 {
     /// <summary>The day on which the trial's cooldown was last counted.</summary>
-    public double m_CDTime = @NOW;
+    public double m_CDTime = NowMills;
 
     /// <summary>The day that <see cref="m_ShowRed"/> and <see cref="m_FirstLanding"/> speak of.</summary>
     public double m_RedTime;

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The winter sale: two weapons in the store, a free trial of both, and a daily reminder.</summary>
@@ -26,7 +28,6 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
 
     public override void OnInit()
     {
-        base.OnInit();
         Init(s_SaveFileName);
         m_Data ??= new WinterSaleDTO();
     }
@@ -41,7 +42,7 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
             return false;
         }
 
-        if (DateTimeUtil.SubDays(@NOW, m_Data.m_CDTime) < 1)
+        if (DateTimeUtil.SubDays(NowMills, m_Data.m_CDTime) < 1)
         {
             return true;
         }
@@ -53,14 +54,14 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
     /// <summary>Lends both weapons for the next fight and starts the cooldown.</summary>
     public void SetCD()
     {
-        @Mgrs.GetWeaponMgr().SetTrialWeapon(TrialWeaponName);
-        @Mgrs.GetWeaponMgr().SetTrialSecondWeapon(TrialSceondWeaponName);
+        Managers.GetWeaponMgr().SetTrialWeapon(TrialWeaponName);
+        Managers.GetWeaponMgr().SetTrialSecondWeapon(TrialSceondWeaponName);
         SetCooldown(TrialCooldownDays);
     }
 
-    public bool IsWeaponTrial() => @Mgrs.GetWeaponMgr().GetTrialWeapon() == TrialWeaponName;
+    public bool IsWeaponTrial() => Managers.GetWeaponMgr().GetTrialWeapon() == TrialWeaponName;
 
-    public bool WhetherHaveWeapon(string weaponname) => @Mgrs.GetWeaponMgr().GetWeaponOpenState(weaponname) > WeaponStateConstVal.NONE;
+    public bool WhetherHaveWeapon(string weaponname) => Managers.GetWeaponMgr().GetWeaponOpenState(weaponname) > WeaponStateConstVal.NONE;
 
     /// <summary>Records a weapon delivered by the store, if it is one of the sale's.</summary>
     public void BuyWeapon(int weaponID)
@@ -83,9 +84,9 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
             return false;
         }
 
-        if (DateTimeUtil.SubDays(@NOW, m_Data.m_RedTime) >= 1)
+        if (DateTimeUtil.SubDays(NowMills, m_Data.m_RedTime) >= 1)
         {
-            m_Data.m_RedTime = @NOW;
+            m_Data.m_RedTime = NowMills;
             m_Data.m_ShowRed = 0;
             FirstLanding = 0;
         }
@@ -102,7 +103,7 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
     private void SetCooldown(int days)
     {
         m_Data.m_WhetherTheCD = days;
-        m_Data.m_CDTime = @NOW;
+        m_Data.m_CDTime = NowMills;
         SaveData();
     }
 }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The newcomer's seven-days event: each day with a login unlocks one more day's quests.</summary>
@@ -21,7 +23,6 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
 
     public override void OnInit()
     {
-        base.OnInit();
         Init(s_SaveFileName);
         m_Data ??= new SevenDaysRewardDTO();
     }
@@ -34,12 +35,12 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     /// <summary>Advances the event by one day at the first login of a calendar day, however many were skipped.</summary>
     public void ChangeDay()
     {
-        if (DateTimeUtil.SubDays(@NOW, m_Data.m_StartDay) <= 0)
+        if (DateTimeUtil.SubDays(NowMills, m_Data.m_StartDay) <= 0)
         {
             return;
         }
 
-        m_Data.m_StartDay = @NOW;
+        m_Data.m_StartDay = NowMills;
         m_Data.m_CurDay = Math.Min(m_Data.m_CurDay + 1, DayCount);
         ChangeQuest(SevenDaysRewardQuestType.SUM_LOGIN_DAY, 1);
         FullLevel();
@@ -49,7 +50,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     /// <summary>Adds progress to the quests of one type on the days unlocked so far, while the event runs.</summary>
     public void ChangeQuest(int condition, int count)
     {
-        if (@Mgrs.GetMiscMgr().GetActivityEndTime(ActivityId) <= @NOW)
+        if (Managers.GetMiscMgr().GetActivityEndTime(ActivityId) <= NowMills)
         {
             return;
         }
@@ -79,9 +80,9 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     /// <summary>Whether the player owns items of a kind, and all of them are at the level that "HighestLevel" lists at a position.</summary>
     public bool CheckWeaponFullLevel(int type, int idnex)
     {
-        var weapons = @Mgrs.GetWeaponMgr();
-        int highest = @Ints(HighestLevel)[idnex];
-        var owned = @Tables.ItemData.items.Where(item => item.showtype == type && weapons.GetWeaponOpenState(item)).ToList();
+        var weapons = Managers.GetWeaponMgr();
+        int highest = GeneralSetting.Ints(HighestLevel)[idnex];
+        var owned = Tables.ItemData.items.Where(item => item.showtype == type && weapons.GetWeaponOpenState(item)).ToList();
         return owned.Count > 0 && owned.TrueForAll(item => weapons.GetWeaponLevel(item.name) >= highest);
     }
 
@@ -93,22 +94,22 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     {
         if (FindQuest(questId) is not { } quest || RecordOf(quest) is not { state: QuestStateConstVal.CAN_RECEIVE } record)
         {
-            @Events.Broadcast(MsgIds.ShowGameTipsByID, TipNotClaimable);
+            Events.Broadcast(MsgIds.ShowGameTipsByID, TipNotClaimable);
             return;
         }
 
-        if (@Items.DealItems(quest.award, behaviorType) is not { } rewards)
+        if (Inventory.DealItems(quest.award, behaviorType) is not { } rewards)
         {
             return;
         }
 
         if (behaviorType == BehaviorTypeConstVal.OPT_SEVEN_DAY_LOGIN)
         {
-            var pass = @Tables.PassData.@Need(@Mgrs.GetMiscMgr().GetTodayInitPassId());
+            var pass = Tables.PassData[Managers.GetMiscMgr().GetTodayInitPassId()];
             rewards.FindAll(reward => reward.itemId == SpecialItemIdConstVal.GOLD).ForEach(gold => gold.num *= pass.totalGold);
         }
 
-        @Items.AddItem(rewards);
+        Inventory.AddItem(rewards);
         StateChange(QuestStateConstVal.RECEIVED, ref record);
     }
 
@@ -129,7 +130,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     public Dictionary<int, int> GetAwardData(int index)
     {
         var totals = new Dictionary<int, int>();
-        foreach (float[] pair in @Tables.SevenDaysRewardQuestDic[index].SelectMany(quest => quest.award.Chunk(2)))
+        foreach (float[] pair in Tables.SevenDaysRewardQuestDic[index].SelectMany(quest => quest.award.Chunk(2)))
         {
             totals[(int)pair[0]] = totals.GetValueOrDefault((int)pair[0]) + (int)pair[1];
         }
@@ -142,7 +143,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     private static int TargetOf(HD_SevenDaysRewardItem quest) => (int)quest.condition[1];
 
     private static IEnumerable<HD_SevenDaysRewardItem> QuestsOfFirstDays(int days) =>
-        Enumerable.Range(0, days).SelectMany(day => @Tables.SevenDaysRewardQuestDic[day]);
+        Enumerable.Range(0, days).SelectMany(day => Tables.SevenDaysRewardQuestDic[day]);
 
     private static HD_SevenDaysRewardItem? FindQuest(int questId) => QuestsOfFirstDays(DayCount).FirstOrDefault(quest => quest.quest_id == questId);
 
@@ -150,7 +151,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     {
         SevenDaysRewardQuestType.UP_MAINWEAPON => CheckWeaponFullLevel(ItemTypeConstVal.BASE_MAIN_WEAPON, HighestMainWeapon),
         SevenDaysRewardQuestType.UP_ROBOT => CheckWeaponFullLevel(ItemTypeConstVal.PET, HighestPet),
-        SevenDaysRewardQuestType.UP_SKILL => @Mgrs.GetSkillMgr().GetTimes() >= @Ints(HighestLevel)[HighestTalents],
+        SevenDaysRewardQuestType.UP_SKILL => Managers.GetSkillMgr().GetTimes() >= GeneralSetting.Ints(HighestLevel)[HighestTalents],
         _ => false,
     };
 
