@@ -1,5 +1,4 @@
 using Raylib_cs;
-using Color = Grimlet.Engine.Color;
 using Mesh = Grimlet.Engine.Mesh;
 
 namespace Grimlet.Desktop;
@@ -34,12 +33,12 @@ internal sealed class MeshPainter : IDisposable
         _viewProjection = viewProjection;
         _hazePlane = new Vector4(forward, -Vector3.Dot(eye, forward) - light.HazeStart) / MathF.Max(light.HazeEnd - light.HazeStart, 0.01f);
         _uniforms.ToSunAndGrey = new Vector4(light.ToSun, grey ? 1 : 0);
-        _uniforms.Sun = Vector(light.Sun) * Light.SunStrength;
-        _uniforms.Ambient = Vector(light.Ambient);
+        _uniforms.Sun = light.Sun.ToVector() * Light.SunStrength;
+        _uniforms.Ambient = light.Ambient.ToVector();
         foreach (var (program, location) in _hazeUniforms)
         {
             program.Use();
-            ShaderProgram.Set(location, [Vector(light.Haze)]);
+            ShaderProgram.Set(location, [light.Haze.ToVector()]);
         }
     }
 
@@ -74,8 +73,6 @@ internal sealed class MeshPainter : IDisposable
         _skinned.Dispose();
     }
 
-    private static Vector4 Vector(Color color) => new(color.R, color.G, color.B, color.A);
-
     private bool IsPlain(in MeshDraw draw) => draw.Tint.A >= 1 && draw.Outline.A <= 0 && !_meshes.Get(draw.Mesh).IsSeeThrough;
 
     private void DrawBlended(in MeshDraw draw)
@@ -99,7 +96,7 @@ internal sealed class MeshPainter : IDisposable
     private void DrawOutline(in MeshDraw draw, Prepared prepared)
     {
         var own = _uniforms;
-        _uniforms.Flash = Vector(draw.Outline) with { W = 1 };
+        _uniforms.Flash = draw.Outline.ToVector() with { W = 1 };
         _uniforms.Tint.W *= draw.Outline.A;
         Gl.SetDepth(test: true, write: false);
         for (var copy = 0; copy < OutlineCopies; copy++)
@@ -126,8 +123,8 @@ internal sealed class MeshPainter : IDisposable
         _uniforms.ToClip = matrix * _viewProjection;
         (_uniforms.WorldX, _uniforms.WorldY, _uniforms.WorldZ) = (matrix.X, matrix.Y, matrix.Z);
         _uniforms.HazePlane = Vector4.Transform(_hazePlane, Matrix4x4.Transpose(matrix));
-        _uniforms.Tint = Vector(draw.Tint);
-        _uniforms.Flash = Vector(draw.Flash);
+        _uniforms.Tint = draw.Tint.ToVector();
+        _uniforms.Flash = draw.Flash.ToVector();
         Rlgl.SetCullFace(matrix.GetDeterminant() < 0 ? CullFront : CullBack);
         return new Prepared(mesh, program);
     }

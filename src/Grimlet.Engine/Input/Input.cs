@@ -3,26 +3,24 @@ namespace Grimlet.Engine;
 /// <summary>What the player is doing in this frame. The mouse is the finger, and Esc is the back key.</summary>
 public static class Input
 {
-    private static readonly PerGame<InputState> s_state = new(() => new InputState());
-
     /// <summary>Where hosts and tests put events; they show from the next frame.</summary>
-    public static InputFeed Feed => s_state.Value.Feed;
+    public static InputFeed Feed => State.Feed;
 
     /// <summary>In screen units; beyond the screen's edges over the black bars.</summary>
-    public static Vector2 PointerPosition => s_state.Value.PointerPosition;
+    public static Vector2 PointerPosition => State.PointerPosition;
 
-    public static Vector2 PointerDelta => s_state.Value.PointerDelta;
+    public static Vector2 PointerDelta => State.PointerDelta;
 
-    public static bool PointerHeld => s_state.Value.PointerHeld;
+    public static bool PointerHeld => State.PointerHeld;
 
-    public static bool PointerPressed => s_state.Value.PointerPressed;
+    public static bool PointerPressed => State.PointerPressed;
 
-    public static bool PointerReleased => s_state.Value.PointerReleased;
+    public static bool PointerReleased => State.PointerReleased;
 
     /// <summary>Notches turned in this frame; positive is away from the player.</summary>
-    public static float Wheel => s_state.Value.Wheel;
+    public static float Wheel => State.Wheel;
 
-    public static string TypedText => s_state.Value.TypedText;
+    public static string TypedText => State.TypedText;
 
     public static bool BackPressed => WasPressed(Key.Escape);
 
@@ -39,20 +37,20 @@ public static class Input
     /// <summary>The shape that the host gives the mouse cursor.</summary>
     public static CursorShape Cursor
     {
-        get => s_state.Value.Cursor;
-        set => s_state.Value.Cursor = value;
+        get => State.Cursor;
+        set => State.Cursor = value;
     }
 
-    public static bool IsHeld(Key key) => s_state.Value.Held.Contains(key);
+    private static InputState State => World.Current.Get<InputState>();
 
-    public static bool WasPressed(Key key) => s_state.Value.Pressed.Contains(key);
+    public static bool IsHeld(Key key) => State.Held.Contains(key);
+
+    public static bool WasPressed(Key key) => State.Pressed.Contains(key);
 
     /// <summary>Pressed, or auto-repeated while held: for editing text.</summary>
-    public static bool WasTyped(Key key) => WasPressed(key) || s_state.Value.Repeated.Contains(key);
+    public static bool WasTyped(Key key) => WasPressed(key) || State.Repeated.Contains(key);
 
-    public static bool WasReleased(Key key) => s_state.Value.Released.Contains(key);
-
-    internal static void BeginFrame() => s_state.Value.BeginFrame();
+    public static bool WasReleased(Key key) => State.Released.Contains(key);
 
     private static float Axis(Key letter, Key arrow) => IsHeld(letter) || IsHeld(arrow) ? 1 : 0;
 }

@@ -1,8 +1,10 @@
 namespace Grimlet.Engine;
 
 /// <summary>The pointer and the keys as one frame sees them.</summary>
-internal sealed class InputState
+internal sealed class InputState : WorldSystem
 {
+    protected internal override int Order => -100;
+
     public InputFeed Feed { get; } = new();
 
     public HashSet<Key> Held { get; } = [];
@@ -29,7 +31,7 @@ internal sealed class InputState
 
     public CursorShape Cursor { get; set; }
 
-    public void BeginFrame()
+    protected internal override void OnInput()
     {
         Pressed.Clear();
         Repeated.Clear();
