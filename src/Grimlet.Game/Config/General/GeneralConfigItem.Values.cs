@@ -34,5 +34,5 @@ public sealed partial class GeneralConfigItem
             ? number
             : throw Fault($"holds \"{text}\" where {(typeof(T) == typeof(int) ? "a whole number" : "a number")} belongs");
 
-    private ContentException Fault(string what) => new(SourceFile, SourceLine, $"the setting {id} {what}");
+    private ContentException Fault(string what) => new(Source, $"the setting {id} {what}");
 }

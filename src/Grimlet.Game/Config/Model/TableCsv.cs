@@ -65,14 +65,13 @@ public static class TableCsv
             while (csv.Read())
             {
                 var record = ReadRecord(recordType, columns, csv.Record!);
-                record.SourceFile = file;
-                record.SourceLine = csv.RawRow;
+                record.Source = new SourceLocation(file, csv.RawRow);
                 records.Add(record);
             }
         }
         catch (Exception error) when (error is FormatException or CsvHelperException)
         {
-            throw new ContentException(file, csv.RawRow, error.Message);
+            throw new ContentException(new SourceLocation(file, csv.RawRow), error.Message);
         }
 
         return records;
