@@ -1,6 +1,14 @@
-namespace Grimlet.Server;
+using Grimlet.Server;
 
-internal static class Program
+// dotnet run --project src/Grimlet.Server -- --urls http://127.0.0.1:5205 --db grimlet.db [--bundles DIR] [--announce 10001 --update-url URL]
+var builder = WebApplication.CreateSlimBuilder(args);
+var settings = builder.Configuration;
+builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);
+builder.WebHost.UseKestrelHttpsConfiguration();
+
+GameServer.Build(builder, new ServerOptions(settings["db"] ?? "grimlet.db")
 {
-    private static int Main() => 1;
-}
+    BundleFolder = settings["bundles"],
+    AnnouncedVersion = settings.GetValue("announce", 0),
+    UpdateUrl = settings["update-url"] ?? "",
+}).Run();

@@ -1,0 +1,36 @@
+namespace Grimlet.Game;
+
+/// <summary>The places in the game that offer a reward for watching a video.</summary>
+public enum AdShowSceneType
+{
+    UNDIFINEND = 0,
+    REVIVE = 1,
+    BALANCE = 2,
+    SHOP_GET_VEX = 3,
+    NO_VEX_GET = 4,
+    SEVEN_DAY = 5,
+    GET_REWARD = 6,
+    GET_ENERGY = 7,
+    SHOP_GET_ENERGY = 8,
+    LEVEL_DETAIL_THREE = 9,
+    SHOP_GET_BOX = 10,
+    CAMP_GET_HEART = 11,
+    GET_REWARD_ENERGY = 12,
+    GET_REWARD_CAMP_SOURCE = 13,
+    SUB_WEAPON_TRY = 14,
+    CampCoinBox = 15,
+    WeaponUpdate = 16,
+    SkillUpdate = 17,
+    SkillUpstep = 18,
+    CampTask = 19,
+    ChallengeBuff = 20,
+    ChallengeGem = 21,
+    GemBuyFresh = 22,
+    GemTry = 23,
+    TodayFastFight = 24,
+    TurnLuckFree = 25,
+    DiamondOfferFree = 26,
+    DepositAwardDouble = 27,
+    ClearedBox = 28,
+    FightBuff = 29,
+}

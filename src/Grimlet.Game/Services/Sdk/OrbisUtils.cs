@@ -1,0 +1,63 @@
+using static Grimlet.Game.LoadJavaClassHelper;
+
+namespace Grimlet.Game;
+
+/// <summary>The SDK's report layer: takes report rows, and tells the SDK when the game pauses, resumes and quits.</summary>
+public sealed class OrbisUtils : SdkComponent
+{
+    private IPromotionUtils? m_promotion;
+    private IDataReport? m_dataReport;
+    private IReportUtils? m_reports;
+    private IAttributionSdk? m_attribution;
+
+    /// <summary>None until the SDK layer has started.</summary>
+    public static OrbisUtils? Instance => Registered<OrbisUtils>();
+
+    public static OrbisUtils Initialize() => Ensure<OrbisUtils>("Nativeutil");
+
+    public void setAttributionDeviceId()
+    {
+        var uid = m_attribution?.DeviceUid;
+        SdkIntegrateManager.Log("setAttributionDeviceId " + uid);
+        DataEvent("setAttributionDeviceId", [uid]);
+    }
+
+    public void ReportData(string tableName, string data) => m_reports?.reportData(tableName, data);
+
+    public int getNetworkStatus() => getNativeUtilClass()?.getCurrentNetStatue() ?? OrbisNativeUtil.NoNetwork;
+
+    public void DataEvent(string eventName, object?[] args)
+    {
+        SdkIntegrateManager.Log("data______ " + eventName);
+        m_dataReport?.Call(eventName, args);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SdkIntegrateManager.Log("OrbisUtils.Init()  start");
+        m_promotion = getPromotionUtilsClass();
+        m_dataReport = LoadExpected<IDataReport>(DataReportClass);
+        m_reports = LoadExpected<IReportUtils>(ReportUtilsClass);
+        m_attribution = Find<IAttributionSdk>(AttributionSdkClass);
+        m_dataReport?.setExtralPublicValues("");
+        m_promotion?.initPromotionSdk();
+        setAttributionDeviceId();
+        m_promotion?.setEngineInitialized(true);
+        DataEvent("onResume", []);
+        SdkIntegrateManager.Log("OrbisUtils.Init()  finish");
+    }
+
+    protected override void OnFocusChanged(bool focused)
+    {
+        SdkIntegrateManager.Log("data______ OnApplicationPause " + !focused);
+        DataEvent(focused ? "onResume" : "onPause", []);
+    }
+
+    protected override void OnQuit()
+    {
+        SdkIntegrateManager.Log("data______ OnApplicationQuit ");
+        DataEvent("onGameExit", []);
+        m_promotion?.unInitPromotionSdk();
+    }
+}

@@ -1,0 +1,71 @@
+namespace Grimlet.Game;
+
+/// <summary>The base of the leaderboard messages, which all send the player's own entry.</summary>
+public abstract class LeaderboardMessageHandler : BaseMessageHandler
+{
+    public const int CommonBoard = 11;
+    public const int EvilOriginBoard = 100;
+
+    /// <summary>In their first week players compete with those who began on the same weekday: Monday 21 to Sunday 27.</summary>
+    private const int NewcomerBoards = 20;
+    private const int NewcomerDays = 7;
+
+    /// <summary>The board of an account created at that moment; both times are in UTC.</summary>
+    public static int BoardOf(DateTime createdUtc, DateTime nowUtc)
+    {
+        if ((nowUtc.Date - createdUtc.Date).Days >= NewcomerDays)
+        {
+            return CommonBoard;
+        }
+        return NewcomerBoards + (createdUtc.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)createdUtc.DayOfWeek);
+    }
+
+    public override void Request(int nextKey)
+    {
+        var name = Managers.GetBaseAttrMgr().Name;
+        var accountId = RemoteSave.GetData().accountId;
+        if (string.IsNullOrEmpty(name) || accountId < 1)
+        {
+            return;
+        }
+        var weapons = Managers.GetWeaponMgr();
+        var entry = new LeaderboardDTO { uni = accountId.ToString(), name = name, robot = weapons.GetMaxWeaponRank() };
+        if (weapons.GetMaxWeaponDTO() is { } best)
+        {
+            entry.weapon = Global.gApp.gGameData.GetItemDataByName(best.id)?.id ?? 0;
+            entry.weaponLv = best.level;
+        }
+        SetScore(entry);
+        SendInEnvelope(GameJson.ToJson(entry), nextKey);
+    }
+
+    public override void Response(string responseText, int nextKey) =>
+        Log.Debug("UpdateLeaderboardScore Response = " + ServerLog.Safe(responseText));
+
+    public override void ErrorResponse(HttpReply request)
+    {
+        base.ErrorResponse(request);
+        TrustDeviceClock();
+    }
+
+    public override string GetFormat() => "{0}vj-leaderboard/api";
+
+    protected static void SetEvilOriginScore(LeaderboardDTO entry)
+    {
+        entry.score = (long)Managers.GetEvilOriginMgr().GetEvilOriginScore();
+        entry.leaderboardId = EvilOriginBoard;
+    }
+
+    /// <summary>The score is the number of normal passes cleared.</summary>
+    protected virtual void SetScore(LeaderboardDTO entry)
+    {
+        var passes = Managers.GetPassMgr();
+        var clearedAll = passes.GetData().curPassId >= Global.gApp.gGameData.m_MaxNormalId && passes.GetHasPassedMaxPass();
+        entry.score = passes.GetPassSerial() - (clearedAll ? 0 : 1);
+
+        var nowUtc = Clock.UtcNow;
+        var createdUtc = Managers.GetMiscMgr().GetCreateDate() - Clock.Zone.GetUtcOffset(nowUtc);
+        entry.leaderboardId = BoardOf(createdUtc, nowUtc);
+        Log.Debug($"createDateUTC = {createdUtc} | createDateUTC.DayOfWeek = {createdUtc.DayOfWeek} | board = {entry.leaderboardId}");
+    }
+}

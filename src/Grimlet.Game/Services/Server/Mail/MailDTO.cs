@@ -1,0 +1,25 @@
+namespace Grimlet.Game;
+
+/// <summary>One mail; also the request body of both mail messages.</summary>
+public sealed class MailDTO
+{
+    public string? title;
+    public string? content;
+    public string? titleProfile;
+    public string? contentProfile;
+    public double sendTime;
+    public double loseTime;
+    public int type;
+
+    /// <summary>The reward, as the JSON of a list of <see cref="ItemDTO"/>.</summary>
+    public string? items;
+
+    public int state;
+    public int mailId;
+
+    /// <summary>Written by the game itself and kept in its save; the server never sees it.</summary>
+    public bool client;
+
+    public string? userId;
+    public string? mailIds;
+}

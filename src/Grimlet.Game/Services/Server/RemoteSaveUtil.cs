@@ -1,0 +1,177 @@
+using System.Collections;
+using System.Text;
+using System.Text.Json;
+
+namespace Grimlet.Game;
+
+/// <summary>Carries one request to the game server and its reply back to the handler, then removes itself.</summary>
+public sealed class RemoteSaveUtil : Component
+{
+    private const int Login = (int)MessageTypeConstVal.AccountLogin;
+    private const int LoginNeeded = -999;
+
+    /// <summary>How often in a row one message may be answered with <see cref="LoginNeeded"/> before it counts as failed.</summary>
+    private const int MaxRenewals = 3;
+
+    /// <summary>By message type. A resent message has a new carrier, so the count cannot live in one.</summary>
+    private static readonly PerGame<Dictionary<int, int>> s_renewals = new(() => []);
+
+    private int m_RequestKey;
+    private string m_Content = "";
+    private int m_NextKey;
+
+    private static MessageHandlerFactory Handlers => MessageHandlerFactory.GetInstance();
+
+    private static long NowMills => (long)DateTimeUtil.GetMills(Clock.Now);
+
+    public void PrepareRequest(int requestKey, string content, int nextKey)
+    {
+        m_RequestKey = requestKey;
+        m_Content = content;
+        m_NextKey = nextKey;
+    }
+
+    protected override void OnStart() => StartRoutine(GetRSWebRequestAsyn());
+
+    private IEnumerator GetRSWebRequestAsyn()
+    {
+        if (MakeCall() is { } call)
+        {
+            Log.Debug($"{NowMills} {call.Method} SendWebRequest");
+            var reply = World.Service<IHttpTransport>().Send(call);
+            while (!reply.IsCompleted)
+            {
+                yield return null;
+            }
+            DealResponce(reply.Result);
+        }
+        Destroy();
+    }
+
+    private HttpCall? MakeCall()
+    {
+        if (Handlers.HandlerOf(m_RequestKey) is not { } handler)
+        {
+            return null;
+        }
+        var url = string.Format(handler.GetFormat(), RemoteSaveMgr.m_ServerUrl, m_RequestKey, m_Content);
+        Log.Debug($"{m_RequestKey}|{url}");
+        var method = handler.GetMethod();
+        if (method is not (HttpCall.Get or HttpCall.Post))
+        {
+            Log.Error("no this method baseMessageHandler.GetMethod() = " + method);
+            return null;
+        }
+        var call = new HttpCall(method, url) { Body = method == HttpCall.Post ? Encoding.UTF8.GetBytes(m_Content) : null };
+        handler.MakeHeader(call);
+        return call.Headers.TrueForAll(header => header.Value != null) ? call : null;
+    }
+
+    private void DealResponce(HttpReply reply)
+    {
+        if (reply.Failed)
+        {
+            Fail(reply);
+            return;
+        }
+        try
+        {
+            var packed = reply.ContentEncoding?.Contains("gzip", StringComparison.OrdinalIgnoreCase) == true;
+            var text = packed ? GZipUtils.Decompress(reply.Body) : reply.Text;
+            Log.Debug($"{NowMills} GetRSWebRequestAsyn = {ServerLog.Safe(text)}");
+            if (m_RequestKey == Login)
+            {
+                DealLoginReply(reply, text);
+            }
+            else
+            {
+                DealMessageReply(reply, text);
+            }
+        }
+        catch (Exception error) when (error is JsonException or InvalidDataException or FormatException)
+        {
+            Fail(reply with { Error = error.Message });
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The reply to message {m_RequestKey} could not be handled: {error}");
+            Fail(reply with { Error = error.Message });
+        }
+    }
+
+    private void DealMessageReply(HttpReply reply, string text)
+    {
+        var envelope = GameJson.ToObject<ResponceDTO>(text);
+        if (envelope.code != 0)
+        {
+            Log.Info("GetRSWebRequestAsyn = responceDTO.code : " + envelope.code);
+        }
+        if (envelope.code == LoginNeeded)
+        {
+            if (!TryRenewLogin(m_RequestKey))
+            {
+                Fail(reply with { Error = "The server keeps refusing the login." });
+            }
+            return;
+        }
+
+        s_renewals.Value.Remove(m_RequestKey);
+        if (envelope.code == 0)
+        {
+            Handlers.Responce(envelope.key != 0 ? envelope.key : m_RequestKey, text, m_NextKey);
+        }
+        else
+        {
+            Handlers.HandlerOf(m_RequestKey)?.Refused();
+        }
+    }
+
+    private void DealLoginReply(HttpReply reply, string text)
+    {
+        var login = GameJson.ToObject<PlatformResponceDTO>(text);
+        if (login.status == "ok")
+        {
+            // A renewed login is followed by one more, so only a login that ends the chain may clear the count.
+            if (m_NextKey != Login)
+            {
+                s_renewals.Value.Remove(Login);
+            }
+            Handlers.Responce(Login, text, m_NextKey);
+            return;
+        }
+        if (GameJson.ToObject<ResponceDTO>(text).code == LoginNeeded)
+        {
+            TryRenewLogin(Login);
+        }
+        Log.Info($"GetRSWebRequestAsyn = PlatformResponceDTO.status : {login.status}, PlatformResponceDTO.status : {login.msg}");
+        Fail(reply);
+    }
+
+    /// <summary>Logs in again with the message as the follow-up, unless that has been tried too often.</summary>
+    private static bool TryRenewLogin(int messageType)
+    {
+        var renewals = s_renewals.Value.GetValueOrDefault(messageType);
+        if (renewals >= MaxRenewals)
+        {
+            s_renewals.Value.Remove(messageType);
+            return false;
+        }
+        s_renewals.Value[messageType] = renewals + 1;
+        Handlers.Request(Login, messageType);
+        return true;
+    }
+
+    private void Fail(HttpReply reply)
+    {
+        Handlers.ErrorResponce(m_RequestKey, reply);
+        if (m_RequestKey != Login)
+        {
+            s_renewals.Value.Remove(m_RequestKey);
+        }
+        else if (m_NextKey != Login && s_renewals.Value.Remove(m_NextKey))
+        {
+            // The message that waited for this renewal will never be sent, and has to hear of it.
+            Handlers.ErrorResponce(m_NextKey, reply);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Grimlet.Server;
+
+/// <summary>One account for each device. Device ids and tokens both open an account, so only their hashes are kept.</summary>
+internal sealed class AccountStore(Database database, MailStore mails)
+{
+    /// <summary>Two logins can cross each other, so a new token leaves the last few valid.</summary>
+    private const int TokensKept = 4;
+
+    public (long Account, string Token) LogIn(string device) => database.InTransaction(sql =>
+    {
+        var account = sql.Number("SELECT id FROM accounts WHERE device_hash = $1", Hash(device)) ?? Create(sql, device);
+        var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
+        sql.Execute("INSERT INTO tokens (account, hash) VALUES ($1, $2)", account, Hash(token));
+        sql.Execute(
+            "DELETE FROM tokens WHERE account = $1 AND id NOT IN (SELECT id FROM tokens WHERE account = $1 ORDER BY id DESC LIMIT $2)",
+            account, TokensKept);
+        return (account, token);
+    });
+
+    public bool IsLoggedIn(long account, string token) =>
+        database.InTransaction(sql => sql.Number("SELECT account FROM tokens WHERE hash = $1", Hash(token))) == account;
+
+    private static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
+
+    private long Create(Sql sql, string device)
+    {
+        var account = sql.Number("INSERT INTO accounts (device_hash) VALUES ($1) RETURNING id", Hash(device))!.Value;
+        mails.SendWelcome(sql, account);
+        return account;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Grimlet.Server;
+
+/// <summary>Simulated players, so that a lone player has a board to climb. A board always has the same ones.</summary>
+internal static class Rivals
+{
+    private const int Count = 60;
+    private const int CommonBoard = 11;
+    private const int CommonTopScore = 120;
+    private const int NewcomerTopScore = 45;
+
+    // The item ids that the rivals' gear is picked from; better gear has higher ids.
+    private const int FirstGun = 1001;
+    private const int Guns = 16;
+    private const int FirstPet = 10001;
+    private const int Pets = 8;
+
+    private static readonly string[] s_firstWords = ["Rusty", "Lucky", "Grim", "Neon", "Dusty", "Swift", "Salty", "Iron", "Sleepy", "Wild", "Tiny"];
+    private static readonly string[] s_secondWords =
+        ["Fox", "Wrench", "Moth", "Beans", "Comet", "Badger", "Nail", "Pickle", "Raven", "Boots", "Spark", "Otter", "Flare"];
+
+    /// <summary>The board's rivals, best first: a few far ahead, and a crowd that a new player soon overtakes.</summary>
+    public static List<Entry> On(int board)
+    {
+        var random = new Random(board);
+        var topScore = board == CommonBoard ? CommonTopScore : NewcomerTopScore;
+        var rivals = new List<Entry>();
+        for (var place = 0; place < Count; place++)
+        {
+            var standing = 1 - (double)place / Count;
+            var score = 1 + (int)(topScore * standing * standing);
+            var progress = Math.Min(1, (double)score / CommonTopScore);
+
+            // The two lists' lengths share no factor, so no name comes twice.
+            var nameIndex = board * 17 + place * 5;
+            var name = s_firstWords[nameIndex % s_firstWords.Length] + s_secondWords[nameIndex % s_secondWords.Length];
+            var gun = FirstGun + Math.Min(Guns - 1, (int)(progress * Guns) + random.Next(3));
+            var pet = FirstPet + Math.Min(Pets - 1, (int)(progress * Pets) + random.Next(2));
+            rivals.Add(new Entry($"rival-{board}-{place}", score, name, gun, 1 + score * 2 / 3 + random.Next(4), pet));
+        }
+        return rivals;
+    }
+}

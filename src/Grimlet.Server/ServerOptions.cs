@@ -1,0 +1,16 @@
+namespace Grimlet.Server;
+
+/// <summary>What a server is set up with.</summary>
+/// <param name="DatabasePath">The SQLite file; it is created when missing.</param>
+public sealed record ServerOptions(string DatabasePath)
+{
+    /// <summary>Holds the data bundles, in a folder for each stage ("prod", "qa", "dev"). None serves no bundles.</summary>
+    public string? BundleFolder { get; init; }
+
+    /// <summary>The newest app version, as major × 10000 + minor. Older apps are asked to update.</summary>
+    public int AnnouncedVersion { get; init; }
+
+    public string UpdateUrl { get; init; } = "";
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+}

@@ -1,0 +1,72 @@
+using System.IO.Compression;
+using System.Text.Json;
+
+namespace Grimlet.Server;
+
+/// <summary>Reads requests and writes replies. Whatever cannot be read ends the request with an error reply.</summary>
+internal static class Wire
+{
+    public static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { AllowDuplicateProperties = false };
+
+    public static BadHttpRequestException Malformed(string what) => new(what);
+
+    public static async Task<T> ReadBody<T>(HttpRequest request)
+    {
+        using var reader = new StreamReader(request.Body);
+        return Parse<T>(await reader.ReadToEndAsync());
+    }
+
+    public static T Parse<T>(string? text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text ?? "", Json) ?? throw Malformed("The record is missing.");
+        }
+        catch (JsonException)
+        {
+            throw Malformed("The record cannot be read.");
+        }
+    }
+
+    /// <summary>The text inside base64 of a gzip stream.</summary>
+    public static string Unpack(string? content)
+    {
+        try
+        {
+            using var gzip = new GZipStream(new MemoryStream(Convert.FromBase64String(content ?? "")), CompressionMode.Decompress);
+            using var unpacked = new MemoryStream();
+            var buffer = new byte[16 << 10];
+            while (gzip.Read(buffer) is > 0 and var count)
+            {
+                if (unpacked.Length + count > Limits.UnpackedSaveBytes)
+                {
+                    throw Malformed("The content is too large.");
+                }
+                unpacked.Write(buffer, 0, count);
+            }
+            return System.Text.Encoding.UTF8.GetString(unpacked.ToArray());
+        }
+        catch (Exception error) when (error is FormatException or InvalidDataException)
+        {
+            throw Malformed("The content cannot be unpacked.");
+        }
+    }
+
+    public static IResult Answer(Reply reply) => Results.Json(reply, Json);
+
+    /// <summary>Answers in gzip when the caller accepts that.</summary>
+    public static IResult AnswerPacked(HttpRequest request, Reply reply)
+    {
+        if (!request.Headers.AcceptEncoding.ToString().Contains("gzip", StringComparison.OrdinalIgnoreCase))
+        {
+            return Answer(reply);
+        }
+        using var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
+        {
+            JsonSerializer.Serialize(gzip, reply, Json);
+        }
+        request.HttpContext.Response.Headers.ContentEncoding = "gzip";
+        return Results.Bytes(packed.ToArray(), "application/json");
+    }
+}
