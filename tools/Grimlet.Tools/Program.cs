@@ -1,6 +1,16 @@
-namespace Grimlet.Tools;
+using System.CommandLine;
+using Grimlet.Tools;
 
-internal static class Program
+var root = new RootCommand("Grimlet's development tools. Each exits non-zero when it finds a fault.");
+foreach (var verb in Plugins.All<IVerb>())
+    root.Subcommands.Add(verb.Describe());
+
+try
 {
-    private static int Main() => 1;
+    return root.Parse(args).Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
+}
+catch (ContentException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
 }

@@ -1,0 +1,40 @@
+namespace Grimlet.Engine;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
+
+/// <summary>The diagnostic log. Hosts decide where it goes; tests fail on errors that they did not expect.</summary>
+public static class Log
+{
+    public static event Action<LogLevel, string>? Written;
+
+    public static void Info(string message) => Written?.Invoke(LogLevel.Info, message);
+
+    public static void Warning(string message) => Written?.Invoke(LogLevel.Warning, message);
+
+    public static void Error(string message) => Written?.Invoke(LogLevel.Error, message);
+
+    /// <summary>Logs a caught exception. Broken content reads as its one line, not as a stack trace.</summary>
+    public static void Exception(Exception exception, object? source = null)
+    {
+        string text = exception is ContentException ? exception.Message : exception.ToString();
+        Error(source is null ? text : $"{source}: {text}");
+    }
+
+    /// <summary>Runs a callback so that an exception in it costs that callback only.</summary>
+    public static void Guard(Action? callback, object? source = null)
+    {
+        try
+        {
+            callback?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Exception(exception, source);
+        }
+    }
+}

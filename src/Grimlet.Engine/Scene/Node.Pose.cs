@@ -1,0 +1,160 @@
+namespace Grimlet.Engine;
+
+public sealed partial class Node
+{
+    private Vector3 _localPosition;
+    private Quaternion _localRotation = Quaternion.Identity;
+    private Vector3 _localScale = Vector3.One;
+    private Matrix4x4 _toWorld;
+    private Quaternion _worldRotation;
+    private bool _poseStale = true;
+
+    public Vector3 LocalPosition
+    {
+        get => _localPosition;
+        set
+        {
+            if (_localPosition == value)
+                return;
+            _localPosition = value;
+            MarkPoseStale();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => _localRotation;
+        set
+        {
+            if (_localRotation == value)
+                return;
+            _localRotation = value;
+            MarkPoseStale();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _localScale;
+        set
+        {
+            if (_localScale == value)
+                return;
+            _localScale = value;
+            MarkPoseStale();
+        }
+    }
+
+    /// <summary>The local rotation in degrees: about z, then x, then y.</summary>
+    public Vector3 LocalEuler
+    {
+        get => _localRotation.ToEuler();
+        set => LocalRotation = Maths.Euler(value);
+    }
+
+    /// <summary>The local turn about z, from 0 to 360. Setting it drops any tilt.</summary>
+    public float LocalAngle
+    {
+        get => LocalEuler.Z;
+        set => LocalRotation = Maths.AboutZ(value);
+    }
+
+    public Vector3 Position
+    {
+        get => ToWorld.Translation;
+        set => LocalPosition = Parent?.ToLocalPoint(value) ?? value;
+    }
+
+    public Quaternion Rotation
+    {
+        get
+        {
+            RefreshPose();
+            return _worldRotation;
+        }
+        set => LocalRotation = Parent is null ? value : Quaternion.Normalize(Quaternion.Conjugate(Parent.Rotation) * value);
+    }
+
+    /// <summary>The world rotation in degrees.</summary>
+    public Vector3 Euler
+    {
+        get => Rotation.ToEuler();
+        set => Rotation = Maths.Euler(value);
+    }
+
+    /// <summary>The world turn about z, from 0 to 360. Setting it drops any tilt.</summary>
+    public float Angle
+    {
+        get => Euler.Z;
+        set => Rotation = Maths.AboutZ(value);
+    }
+
+    /// <summary>The product of the local scales from the root down; exact unless a stretched parent has a turned child.</summary>
+    public Vector3 Scale
+    {
+        get => Parent is null ? _localScale : _localScale * Parent.Scale;
+        set
+        {
+            var outer = Parent?.Scale ?? Vector3.One;
+            LocalScale = outer.X * outer.Y * outer.Z == 0f ? value : value / outer;
+        }
+    }
+
+    /// <summary>Local +x in the world: the way a projectile flies.</summary>
+    public Vector3 AxisX => Vector3.Transform(Vector3.UnitX, Rotation);
+
+    /// <summary>Local +y in the world: the way a figure faces.</summary>
+    public Vector3 AxisY => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    /// <summary>Local +z in the world: the way a camera looks.</summary>
+    public Vector3 AxisZ => Vector3.Transform(Vector3.UnitZ, Rotation);
+
+    /// <summary>From local to world space, for row vectors.</summary>
+    public ref readonly Matrix4x4 ToWorld
+    {
+        get
+        {
+            RefreshPose();
+            return ref _toWorld;
+        }
+    }
+
+    public Vector3 ToWorldPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
+
+    /// <summary>A world point in local space; the origin where this node is scaled to nothing.</summary>
+    public Vector3 ToLocalPoint(Vector3 world) =>
+        Matrix4x4.Invert(ToWorld with { Translation = default }, out var inverse) ? Vector3.TransformNormal(world - Position, inverse) : default;
+
+    /// <summary>Turns about the node's own axes.</summary>
+    public void Rotate(Vector3 degrees) => LocalRotation = Quaternion.Normalize(_localRotation * Maths.Euler(degrees));
+
+    private void RefreshPose()
+    {
+        if (!_poseStale)
+            return;
+
+        _poseStale = false;
+        _toWorld = Matrix4x4.CreateFromQuaternion(_localRotation);
+        if (_localScale != Vector3.One)
+            _toWorld = Matrix4x4.CreateScale(_localScale) * _toWorld;
+        _toWorld.Translation = _localPosition;
+        _worldRotation = _localRotation;
+        if (Parent is null)
+            return;
+
+        _toWorld *= Parent.ToWorld;
+        _worldRotation = Parent._worldRotation * _localRotation;
+    }
+
+    private void MarkPoseStale()
+    {
+        // Below a stale node everything is stale already.
+        if (_poseStale)
+            return;
+
+        _poseStale = true;
+        for (int i = 0; i < _children.Count; i++)
+            _children[i].MarkPoseStale();
+        Notify(Hook.PoseChanged);
+    }
+}

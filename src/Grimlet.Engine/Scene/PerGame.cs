@@ -1,0 +1,26 @@
+namespace Grimlet.Engine;
+
+/// <summary>
+/// The only way for a static to hold state: the value starts afresh with each new <see cref="World"/>, so games can run one after
+/// another in a process without seeing anything of each other.
+/// </summary>
+public sealed class PerGame<T>(Func<T> create)
+{
+    private int _generation = -1;
+    private T _value = default!;
+
+    public T Value
+    {
+        get
+        {
+            if (_generation != World.Generation)
+                Value = create();
+            return _value;
+        }
+        set
+        {
+            _generation = World.Generation;
+            _value = value;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+namespace Grimlet.Engine;
+
+/// <summary>Starts and steps running components in creation order. Stopped ones drop out, so that a parked object costs nothing.</summary>
+internal sealed class Scheduler
+{
+    private readonly Queue<Component> _unstarted = new();
+
+    public StepList FixedSteps { get; } = new(Hook.FixedStep);
+
+    public StepList Updates { get; } = new(Hook.Update);
+
+    public StepList LateUpdates { get; } = new(Hook.LateUpdate);
+
+    public void Add(Component component)
+    {
+        if (!component.Reflected.Hooks.HasFlag(Hook.Start))
+            component.HasStarted = true;
+        if (!component.HasStarted)
+            _unstarted.Enqueue(component);
+
+        FixedSteps.Add(component);
+        Updates.Add(component);
+        LateUpdates.Add(component);
+    }
+
+    public void RunStarts()
+    {
+        while (_unstarted.TryDequeue(out var component))
+        {
+            if (component.HasStarted || !component.IsRunning)
+                continue;
+            component.HasStarted = true;
+            component.Call(Hook.Start);
+        }
+    }
+
+    /// <summary>The components that override one of the step callbacks.</summary>
+    internal sealed class StepList(Hook hook)
+    {
+        private readonly List<Component> _joining = [];
+        private List<Component> _members = [];
+        private List<Component> _spare = [];
+
+        public void Add(Component component)
+        {
+            if ((component.Reflected.Hooks & hook) == 0 || (component.Listed & hook) != 0)
+                return;
+            component.Listed |= hook;
+            _joining.Add(component);
+        }
+
+        public void Run()
+        {
+            if (_joining.Count > 0)
+                AdmitJoining();
+
+            int kept = 0, frame = Time.Frame;
+            for (int i = 0; i < _members.Count; i++)
+            {
+                var component = _members[i];
+                if (!component.IsRunning)
+                {
+                    component.Listed &= ~hook;
+                    continue;
+                }
+
+                _members[kept++] = component;
+                if (component.HasStarted && component.BirthFrame < frame)
+                    component.Call(hook);
+            }
+            _members.RemoveRange(kept, _members.Count - kept);
+        }
+
+        private void AdmitJoining()
+        {
+            _joining.Sort(static (a, b) => a.InstanceId - b.InstanceId);
+            int next = 0;
+            foreach (var member in _members)
+            {
+                while (next < _joining.Count && _joining[next].InstanceId < member.InstanceId)
+                    _spare.Add(_joining[next++]);
+                _spare.Add(member);
+            }
+            while (next < _joining.Count)
+                _spare.Add(_joining[next++]);
+
+            (_members, _spare) = (_spare, _members);
+            _spare.Clear();
+            _joining.Clear();
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Grimlet.Engine;
+
+/// <summary>What a host decides about a world. The same seed, clock and input give the same run.</summary>
+public sealed record WorldOptions
+{
+    /// <summary>The shipped content when none is given.</summary>
+    public ContentLibrary? Content { get; init; }
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    public int Seed { get; init; }
+
+    /// <summary>Where saves and settings live. Without one, settings are kept in memory only.</summary>
+    public string DataFolder { get; init; } = "";
+}

@@ -1,4 +1,0 @@
-namespace Grimlet.Engine;
-
-/// <summary>The work of a routine waits on this.</summary>
-public abstract class Wait;

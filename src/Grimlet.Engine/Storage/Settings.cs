@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Grimlet.Engine;
+
+/// <summary>Small values that belong to the device rather than to the save, such as volumes. Each change is stored at once.</summary>
+public static class Settings
+{
+    private static readonly PerGame<Dictionary<string, string>> Values = new(Load);
+
+    private static string? FilePath => World.Current.DataFolder is { Length: > 0 } folder ? Path.Combine(folder, "settings.json") : null;
+
+    public static bool Has(string key) => Values.Value.ContainsKey(key);
+
+    public static string GetText(string key, string fallback = "") => Values.Value.GetValueOrDefault(key) ?? fallback;
+
+    public static int GetInt(string key, int fallback = 0) =>
+        int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
+
+    public static float GetFloat(string key, float fallback = 0f) =>
+        float.TryParse(GetText(key), CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : fallback;
+
+    public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void Set(string key, string value)
+    {
+        if (Values.Value.GetValueOrDefault(key) == value)
+            return;
+        Values.Value[key] = value;
+        Store();
+    }
+
+    public static void Remove(string key)
+    {
+        if (Values.Value.Remove(key))
+            Store();
+    }
+
+    private static void Store()
+    {
+        if (FilePath is { } path)
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(Values.Value));
+    }
+
+    private static Dictionary<string, string> Load()
+    {
+        try
+        {
+            return File.Exists(FilePath) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(FilePath)) ?? [] : [];
+        }
+        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The settings are unreadable and start afresh: {fault.Message}");
+            return [];
+        }
+    }
+}

@@ -1,3 +1,0 @@
-namespace Grimlet.Game;
-
-public static partial class Global0;
