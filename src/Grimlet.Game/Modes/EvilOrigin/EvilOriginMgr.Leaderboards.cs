@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -26,7 +27,8 @@ public sealed partial class EvilOriginMgr
 
         foreach (var band in Tables.EvilOriginFakePlayerGlobalCfg.items.Where(band => band.dataStack > 0))
         {
-            m_Data.m_Global.AddRange(DrawRivals(band.number / band.dataStack, band.waveRange, band.initialWaveRatio, band.weaponShow, band.dataStack));
+            int rows = band.number / band.dataStack;
+            m_Data.m_Global.AddRange(DrawRivals(rows, band.waveRange, band.initialWaveRatio, band.weaponShow, band.dataStack));
         }
 
         SaveData();
@@ -49,10 +51,12 @@ public sealed partial class EvilOriginMgr
         }
         else
         {
+            int[] leadersWeapons = GeneralSetting.Ints(EVIL_WEAPON_SHOW_HEAD);
+            int[] othersWeapons = GeneralSetting.Ints(EVIL_WEAPON_SHOW_TAIL);
             GroupLeaderboard =
             [
-                .. DrawRivals(group.number1, group.waveRange1, group.initialWaveRatio1, GeneralSetting.Ints(GeneralConfigConstVal.EVIL_WEAPON_SHOW_HEAD), players: 1),
-                .. DrawRivals(group.number2, group.waveRange2, group.initialWaveRatio2, GeneralSetting.Ints(GeneralConfigConstVal.EVIL_WEAPON_SHOW_TAIL), players: 1),
+                .. DrawRivals(group.number1, group.waveRange1, group.initialWaveRatio1, leadersWeapons, players: 1),
+                .. DrawRivals(group.number2, group.waveRange2, group.initialWaveRatio2, othersWeapons, players: 1),
             ];
         }
     }

@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -17,7 +18,7 @@ public sealed partial class EvilOriginMgr
     /// <summary>Whether the last dominate fight beat the best wave.</summary>
     public bool m_IsNewWaveRecord { get; private set; }
 
-    public int m_EvilRewardContinueHour => GeneralSetting.Int(GeneralConfigConstVal.EVILREWARDCONTINUEHOUR);
+    public int m_EvilRewardContinueHour => GeneralSetting.Int(EVILREWARDCONTINUEHOUR);
 
     public int EvilOriginWave
     {
@@ -51,7 +52,7 @@ public sealed partial class EvilOriginMgr
         }
 
         m_Data.m_LuckyRewardId = chapter.id;
-        m_Data.m_SuperRewardId = Rng.Range(0, 100) < GeneralSetting.Int(GeneralConfigConstVal.EVILSUPERPROBABILITY) ? chapter.id : 0;
+        m_Data.m_SuperRewardId = Rng.Range(0, 100) < GeneralSetting.Int(EVILSUPERPROBABILITY) ? chapter.id : 0;
         SaveData();
     }
 

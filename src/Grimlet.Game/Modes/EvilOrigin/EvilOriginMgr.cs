@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -32,7 +33,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     public int m_MaxPassCount => Tables.EvilOriginChallenge.items.Sum(chapter => chapter.challengePass.Length);
 
     /// <summary>The pass id from which the event is open.</summary>
-    public int LimitFightOpenPass => GeneralSetting.Int(GeneralConfigConstVal.LIMIT_FIGHT_OPEN_PASS);
+    public int LimitFightOpenPass => GeneralSetting.Int(LIMIT_FIGHT_OPEN_PASS);
 
     private static int BestWeaponLevel => Managers.GetWeaponMgr().GetMaxWeaponDTO()?.level ?? 0;
 
@@ -71,12 +72,12 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     /// <summary>Works out the round that holds a time. Before the event's first day that is its first round.</summary>
     public void UpdatetActivityTime(double curTime)
     {
-        int[] firstDay = GeneralSetting.Ints(GeneralConfigConstVal.EVILSTARTDAY);
+        int[] firstDay = GeneralSetting.Ints(EVILSTARTDAY);
         double firstStart = DateTimeUtil.GetMills(new DateTime(firstDay[0], firstDay[1], firstDay[2]));
-        double roundLength = GeneralSetting.Int(GeneralConfigConstVal.EVILCONTINUEDAY) * DateTimeUtil.m_Day_Mills;
+        double roundLength = GeneralSetting.Int(EVILCONTINUEDAY) * DateTimeUtil.m_Day_Mills;
         m_RoundNum = Math.Max(0, (int)Math.Floor((OrNow(curTime) - firstStart) / roundLength));
         m_ActivityStartTime = firstStart + m_RoundNum * roundLength;
-        m_ActivitySwitchTime = m_ActivityStartTime + GeneralSetting.Int(GeneralConfigConstVal.EVILSWITCHDAY) * DateTimeUtil.m_Day_Mills;
+        m_ActivitySwitchTime = m_ActivityStartTime + GeneralSetting.Int(EVILSWITCHDAY) * DateTimeUtil.m_Day_Mills;
         m_ActivityEndTime = m_ActivityStartTime + roundLength;
     }
 
@@ -142,7 +143,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
             SendRankMails();
         }
 
-        int[] effects = GeneralSetting.Ints(GeneralConfigConstVal.EVIL_EFFECT);
+        int[] effects = GeneralSetting.Ints(EVIL_EFFECT);
         SetData(new EvilOriginDTO
         {
             m_Stage = stage,

@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -30,7 +31,7 @@ public sealed class WeaponGiftBagItemDTO
     public List<WeaponGiftBagItemDTOItem> WpnGift = [];
 
     /// <summary>How long an offer runs, in milliseconds.</summary>
-    public static double OfferMills => GeneralSetting.Double(GeneralConfigConstVal.WEAPON_GIFT_DTTIME) * DateTimeUtil.m_Sec_Mills;
+    public static double OfferMills => GeneralSetting.Double(WEAPON_GIFT_DTTIME) * DateTimeUtil.m_Sec_Mills;
 
     public int GetState(int giftId) => Find(giftId)?.GiftState ?? WeaponGiftBagState.None;
 

@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -27,7 +28,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     public double LastFail { get => m_Data.LastFail; set => Store(ref m_Data.LastFail, value); }
 
     /// <summary>The bag of each quality step; a value below 1 means none.</summary>
-    private static int[] Bags => GeneralSetting.Ints(GeneralConfigConstVal.WEAPON_GIFT_BAG);
+    private static int[] Bags => GeneralSetting.Ints(WEAPON_GIFT_BAG);
 
     private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
@@ -129,7 +130,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         }
 
         FightResult = NoFight;
-        if (IsReminderDue(LastFail, GeneralConfigConstVal.GEM_GIFT_FAIL_CD) && Remind(EquippedOrBestWeapon(), WeaponGiftOffer.TipFailReminder))
+        if (IsReminderDue(LastFail, GEM_GIFT_FAIL_CD) && Remind(EquippedOrBestWeapon(), WeaponGiftOffer.TipFailReminder))
         {
             LastFail = NowMills;
         }
@@ -137,7 +138,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     public void CheckOpenGiftUI4Login()
     {
-        if (IsReminderDue(LastLogin, GeneralConfigConstVal.GEM_GIFT_LOGIN_CD) && Remind(BestWeapon(), WeaponGiftOffer.TipLoginReminder))
+        if (IsReminderDue(LastLogin, GEM_GIFT_LOGIN_CD) && Remind(BestWeapon(), WeaponGiftOffer.TipLoginReminder))
         {
             LastLogin = NowMills;
         }
@@ -174,7 +175,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     private bool IsReminderDue(double lastShown, string cooldownSetting) =>
         TodayOpen < 1
-        && Managers.GetPassMgr().GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.GEM_GIFT_CD_PASS)
+        && Managers.GetPassMgr().GetPassSerial() > GeneralSetting.Int(GEM_GIFT_CD_PASS)
         && NowMills - lastShown > GeneralSetting.Double(cooldownSetting) * DateTimeUtil.m_Day_Mills;
 
     private bool Remind(string? weapon, int tipId)

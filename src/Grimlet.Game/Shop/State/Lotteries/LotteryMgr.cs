@@ -1,8 +1,9 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The new-gun lottery: a fixed number of draws from eight prizes, a hidden reward after the last, and trials of its gun.</summary>
+/// <summary>The new-gun lottery: a fixed number of draws from eight prizes, a hidden reward, and trials of its gun.</summary>
 public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
 {
     public const int BoxCount = 8;
@@ -34,7 +35,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     public void FirstDataInit()
     {
         m_Data ??= new LotteryDTO();
-        m_window = DateWindow.FromSetting(GeneralConfigConstVal.LOTTERY_END_DAY);
+        m_window = DateWindow.FromSetting(LOTTERY_END_DAY);
         m_IsOpenLottery = false;
     }
 
@@ -80,7 +81,8 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
 
     public bool CheckIsOpen() => m_window.Includes(NowMills);
 
-    public bool CheckIsRed() => IsHideReward() || (CheckIsOpen() && DrawsRemain && DateTimeUtil.SubDays(NowMills, m_Data.m_RedPromptTime) > 0);
+    public bool CheckIsRed() =>
+        IsHideReward() || (CheckIsOpen() && DrawsRemain && DateTimeUtil.SubDays(NowMills, m_Data.m_RedPromptTime) > 0);
 
     /// <summary>Whether the hidden extra reward is due.</summary>
     public bool IsHideReward() => m_Data.m_HideReward != 1 && !DrawsRemain && CheckIsOpen();
@@ -92,7 +94,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     }
 
     /// <summary>The hidden extra reward, as a flat list of item ids and counts.</summary>
-    public int[] GetHideRewards() => GeneralSetting.Ints(GeneralConfigConstVal.LOTTERY_EXTRA_BOX);
+    public int[] GetHideRewards() => GeneralSetting.Ints(LOTTERY_EXTRA_BOX);
 
     public void ShowHideReward()
     {
@@ -102,7 +104,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
         }
     }
 
-    public string GetWeaponTrial() => GeneralSetting.Text(GeneralConfigConstVal.LOTTERY_WEAPON_TRIAL_NAME);
+    public string GetWeaponTrial() => GeneralSetting.Text(LOTTERY_WEAPON_TRIAL_NAME);
 
     /// <summary>Now and then offers the gun for a trial before a fight. When it does, the popup starts the fight by the callback.</summary>
     public bool IsWeaponTrial(Action clickCallBack)
@@ -136,7 +138,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
 
     private bool IsTrialDue()
     {
-        int[] trial = GeneralSetting.Ints(GeneralConfigConstVal.LOTTERY_WEAPON_TRIAL_INFO);
+        int[] trial = GeneralSetting.Ints(LOTTERY_WEAPON_TRIAL_INFO);
         (int daysBetween, int chance) = (trial[0], trial[1]);
         return !Managers.GetWinterSaleMgr().IsWeaponTrial()
             && Managers.GetPassMgr().GetPassSerial() >= FirstTrialPass

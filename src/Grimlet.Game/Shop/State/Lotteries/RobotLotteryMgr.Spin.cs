@@ -15,7 +15,8 @@ public sealed partial class RobotLotteryMgr
     /// Draws one outcome into <paramref name="lotteryData"/>, as reward ids with their prize levels. It changes nothing: on success the
     /// caller takes the price, then calls <see cref="AddLotteryCount"/> and <see cref="LotteryDataToItem"/>.
     /// </summary>
-    public bool RobotLottery(out int prizeLv, out RobotLotteryState lotteryState, RobotLotteryIndex robotIndex, Dictionary<int, int> lotteryData)
+    public bool RobotLottery(
+        out int prizeLv, out RobotLotteryState lotteryState, RobotLotteryIndex robotIndex, Dictionary<int, int> lotteryData)
     {
         lotteryData.Clear();
         m_Random = new Random(Clock.Now.Second);

@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -16,7 +17,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
     public RobotLotteryMgr() => OnInit();
 
     /// <summary>Bonus tickets of the ten-ticket pack.</summary>
-    public int m_RobotLotteryExtraReward => GeneralSetting.Int(GeneralConfigConstVal.ROBOTLOTTERYEXTRAREWARD);
+    public int m_RobotLotteryExtraReward => GeneralSetting.Int(ROBOTLOTTERYEXTRAREWARD);
 
     public override void OnInit()
     {

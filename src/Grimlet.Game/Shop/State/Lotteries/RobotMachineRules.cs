@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -13,15 +14,15 @@ public sealed class RobotMachineRules
     public RobotMachineRules(RobotLotteryIndex index)
     {
         m_isFirst = index == RobotLotteryIndex.OneRobot;
-        (ChipItemId, RobotItemId) = Pair(GeneralConfigConstVal.ROBOTLOTTERYROBOTITEM1, GeneralConfigConstVal.ROBOTLOTTERYROBOTITEM2);
-        (PriceItemId, Price) = Pair(GeneralConfigConstVal.ROBOTLOTTERYPRICE1, GeneralConfigConstVal.ROBOTLOTTERYPRICE2);
-        (FirstPrizeLevel, FirstRewardId) = Pair(GeneralConfigConstVal.ROBOTLOTTERYFIRSTREWARD1, GeneralConfigConstVal.ROBOTLOTTERYFIRSTREWARD2);
-        (FloorSpin, FloorRewardId) = Pair(GeneralConfigConstVal.ROBOTLOTTERYGUARANTEEDTIMES1, GeneralConfigConstVal.ROBOTLOTTERYGUARANTEEDTIMES2);
-        (JackpotPerChip, JackpotStart) = Pair(GeneralConfigConstVal.ROBOTLOTTERYJACKPOTVEX1, GeneralConfigConstVal.ROBOTLOTTERYJACKPOTVEX2);
-        JackpotPercent = GeneralSetting.Int(Own(GeneralConfigConstVal.ROBOTLOTTERY777PRO1, GeneralConfigConstVal.ROBOTLOTTERY777PRO2));
-        ChipsForRobot = GeneralSetting.Int(Own(GeneralConfigConstVal.ROBOTLOTTERYEXCHANGE1, GeneralConfigConstVal.ROBOTLOTTERYEXCHANGE2));
-        SpinsPerDay = GeneralSetting.Int(Own(GeneralConfigConstVal.ROBOTLOTTERYTIMELIMIT1, GeneralConfigConstVal.ROBOTLOTTERYTIMELIMIT2));
-        AmountRatios = GeneralSetting.Ints(Own(GeneralConfigConstVal.ROBOTLOTTERYREWARDRATIO1, GeneralConfigConstVal.ROBOTLOTTERYREWARDRATIO2));
+        (ChipItemId, RobotItemId) = Pair(ROBOTLOTTERYROBOTITEM1, ROBOTLOTTERYROBOTITEM2);
+        (PriceItemId, Price) = Pair(ROBOTLOTTERYPRICE1, ROBOTLOTTERYPRICE2);
+        (FirstPrizeLevel, FirstRewardId) = Pair(ROBOTLOTTERYFIRSTREWARD1, ROBOTLOTTERYFIRSTREWARD2);
+        (FloorSpin, FloorRewardId) = Pair(ROBOTLOTTERYGUARANTEEDTIMES1, ROBOTLOTTERYGUARANTEEDTIMES2);
+        (JackpotPerChip, JackpotStart) = Pair(ROBOTLOTTERYJACKPOTVEX1, ROBOTLOTTERYJACKPOTVEX2);
+        JackpotPercent = GeneralSetting.Int(Own(ROBOTLOTTERY777PRO1, ROBOTLOTTERY777PRO2));
+        ChipsForRobot = GeneralSetting.Int(Own(ROBOTLOTTERYEXCHANGE1, ROBOTLOTTERYEXCHANGE2));
+        SpinsPerDay = GeneralSetting.Int(Own(ROBOTLOTTERYTIMELIMIT1, ROBOTLOTTERYTIMELIMIT2));
+        AmountRatios = GeneralSetting.Ints(Own(ROBOTLOTTERYREWARDRATIO1, ROBOTLOTTERYREWARDRATIO2));
         Symbols = [.. Tables.RobotLottery_reward.items.Select(row => row.id).Where(id => id <= LastRewardOfFirstMachine == m_isFirst)];
     }
 
@@ -66,7 +67,8 @@ public sealed class RobotMachineRules
     }
 
     /// <summary>The (reward id, weight) pairs of one prize level.</summary>
-    public IReadOnlyList<int[]> RewardsAt(int prizeLv) => Own(Tables.RobotLotteryPrizeLvItem_One, Tables.RobotLotteryPrizeLvItem_Two)[prizeLv];
+    public IReadOnlyList<int[]> RewardsAt(int prizeLv) =>
+        Own(Tables.RobotLotteryPrizeLvItem_One, Tables.RobotLotteryPrizeLvItem_Two)[prizeLv];
 
     private T Own<T>(T ofFirst, T ofSecond) => m_isFirst ? ofFirst : ofSecond;
 

@@ -17,7 +17,8 @@ public sealed partial class MiscMgr
     public int SnowManRed { get => m_Data.snowManRed; set => Store(ref m_Data.snowManRed, value); }
 
     /// <summary>The activity behind a main-screen entry, whose node is named after it.</summary>
-    public string GetActivityId(string param) => param.StartsWith(EntryPrefix, StringComparison.Ordinal) ? param[EntryPrefix.Length..] : param;
+    public string GetActivityId(string param) =>
+        param.StartsWith(EntryPrefix, StringComparison.Ordinal) ? param[EntryPrefix.Length..] : param;
 
     public bool ActivityOpen(string param) => IsOpen(param, GetActivityEndTime);
 
@@ -158,7 +159,9 @@ public sealed partial class MiscMgr
     private static int[] QuestTypesOf(ActivityDTO activity) => ActivityRow(activity.id).QuestType;
 
     private static double EndOfRun(ActivityDTO activity, int countDown, int issue) =>
-        countDown != 0 ? activity.startTime + countDown * DateTimeUtil.m_Day_Mills : DateWindow.Of(ActivityRow(activity.id).Time, issue).End;
+        countDown != 0
+            ? activity.startTime + countDown * DateTimeUtil.m_Day_Mills
+            : DateWindow.Of(ActivityRow(activity.id).Time, issue).End;
 
     private static int FindIssue(ActivityItem row, double time, int firstIssue)
     {

@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -23,7 +24,8 @@ public sealed partial class MiscMgr
     public bool CheckHasOnlineReward()
     {
         double played = m_Data.fallBoxOnLineTime + (NowMills - m_Data.fallBoxFocusTime);
-        return played >= GeneralSetting.Double(GeneralConfigConstVal.FALL_BOX_DUR) * DateTimeUtil.m_Sec_Mills && FallBoxesToday < GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_MAX);
+        return played >= GeneralSetting.Double(FALL_BOX_DUR) * DateTimeUtil.m_Sec_Mills
+            && FallBoxesToday < GeneralSetting.Int(FALL_BOX_MAX);
     }
 
     /// <summary>The kind of the waiting box, drawn when one is due and kept until it is collected.</summary>
@@ -31,7 +33,7 @@ public sealed partial class MiscMgr
     {
         if (m_Data.fallBoxType == NoFallBox && CheckHasOnlineReward())
         {
-            FallBoxType = Rng.Weighted(GeneralSetting.Ints(GeneralConfigConstVal.FALL_BOX_TYPE_WEIGHT));
+            FallBoxType = Rng.Weighted(GeneralSetting.Ints(FALL_BOX_TYPE_WEIGHT));
         }
 
         return m_Data.fallBoxType;

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -54,12 +55,12 @@ public sealed partial class MiscMgr
     public int HasAdCardLeftDay() => AdMonthCard is { } card ? Math.Max(0, DaysLeft(card)) : 0;
 
     /// <summary>Whether a bought fund is still running.</summary>
-    public bool ShowGrowthIcon() => FundRuns(Growth1, GeneralConfigConstVal.GROWTH_DAY1) || FundRuns(Growth2, GeneralConfigConstVal.GROWTH_DAY2);
+    public bool ShowGrowthIcon() => FundRuns(Growth1, GROWTH_DAY1) || FundRuns(Growth2, GROWTH_DAY2);
 
     /// <summary>Whether the offer of the funds still counts down for a player who has bought neither.</summary>
-    public bool ShowGrowthRemain() => !IsBought(Growth1) && !IsBought(Growth2) && NowMills - m_Data.growthStart < DaysSetting(GeneralConfigConstVal.GROWTH_DAY1);
+    public bool ShowGrowthRemain() => !IsBought(Growth1) && !IsBought(Growth2) && NowMills - m_Data.growthStart < DaysSetting(GROWTH_DAY1);
 
-    /// <summary>Makes the grant of a package for the caller to hand out; a fund's package also starts the fund and counts its day.</summary>
+    /// <summary>Makes a package's grant for the caller to hand out; a fund's package also starts the fund and counts its day.</summary>
     public ItemDTO? DealPackage(int itemId, double num, int behaviorTypeConstVal)
     {
         if (Tables.ItemData.Get(itemId)?.showtype != ItemTypeConstVal.PACKAGE)
@@ -70,11 +71,11 @@ public sealed partial class MiscMgr
 
         if (itemId == SpecialItemIdConstVal.GROWTH1)
         {
-            Growth1 = CountFundGrant(Growth1, GeneralConfigConstVal.GROWTH_DAY1);
+            Growth1 = CountFundGrant(Growth1, GROWTH_DAY1);
         }
         else if (itemId == SpecialItemIdConstVal.GROWTH2)
         {
-            Growth2 = CountFundGrant(Growth2, GeneralConfigConstVal.GROWTH_DAY2);
+            Growth2 = CountFundGrant(Growth2, GROWTH_DAY2);
         }
 
         return new ItemDTO(itemId, num, behaviorTypeConstVal);
@@ -86,7 +87,8 @@ public sealed partial class MiscMgr
 
     private static bool IsBought([NotNullWhen(true)] ActivityItemDTO? fund) => fund is { day: not 0 };
 
-    private static bool FundRuns(ActivityItemDTO? fund, string lengthSetting) => IsBought(fund) && DaysSince(fund.startTime) < GeneralSetting.Int(lengthSetting);
+    private static bool FundRuns(ActivityItemDTO? fund, string lengthSetting) =>
+        IsBought(fund) && DaysSince(fund.startTime) < GeneralSetting.Int(lengthSetting);
 
     private static ActivityItemDTO CountFundGrant(ActivityItemDTO? fund, string lengthSetting)
     {

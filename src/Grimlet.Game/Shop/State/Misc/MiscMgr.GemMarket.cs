@@ -132,7 +132,9 @@ public sealed partial class MiscMgr
         var owned = Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON]
             .Where(weapon => weapons.GetWeaponOpenState(weapon.name) >= WeaponStateConstVal.EXIST && weapon.itemParam.Length % 2 == 0)
             .ToList();
-        var gems = owned.SelectMany(weapon => Inventory.DealItems(weapon.itemParam, BehaviorTypeConstVal.OPT_GEM_COMPENSATION) ?? []).ToList();
+        var gems = owned
+            .SelectMany(weapon => Inventory.DealItems(weapon.itemParam, BehaviorTypeConstVal.OPT_GEM_COMPENSATION) ?? [])
+            .ToList();
         if (gems.Count > 0 && owned.Any(weapon => weapons.GetWeaponStep(weapon.name) > 1))
         {
             Inventory.AddItem(gems);

@@ -39,7 +39,8 @@ public sealed partial class MiscMgr
     /// <summary>A client mail is never lost: one that runs out uncollected pays by itself.</summary>
     private void GrantExpiredClientMails(double now)
     {
-        var expired = m_Data.clientMails.FindAll(mail => mail.loseTime > 0 && now > mail.loseTime && mail.state < MailConstVal.STATE_RECEIVED);
+        var expired = m_Data.clientMails.FindAll(mail =>
+            mail.loseTime > 0 && now > mail.loseTime && mail.state < MailConstVal.STATE_RECEIVED);
         foreach (var mail in expired)
         {
             if (ReadAttachments(mail) is not { } items)

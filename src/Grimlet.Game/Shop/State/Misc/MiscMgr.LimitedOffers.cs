@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -41,38 +42,38 @@ public sealed partial class MiscMgr
     public string? TimeGiftEndTime { get => m_Data.timeGiftEndTime; set => Store(ref m_Data.timeGiftEndTime, value); }
     public int TimeGift2Red { get => m_Data.timeGift2Red; set => Store(ref m_Data.timeGift2Red, value); }
 
-    public double GetLimitWeaponEndTime() => m_Data.limitWeaponStartTime + DaysSetting(GeneralConfigConstVal.LIMIT_WEAPON_COUNT_DOWN);
+    public double GetLimitWeaponEndTime() => m_Data.limitWeaponStartTime + DaysSetting(LIMIT_WEAPON_COUNT_DOWN);
 
-    public double GetLimitSkinEndTime() => m_Data.limitSkinStartTime + DaysSetting(GeneralConfigConstVal.LIMIT_SKIN_COUNT_DOWN);
+    public double GetLimitSkinEndTime() => m_Data.limitSkinStartTime + DaysSetting(LIMIT_SKIN_COUNT_DOWN);
 
     /// <summary>The product that jumps the queue of limited weapons, until it has been offered once.</summary>
     public string? GetForceLimitWeapon()
     {
-        string product = GeneralSetting.Text(GeneralConfigConstVal.ForceLimitWeapon);
+        string product = GeneralSetting.Text(ForceLimitWeapon);
         return product.Length > 0 && m_Data.limitWeaponMap.GetValueOrDefault(product) == 0 ? product : null;
     }
 
     public bool CanSetCurLimitWeapon(string product, double todayMills) =>
-        HasRested(product, m_Data.limitWeaponLastTime, todayMills, GeneralConfigConstVal.LIMIT_WEAPON_COUNT_DOWN);
+        HasRested(product, m_Data.limitWeaponLastTime, todayMills, LIMIT_WEAPON_COUNT_DOWN);
 
     public string? GetNextLimitWeapon() =>
-        InTurnAfter(m_Data.curLimitWeapon, GeneralSetting.Texts(GeneralConfigConstVal.LIMIT_WEAPON))
+        InTurnAfter(m_Data.curLimitWeapon, GeneralSetting.Texts(LIMIT_WEAPON))
             .FirstOrDefault(product => product != m_Data.curLimitWeapon && CanSetCurLimitWeapon(product, TodayMills));
 
     public bool CanSetCurLoopLimit(string product, double todayMills) =>
-        HasRested(product, m_Data.loopLimitLastTime, todayMills, GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_INTERVAL);
+        HasRested(product, m_Data.loopLimitLastTime, todayMills, LOOP_LIMIT_ACTIVITY_INTERVAL);
 
     /// <summary>Starts the next run of the rotating offer, which stays empty when no product qualifies.</summary>
     public void SetCurLoopLimit()
     {
         double today = TodayMills;
         string? current = m_Data.curLoopLimitProduct;
-        string? next = InTurnAfter(current ?? m_Data.lastLoopLimitProduct, GeneralSetting.Texts(GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_PRODUCT))
+        string? next = InTurnAfter(current ?? m_Data.lastLoopLimitProduct, GeneralSetting.Texts(LOOP_LIMIT_ACTIVITY_PRODUCT))
             .FirstOrDefault(product => CanSetCurLoopLimit(product, today));
 
         if (next is not null)
         {
-            m_Data.loopLimitLastTime[next] = today + DaysSetting(GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_CYCLE);
+            m_Data.loopLimitLastTime[next] = today + DaysSetting(LOOP_LIMIT_ACTIVITY_CYCLE);
             m_Data.timeGift1Red = 0;
         }
 
@@ -111,7 +112,7 @@ public sealed partial class MiscMgr
     /// <summary>A new window of the time gifts begins whenever the configured end changes.</summary>
     private void FreshTimeGift(double now)
     {
-        string end = GeneralSetting.Text(GeneralConfigConstVal.TIME_GIFT_END_TIME);
+        string end = GeneralSetting.Text(TIME_GIFT_END_TIME);
         if (m_Data.timeGiftEndTime != end)
         {
             m_Data.timeGiftEndTime = end;
@@ -126,7 +127,7 @@ public sealed partial class MiscMgr
 
     private void FreshLoopLimit()
     {
-        bool runIsOver = TodayMills - m_Data.loopLimitStartTime >= DaysSetting(GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_CYCLE);
+        bool runIsOver = TodayMills - m_Data.loopLimitStartTime >= DaysSetting(LOOP_LIMIT_ACTIVITY_CYCLE);
         bool soldOut = m_Data.curLoopLimitProduct is { } product && !CanPurchaseProduct(product);
         if (m_Data.loopLimitStartTime == 0 || runIsOver || soldOut)
         {
@@ -140,7 +141,7 @@ public sealed partial class MiscMgr
         MarkLimitWeaponOffered();
         if (string.IsNullOrEmpty(m_Data.curLimitWeapon))
         {
-            string[] candidates = Array.FindAll(GeneralSetting.Texts(GeneralConfigConstVal.LIMIT_WEAPON), product => CanSetCurLimitWeapon(product, TodayMills));
+            string[] candidates = Array.FindAll(GeneralSetting.Texts(LIMIT_WEAPON), product => CanSetCurLimitWeapon(product, TodayMills));
             if (candidates.Length > 0)
             {
                 StartLimitWeapon(GetForceLimitWeapon() ?? Rng.Pick(candidates), now);
@@ -160,7 +161,7 @@ public sealed partial class MiscMgr
             m_Data.limitWeaponLastTime.TryAdd(m_Data.curLimitWeapon, firstDay);
         }
 
-        var window = DateWindow.FromSetting(GeneralConfigConstVal.LIMIT_WEAPON_TIME);
+        var window = DateWindow.FromSetting(LIMIT_WEAPON_TIME);
         if (m_Data.limitWeaponStartTime != 0 && GetLimitWeaponEndTime() < window.Start)
         {
             m_Data.limitWeaponStartTime = 0;
@@ -190,7 +191,7 @@ public sealed partial class MiscMgr
 
     private void FreshLimitSkin(double now)
     {
-        var window = DateWindow.FromSetting(GeneralConfigConstVal.LIMIT_SKIN_TIME);
+        var window = DateWindow.FromSetting(LIMIT_SKIN_TIME);
         if (m_Data.limitSkinStartTime == 0 || GetLimitSkinEndTime() < window.Start)
         {
             m_Data.limitSkinStartTime = window.Surrounds(now) ? now : 0;

@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -109,8 +110,8 @@ public sealed partial class MiscMgr
     private void ClampVideoCounters()
     {
         int ladderSteps = Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.VEX)?.Count ?? 0;
-        m_Data.AdBoxTimes = Math.Min(m_Data.AdBoxTimes, GeneralSetting.Int(GeneralConfigConstVal.BOX_AD_ADD_TIMES));
-        m_Data.AdEnegyTimes = Math.Min(m_Data.AdEnegyTimes, GeneralSetting.Int(GeneralConfigConstVal.ENERGY_AD_ADD_TIMES));
+        m_Data.AdBoxTimes = Math.Min(m_Data.AdBoxTimes, GeneralSetting.Int(BOX_AD_ADD_TIMES));
+        m_Data.AdEnegyTimes = Math.Min(m_Data.AdEnegyTimes, GeneralSetting.Int(ENERGY_AD_ADD_TIMES));
         m_Data.VideoVEXDatatTimes = Math.Min(m_Data.VideoVEXDatatTimes, ladderSteps);
     }
 
@@ -155,7 +156,7 @@ public sealed partial class MiscMgr
             m_Data.skinMap.TryAdd(skin.id.ToString(), new ItemDTO { itemId = skin.id });
         }
 
-        int defaultSkin = GeneralSetting.Int(GeneralConfigConstVal.DEFAULT_SKIN);
+        int defaultSkin = GeneralSetting.Int(DEFAULT_SKIN);
         if (m_Data.skinMap.TryGetValue(defaultSkin.ToString(), out var owned))
         {
             owned.num = 1;

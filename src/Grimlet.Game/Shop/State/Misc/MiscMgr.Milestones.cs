@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -75,7 +76,7 @@ public sealed partial class MiscMgr
         var reward = new ItemDTO(cell[0], cell[1], behaviorType);
         if (reward.itemId == SpecialItemIdConstVal.GOLD)
         {
-            reward.num *= Tables.PassData[GeneralSetting.Int(GeneralConfigConstVal.INIT_PASS_ID) + milestone.level].totalGold;
+            reward.num *= Tables.PassData[GeneralSetting.Int(INIT_PASS_ID) + milestone.level].totalGold;
         }
 
         return reward;
@@ -106,7 +107,8 @@ public sealed partial class MiscMgr
         int before = Math.Min(serial / PassesPerMilestone * PassesPerMilestone, LastPassSerial - count * PassesPerMilestone);
         for (int reward = 1; reward <= count; reward++)
         {
-            m_Data.passRewardItemList.Add(new PassRewardItemDTO { index = index, reward = reward, level = before + reward * PassesPerMilestone });
+            int level = before + reward * PassesPerMilestone;
+            m_Data.passRewardItemList.Add(new PassRewardItemDTO { index = index, reward = reward, level = level });
         }
 
         return true;

@@ -51,7 +51,8 @@ public sealed partial class MiscMgr
         || (!ContentsOf(purchaseKey).Any(item => IsOwnedOnce(item) && Owns(item)) && !WasBought(purchaseKey));
 
     /// <summary>A daily gift is on sale unless it holds a weapon or skin of which the player can hold no more.</summary>
-    public bool CanPurchaseDaily(string? pk) => !string.IsNullOrEmpty(pk) && !ContentsOf(pk).Any(item => IsOwnedOnce(item) && IsAtCap(item));
+    public bool CanPurchaseDaily(string? pk) =>
+        !string.IsNullOrEmpty(pk) && !ContentsOf(pk).Any(item => IsOwnedOnce(item) && IsAtCap(item));
 
     /// <summary>Whether any gift of the activity is still of use to the player and below its daily limit.</summary>
     public bool CanPurchaseDaily(ActivityItem activityItemCfg)

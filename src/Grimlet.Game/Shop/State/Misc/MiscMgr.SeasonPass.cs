@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -64,7 +65,8 @@ public sealed partial class MiscMgr
         return new SurvivalBadgeQuestItemDTO { id = questcfg.quest_id, cur = progress, state = state, proState = state };
     }
 
-    public SurvivalBadgeQuestItemDTO? GetSurvivalBadgeQuestById(int questId) => m_Data.survivalBadgeQuestMap.GetValueOrDefault(questId.ToString());
+    public SurvivalBadgeQuestItemDTO? GetSurvivalBadgeQuestById(int questId) =>
+        m_Data.survivalBadgeQuestMap.GetValueOrDefault(questId.ToString());
 
     public void SurvivalBadgeQuestChange(float conditionType, double param1, double param2)
     {
@@ -86,7 +88,7 @@ public sealed partial class MiscMgr
         }
 
         SurvivalBadgeTimes++;
-        int count = GeneralSetting.Int(GeneralConfigConstVal.SURVIVAL_BADGE_NUM_PER_TASK);
+        int count = GeneralSetting.Int(SURVIVAL_BADGE_NUM_PER_TASK);
         var badges = new ItemDTO(SpecialItemIdConstVal.SURVIVAL_BADGE_ID, count, BehaviorTypeConstVal.OPT_GET_SURVIVAL_BADGE);
         Inventory.AddItem(badges);
         return badges;
@@ -157,7 +159,8 @@ public sealed partial class MiscMgr
     private static void GrantSeasonRewards(float[] pairs) =>
         Inventory.AddItem(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []);
 
-    private bool CanReceivePaid(SurvivalBadgeQuestItemDTO quest) => !CanBuySurvivalBadge() && quest.proState == QuestStateConstVal.CAN_RECEIVE;
+    private bool CanReceivePaid(SurvivalBadgeQuestItemDTO quest) =>
+        !CanBuySurvivalBadge() && quest.proState == QuestStateConstVal.CAN_RECEIVE;
 
     private void FreshSeasonPass()
     {
@@ -166,7 +169,7 @@ public sealed partial class MiscMgr
             RestartBadgeDay();
         }
 
-        if (m_Data.survivalBadgeStartTime > 0 && DaysSince(m_Data.survivalBadgeStartTime) >= GeneralSetting.Int(GeneralConfigConstVal.SURVIVAL_BADGE_CYCLE))
+        if (m_Data.survivalBadgeStartTime > 0 && DaysSince(m_Data.survivalBadgeStartTime) >= GeneralSetting.Int(SURVIVAL_BADGE_CYCLE))
         {
             ReceiveSurvivalBadgeQuestBeforeFresh();
             ClearSurvivalBadge();

@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -97,12 +98,12 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     /// <summary>The speed factor of a fight in the given pass.</summary>
     public float GetTimeScale(PassItem passCfg)
     {
-        if (passCfg.passType == VehiclePassType || Managers.GetPassMgr().GetPassSerial() <= GeneralSetting.Int(GeneralConfigConstVal.FAST_OPEN_PASS))
+        if (passCfg.passType == VehiclePassType || Managers.GetPassMgr().GetPassSerial() <= GeneralSetting.Int(FAST_OPEN_PASS))
         {
             return 1;
         }
 
-        return GeneralSetting.Floats(GeneralConfigConstVal.REAL_FAST_LV)[m_Data.curFastLv];
+        return GeneralSetting.Floats(REAL_FAST_LV)[m_Data.curFastLv];
     }
 
     /// <summary>Whether the rescue team's next level exists, is unlocked by the camp's level and can be paid.</summary>

@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -54,10 +55,10 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 
     public void FirstDataInit()
     {
-        m_AllRewardItem = [.. GeneralSetting.Text(GeneralConfigConstVal.CLEARANCE_BOX_CONTENT).Split(',').Select(int.Parse)];
-        m_AllRewardItemProb = [.. GeneralSetting.Ints(GeneralConfigConstVal.CLEARANCE_BOX_CONTENT)];
-        m_FightBuffOpenPass = FirstPassId + GeneralSetting.Int(GeneralConfigConstVal.FIGHT_BUFF_OPEN_PASS);
-        m_MoneyBagOpenPass = FirstPassId + GeneralSetting.Int(GeneralConfigConstVal.MONEY_BAG_OPEN_PASS);
+        m_AllRewardItem = [.. GeneralSetting.Text(CLEARANCE_BOX_CONTENT).Split(',').Select(int.Parse)];
+        m_AllRewardItemProb = [.. GeneralSetting.Ints(CLEARANCE_BOX_CONTENT)];
+        m_FightBuffOpenPass = FirstPassId + GeneralSetting.Int(FIGHT_BUFF_OPEN_PASS);
+        m_MoneyBagOpenPass = FirstPassId + GeneralSetting.Int(MONEY_BAG_OPEN_PASS);
         m_MaxDepositStall = Tables.MoneyBagTask.items.Max(tier => tier.id);
         m_Data ??= new ADDTO { m_DepositStall = Math.Min(ADDTO.FirstTier, m_MaxDepositStall) };
     }
@@ -124,10 +125,12 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     }
 
     public bool IsWeaponOpenDeposit() =>
-        IsOpenDeposit() && m_Data.m_DepositActivateType is DepositActivateType.WeaponLevelUpSucceed or DepositActivateType.WeaponLevelUpLoser;
+        IsOpenDeposit()
+        && m_Data.m_DepositActivateType is DepositActivateType.WeaponLevelUpSucceed or DepositActivateType.WeaponLevelUpLoser;
 
     public bool IsSkillOpenDeposit() =>
-        IsOpenDeposit() && m_Data.m_DepositActivateType is DepositActivateType.TalentLevelUpSucceed or DepositActivateType.TalentLevelUpLoser;
+        IsOpenDeposit()
+        && m_Data.m_DepositActivateType is DepositActivateType.TalentLevelUpSucceed or DepositActivateType.TalentLevelUpLoser;
 
     /// <summary>The videos that fill the bag.</summary>
     public int MaxDepositCount() => Tier.moneyBagTarget;
@@ -164,7 +167,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 
     public void ResetDeposit() => EmptyBag(endTime: 0);
 
-    /// <summary>Notes a day with a bag. Every second such day the tier rises if both bags before were filled, and falls if neither was.</summary>
+    /// <summary>Notes a day with a bag. After every two, the tier rises if both bags were filled and falls if neither was.</summary>
     public void CheckDepositStall(double curTime)
     {
         curTime = OrNow(curTime);

@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -26,7 +27,7 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
     public void FirstDataInit()
     {
         m_Data ??= new SaleActivityDTO();
-        m_window = DateWindow.FromSetting(GeneralConfigConstVal.DIAMOND_OFFER_END_DAY);
+        m_window = DateWindow.FromSetting(DIAMOND_OFFER_END_DAY);
     }
 
     public void AfterInit() => CheckResetData(0);

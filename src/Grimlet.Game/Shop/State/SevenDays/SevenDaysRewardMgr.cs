@@ -77,7 +77,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
         }
     }
 
-    /// <summary>Whether the player owns items of a kind, and all of them are at the level that "HighestLevel" lists at a position.</summary>
+    /// <summary>Whether the player owns items of a kind, all at the level that "HighestLevel" lists at a position.</summary>
     public bool CheckWeaponFullLevel(int type, int idnex)
     {
         var weapons = Managers.GetWeaponMgr();
@@ -145,7 +145,8 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     private static IEnumerable<HD_SevenDaysRewardItem> QuestsOfFirstDays(int days) =>
         Enumerable.Range(0, days).SelectMany(day => Tables.SevenDaysRewardQuestDic[day]);
 
-    private static HD_SevenDaysRewardItem? FindQuest(int questId) => QuestsOfFirstDays(DayCount).FirstOrDefault(quest => quest.quest_id == questId);
+    private static HD_SevenDaysRewardItem? FindQuest(int questId) =>
+        QuestsOfFirstDays(DayCount).FirstOrDefault(quest => quest.quest_id == questId);
 
     private bool IsFullyUpgraded(int questType) => questType switch
     {
