@@ -27,6 +27,23 @@ public static class Rng
 
     public static T Pick<T>(IReadOnlyList<T> items) => items[Range(0, items.Count)];
 
+    /// <summary>A position drawn in proportion to its weight; -1 when the weights add up to nothing.</summary>
+    public static int Weighted(IReadOnlyList<int> weights) => Rules.Value.Weighted(weights);
+
+    /// <summary>The same draw from a stream of the caller's own.</summary>
+    public static int Weighted(this Random stream, IReadOnlyList<int> weights)
+    {
+        int rest = stream.Next(weights.Sum());
+        for (int i = 0; i < weights.Count; i++)
+        {
+            rest -= weights[i];
+            if (rest < 0)
+                return i;
+        }
+
+        return -1;
+    }
+
     /// <summary>A point spread evenly over the disc of radius 1.</summary>
     public static Vector2 InCircle() => Maths.Direction(Range(0f, 360f)) * MathF.Sqrt(Value);
 

@@ -29,7 +29,17 @@ public sealed partial class Node : SceneObject, INamedTree<Node>
     public string Tag { get; set; } = "";
 
     /// <summary>One of the 32 <see cref="Layers"/>.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Notify(Hook.LayerChanged);
+        }
+    }
 
     public Node? Parent { get; private set; }
 

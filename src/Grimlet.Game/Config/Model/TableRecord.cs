@@ -3,10 +3,8 @@ namespace Grimlet.Game;
 /// <summary>One row of a table. The properties that a record class declares are its columns, the first being the key.</summary>
 public abstract class TableRecord
 {
-    /// <summary>The file that the row was read from.</summary>
-    public string SourceFile { get; internal set; } = "";
-
-    public int SourceLine { get; internal set; }
+    /// <summary>Where the row was read from.</summary>
+    public SourceLocation Source { get; internal set; }
 
     /// <summary>The value of the first column.</summary>
     public object Key => TableColumn.Of(GetType())[0].Read(this);

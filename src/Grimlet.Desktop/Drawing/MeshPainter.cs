@@ -1,0 +1,166 @@
+using Raylib_cs;
+using Mesh = Grimlet.Engine.Mesh;
+
+namespace Grimlet.Desktop;
+
+/// <summary>Draws lit meshes, rigid or skinned, with their tint, flash, outline and haze.</summary>
+internal sealed class MeshPainter : IDisposable
+{
+    private const int OutlineCopies = 8;
+    private const int CullFront = 0;
+    private const int CullBack = 1;
+
+    private readonly GpuCache<Mesh, GpuMesh> _meshes = new(mesh => new GpuMesh(mesh));
+    private readonly ShaderProgram _rigid = new("mesh");
+    private readonly ShaderProgram _skinned = new("mesh", "SKINNED", $"MAX_BONES {Mesh.MaxBones}");
+    private readonly (ShaderProgram Program, int Location)[] _hazeUniforms;
+    private readonly int _bonesLocation;
+    private readonly Vector4[] _boneColumns = new Vector4[Mesh.MaxBones * 3];
+
+    private Matrix4x4 _viewProjection;
+    private Vector4 _hazePlane;
+    private Uniforms _uniforms;
+
+    public MeshPainter()
+    {
+        _hazeUniforms = [(_rigid, _rigid.Location("haze")), (_skinned, _skinned.Location("haze"))];
+        _bonesLocation = _skinned.Location("bones");
+    }
+
+    /// <summary>Sets the view and the light of the draws that follow.</summary>
+    public void Begin(in Matrix4x4 viewProjection, in Light light, Vector3 eye, Vector3 forward, bool grey = false)
+    {
+        _viewProjection = viewProjection;
+        _hazePlane = new Vector4(forward, -Vector3.Dot(eye, forward) - light.HazeStart) / MathF.Max(light.HazeEnd - light.HazeStart, 0.01f);
+        _uniforms.ToSunAndGrey = new Vector4(light.ToSun, grey ? 1 : 0);
+        _uniforms.Sun = light.Sun.ToVector() * Light.SunStrength;
+        _uniforms.Ambient = light.Ambient.ToVector();
+        foreach (var (program, location) in _hazeUniforms)
+        {
+            program.Use();
+            ShaderProgram.Set(location, [light.Haze.ToVector()]);
+        }
+    }
+
+    /// <summary>Draws those of the meshes that are, or are not, scenery: the plain ones first, then those that need blending.</summary>
+    public void Draw(ReadOnlySpan<MeshDraw> draws, bool scenery)
+    {
+        Rlgl.EnableBackfaceCulling();
+        Gl.SetDepth(test: true, write: true);
+        Gl.SetBlend(Blend.Opaque);
+        foreach (ref readonly var draw in draws)
+        {
+            if (draw.IsScenery == scenery && IsPlain(draw))
+                Submit(Prepare(draw));
+        }
+
+        Gl.SetBlend(Blend.Normal);
+        foreach (ref readonly var draw in draws)
+        {
+            if (draw.IsScenery == scenery && !IsPlain(draw))
+                DrawBlended(draw);
+        }
+
+        Rlgl.DisableBackfaceCulling();
+    }
+
+    public void EndFrame() => _meshes.EndFrame();
+
+    public void Dispose()
+    {
+        _meshes.Dispose();
+        _rigid.Dispose();
+        _skinned.Dispose();
+    }
+
+    private bool IsPlain(in MeshDraw draw) => draw.Tint.A >= 1 && draw.Outline.A <= 0 && !_meshes.Get(draw.Mesh).IsSeeThrough;
+
+    private void DrawBlended(in MeshDraw draw)
+    {
+        var prepared = Prepare(draw);
+        if (draw.Outline.A > 0)
+            DrawOutline(draw, prepared);
+
+        // With its depth laid down first, a fading figure shows its nearest surface only, not its own insides.
+        if (draw.Tint.A < 1)
+        {
+            Gl.WriteColor(false);
+            Submit(prepared);
+            Gl.WriteColor(true);
+        }
+
+        Submit(prepared);
+    }
+
+    /// <summary>Stamps the silhouette in a ring on the screen; the mesh itself then covers all but the rim.</summary>
+    private void DrawOutline(in MeshDraw draw, Prepared prepared)
+    {
+        var own = _uniforms;
+        _uniforms.Flash = draw.Outline.ToVector() with { W = 1 };
+        _uniforms.Tint.W *= draw.Outline.A;
+        Gl.SetDepth(test: true, write: false);
+        for (var copy = 0; copy < OutlineCopies; copy++)
+        {
+            var (sin, cos) = MathF.SinCos(copy * MathF.Tau / OutlineCopies);
+            var shift = new Vector2(cos, sin) * draw.OutlineWidth * 2 / Screen.Size;
+            _uniforms.ToClip = own.ToClip * Matrix4x4.CreateTranslation(shift.X, shift.Y, 0);
+            Submit(prepared);
+        }
+
+        Gl.SetDepth(test: true, write: true);
+        _uniforms = own;
+    }
+
+    private Prepared Prepare(in MeshDraw draw)
+    {
+        var mesh = _meshes.Get(draw.Mesh);
+        var program = draw.Bones.IsEmpty ? _rigid : _skinned;
+        program.Use();
+        if (!draw.Bones.IsEmpty)
+            SetBones(draw.Bones.Span);
+
+        var matrix = draw.Matrix;
+        _uniforms.ToClip = matrix * _viewProjection;
+        (_uniforms.WorldX, _uniforms.WorldY, _uniforms.WorldZ) = (matrix.X, matrix.Y, matrix.Z);
+        _uniforms.HazePlane = Vector4.Transform(_hazePlane, Matrix4x4.Transpose(matrix));
+        _uniforms.Tint = draw.Tint.ToVector();
+        _uniforms.Flash = draw.Flash.ToVector();
+        Rlgl.SetCullFace(matrix.GetDeterminant() < 0 ? CullFront : CullBack);
+        return new Prepared(mesh, program);
+    }
+
+    private void SetBones(ReadOnlySpan<Matrix4x4> bones)
+    {
+        var count = Math.Min(bones.Length, Mesh.MaxBones);
+        for (var bone = 0; bone < count; bone++)
+        {
+            var columns = Matrix4x4.Transpose(bones[bone]);
+            (_boneColumns[bone * 3], _boneColumns[bone * 3 + 1], _boneColumns[bone * 3 + 2]) = (columns.X, columns.Y, columns.Z);
+        }
+
+        ShaderProgram.Set(_bonesLocation, _boneColumns.AsSpan(0, count * 3));
+    }
+
+    private void Submit(Prepared prepared)
+    {
+        ShaderProgram.SetBlock(prepared.Program.Data, _uniforms);
+        prepared.Mesh.Draw();
+    }
+
+    private readonly record struct Prepared(GpuMesh Mesh, ShaderProgram Program);
+
+    /// <summary>The <c>data</c> array of mesh.vert.</summary>
+    private struct Uniforms
+    {
+        public Matrix4x4 ToClip;
+        public Vector4 WorldX;
+        public Vector4 WorldY;
+        public Vector4 WorldZ;
+        public Vector4 ToSunAndGrey;
+        public Vector4 Sun;
+        public Vector4 Ambient;
+        public Vector4 HazePlane;
+        public Vector4 Tint;
+        public Vector4 Flash;
+    }
+}

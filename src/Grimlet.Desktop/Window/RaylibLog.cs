@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Grimlet.Desktop;
+
+/// <summary>Keeps Raylib's chatter off the console, and ends the process cleanly where Raylib would go on to crash.</summary>
+internal static unsafe class RaylibLog
+{
+    public static void Install()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&OnWarning);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void OnWarning(int level, sbyte* format, sbyte* arguments)
+    {
+        var text = new string(format);
+        if (text.StartsWith("GLFW: Failed to initialize GLFW", StringComparison.Ordinal))
+            Abandon("there is no display");
+        else if (text.StartsWith("GLFW: Failed to initialize Window", StringComparison.Ordinal))
+            Abandon("the graphics driver does not offer OpenGL 3.3");
+        else if (text.StartsWith("SHADER: [ID %i] Compile error", StringComparison.Ordinal))
+            Console.Error.WriteLine(Logging.GetLogMessage((nint)format, (nint)arguments));
+    }
+
+    // Raylib carries on without a window and crashes, and an exception cannot pass through its native frames.
+    private static void Abandon(string reason)
+    {
+        Console.Error.WriteLine(new WindowException(reason).Message);
+        Environment.Exit(1);
+    }
+}

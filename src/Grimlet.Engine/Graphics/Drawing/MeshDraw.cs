@@ -1,0 +1,28 @@
+namespace Grimlet.Engine;
+
+/// <summary>One mesh to draw, where and how.</summary>
+public struct MeshDraw(Mesh mesh, Matrix4x4 matrix)
+{
+    public Mesh Mesh = mesh;
+
+    /// <summary>From the mesh's space to the world, or to screen units in the UI.</summary>
+    public Matrix4x4 Matrix = matrix;
+
+    /// <summary>For each bone, from the mesh's rest pose to its posed place in the mesh's space; empty for a rigid mesh.</summary>
+    public ReadOnlyMemory<Matrix4x4> Bones;
+
+    /// <summary>Multiplies the colours; an alpha below one makes the mesh see-through.</summary>
+    public Color Tint = Color.White;
+
+    /// <summary>A colour that covers the shaded mesh by as much as its alpha.</summary>
+    public Color Flash;
+
+    /// <summary>The colour of a line around the silhouette; none while its alpha is zero.</summary>
+    public Color Outline;
+
+    /// <summary>Width of the outline in screen units.</summary>
+    public float OutlineWidth = 5;
+
+    /// <summary>Scenery is drawn before shadows and ground marks, which therefore lie on top of kerbs and other low steps.</summary>
+    public bool IsScenery;
+}

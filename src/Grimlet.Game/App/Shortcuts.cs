@@ -1,0 +1,24 @@
+namespace Grimlet.Game;
+
+/// <summary>Short names for what nearly every rule reaches for. Import them with <c>using static</c>.</summary>
+public static class Shortcuts
+{
+    public static GameDatas Tables => Global.gApp.gGameData;
+
+    public static SystemMgr Managers => Global.gApp.gSystemMgr;
+
+    public static MsgDispatcher Events => Global.gApp.gMsgDispatcher;
+
+    public static UiMgr Panels => Global.gApp.gUiMgr;
+
+    public static GameItemFactory Inventory => GameItemFactory.GetInstance();
+
+    /// <summary>The device clock in the milliseconds that every saved time uses.</summary>
+    public static double NowMills => DateTimeUtil.GetMills(Clock.Now);
+
+    /// <summary>Today's midnight in the same milliseconds.</summary>
+    public static double TodayMills => DateTimeUtil.GetMills(Clock.Now.Date);
+
+    /// <summary>Reads a time argument for which 0 stands for now.</summary>
+    public static double OrNow(double mills) => mills == 0 ? NowMills : mills;
+}

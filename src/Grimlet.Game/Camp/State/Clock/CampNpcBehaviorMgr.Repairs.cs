@@ -1,0 +1,112 @@
+namespace Grimlet.Game;
+
+// Repairs, which answer false when the player cannot pay, and the fireworks.
+public partial class CampNpcBehaviorMgr
+{
+    private const string FireworksEffect = "Prefabs/Effect/common/yingdiyanhua_1";
+    private const int FireworksWeightTotal = 10000;
+    private const int FireworksHeartRounds = 15;
+    private const float FireworksSeconds = 5;
+    private const float FireworksFirstHeartSeconds = 3;
+    private const int RepairHeartRounds = 10;
+
+    private static readonly Vector3 s_fireworksPosition = new(0, -16, 0);
+
+    public bool GetNeedRepairBonFire() => IsBroken(CampBuilding.BonFire);
+
+    public bool GetNeedRepairSlider() => IsBroken(CampBuilding.Slider);
+
+    public bool GetNeedRepairMovie() => IsBroken(CampBuilding.Movie);
+
+    public bool GetNeedRepairCook() => IsBroken(CampBuilding.Cook);
+
+    public bool RepairBonFire() => Repair(CampBuilding.BonFire);
+
+    public bool RepairSlider() => Repair(CampBuilding.Slider);
+
+    public bool RepairMovie() => Repair(CampBuilding.Movie);
+
+    public bool RepairCook() => Repair(CampBuilding.Cook);
+
+    public int GetBornFireRepairTimes() => m_Data.BonFireRepairTimes;
+
+    public int GetSliderRepairTimes() => m_Data.SliderRepairTimes;
+
+    public int GetMoveRepairTimes() => m_Data.MovieRepairTimes;
+
+    public int GetCookRepairTimes() => m_Data.CookRepairTimes;
+
+    /// <summary>The main building: 1 intact, 0 ruined.</summary>
+    public int GetCampBuildActiveSelf() => m_Data.CampBuildState;
+
+    public void SetCampBuildActive(int state)
+    {
+        m_Data.CampBuildState = state;
+        SaveData();
+    }
+
+    /// <summary>Rebuilds the main building from three materials; premium currency makes up for those that are short.</summary>
+    public bool RepairBuild()
+    {
+        var costs = GeneralSetting.Ints($"{GeneralConfigConstVal.CAMP_REPAIRLEVEL}{Survivors.CalCampLevel()}")
+            .Chunk(3)
+            .Select(entry => new RepairCost(entry[0], entry[1], SpecialItemIdConstVal.VEX, entry[2]));
+        if (!RepairCost.TryPay([.. costs], BehaviorTypeConstVal.OPT_CAMP_REPAIR_BUILD))
+        {
+            return false;
+        }
+
+        CalcCampFightTime();
+        var hearts = GeneralSetting.Int(GeneralConfigConstVal.CAMP_BUILD_REPAIRFALL) * Drops.GetResDropItem().bhvrDropTimes;
+        Survivors.SpreadHearts((int)hearts, RepairHeartRounds);
+        SetCampBuildActive(1);
+        return true;
+    }
+
+    /// <summary>Lets off the fireworks from the camp shop, at which the survivors cheer and drop hearts.</summary>
+    public void BuyCherrySucess()
+    {
+        Global.gApp.gResMgr.InstantiateObj(FireworksEffect).Position = s_fireworksPosition;
+        var outcomes = GeneralSetting.Ints(GeneralConfigConstVal.CAMPFIREWORK_GETHEART)
+            .Chunk(2)
+            .Select(pair => (Weight: pair[0], Hearts: pair[1]))
+            .ToList();
+        var roll = Rng.Range(0, FireworksWeightTotal + 1);
+        var drawn = outcomes.FirstOrDefault(outcome => (roll -= outcome.Weight) <= 0, outcomes[0]);
+        Survivors.SpreadHearts(Drops.ScaleGift(drawn.Hearts), FireworksHeartRounds);
+        if (ICampPanel.Current is { } panel)
+        {
+            panel.FreshNpcDropRes(FireworksFirstHeartSeconds, FireworksSeconds);
+            panel.PlayNPCheerAnim(FireworksSeconds);
+        }
+    }
+
+    private bool IsBroken(CampBuilding building) => IsOpen(building) && GetCampCurTime() > building.OkTime(m_Data);
+
+    private bool Repair(CampBuilding building)
+    {
+        var now = GetCampCurTime();
+        if (now < building.OkTime(m_Data))
+        {
+            return true;
+        }
+
+        if (!RepairCost.TryPay([RepairCost.OfActivityBuilding(building.PriceSetting, building.Repairs(m_Data))], building.RepairReason))
+        {
+            return false;
+        }
+
+        building.Repairs(m_Data)++;
+        StartWorking(building, true);
+        foreach (var activity in building.Activities)
+        {
+            // The time that it lay broken pays nothing.
+            activity.PaidUntil(m_Data) = Math.Max(activity.PaidUntil(m_Data), activity.RoundDown(now));
+        }
+
+        SaveData();
+        DropScaled(GeneralSetting.Int(building.DropsSetting), building.DropPoint);
+        ICampPanel.Current?.FreshCampDropRes(false);
+        return true;
+    }
+}

@@ -1,0 +1,174 @@
+namespace Grimlet.Game;
+
+// The achievement chains: each walks through the tasks of one kind, with a dialogue before and after a step.
+public partial class NpcMgr
+{
+    private const int TaskIdsPerChain = 100;
+
+    public NpcQuestItemDTO? GetAchievementById(int id) => AchievementMap.Values.FirstOrDefault(chain => chain.npcQuestId == id);
+
+    /// <summary>Whether the achievement step that puts up a building has been taken.</summary>
+    public bool IsShowBuilding(SpecialAchievement sa)
+    {
+        var kind = (int)sa / TaskIdsPerChain;
+        if (sa == SpecialAchievement.ACHIEVEMENT_CLOTH || !AchievementMap.TryGetValue(KeyOf(kind), out var chain))
+        {
+            return false;
+        }
+
+        var steps = StepsOf(kind);
+        var ahead = steps.FindIndex(step => step.id == chain.npcQuestId) - steps.FindIndex(step => step.id == (int)sa);
+        return ahead > 0 || (ahead == 0 && chain.state == NpcState.Received);
+    }
+
+    /// <summary>The chain of a row, created when missing and moved on when its step has been taken.</summary>
+    public NpcQuestItemDTO CheckAchievement(CampAchievementItem row)
+    {
+        if (!AchievementMap.TryGetValue(KeyOf(row.type), out var chain))
+        {
+            AchievementMap[KeyOf(row.type)] = chain = new NpcQuestItemDTO();
+        }
+
+        var steps = StepsOf(row.type);
+        var current = steps.FindIndex(step => step.id == chain.npcQuestId);
+        if ((current >= 0 && chain.state != NpcState.Received) || steps.ElementAtOrDefault(current + 1) is not { } next)
+        {
+            return chain;
+        }
+
+        if (current < 0 || !next.taskCondition.SequenceEqual(steps[current].taskCondition))
+        {
+            chain.cur = FilterFactory.GetInstance().GetDefault(next.taskCondition);
+        }
+
+        chain.npcQuestId = next.id;
+        chain.state = AchievementInitState(next);
+        if (current < 0)
+        {
+            FinishIfReached(chain, next);
+        }
+
+        SaveData();
+        return chain;
+    }
+
+    /// <summary>Starts the steps whose time has come. Stops at the first with a dialogue, and returns the action that plays it.</summary>
+    public Action? CheckAchievement()
+    {
+        foreach (var row in Tables.CampAchievement.items)
+        {
+            var chain = CheckAchievement(row);
+            if (chain.state != NpcState.None || Tables.CampTasksConfig.Get(chain.npcQuestId) is not { } task || !MayStart(task))
+            {
+                continue;
+            }
+
+            chain.state = NpcState.OnGoing;
+            FinishIfReached(chain, task);
+            SaveData();
+            if (task.startDialogue > 0)
+            {
+                return () => PlayDialogue(task.startDialogue, chain.state == NpcState.UnReceived ? () => ReceiveAtOldWoman(chain) : null);
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>A step waits while its start condition fails, or until its opening dialogue can be played.</summary>
+    public int AchievementInitState(CampTasksItem task)
+    {
+        var startsAtOnce = task.startCondition.Length == 0 || (MayStart(task) && Tables.DialogueConfig.Get(task.startDialogue) is null);
+        return startsAtOnce ? NpcState.OnGoing : NpcState.None;
+    }
+
+    /// <summary>The first chain whose reward waits, once the guide has introduced achievements.</summary>
+    public NpcQuestItemDTO? CheckAchieve() => StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep)
+        ? AchievementMap.Values.FirstOrDefault(chain => chain.state == NpcState.UnReceived)
+        : null;
+
+    /// <summary>Pays a chain's finished step and moves the chain on. A costume among the rewards is put on.</summary>
+    public List<ItemDTO> ReceiveAchievementReward(NpcQuestItemDTO chain, Vector3 position)
+    {
+        if (chain.state != NpcState.UnReceived)
+        {
+            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByID, TipNothingToClaim);
+            return [];
+        }
+
+        var task = Tables.CampTasksConfig[chain.npcQuestId];
+        var rewards = PayTask(chain, task, position);
+        if (ChainRowOf(task) is { } row)
+        {
+            CheckAchievement(row);
+        }
+
+        SaveData();
+        if (rewards.FindLast(reward => Tables.ItemData[reward.itemId].showtype == ItemTypeConstVal.SKIN) is { } skin)
+        {
+            Global.gApp.gSystemMgr.GetMiscMgr().CurSkin = skin.itemId;
+            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.SkinChange);
+        }
+
+        return rewards;
+    }
+
+    /// <summary>Pays a chain's finished step with its closing dialogue, after which its costume is shown or its building goes up.</summary>
+    public void CheckReceiveAchieve(NpcQuestItemDTO chain, Vector3 position)
+    {
+        if (chain.state != NpcState.UnReceived || Tables.CampTasksConfig.Get(chain.npcQuestId) is not { } task || ChainRowOf(task) is null)
+        {
+            return;
+        }
+
+        var rewards = ReceiveAchievementReward(chain, position);
+        var camp = Global.gApp.gSystemMgr.GetCampNpcBehaviorMgr();
+        Action? afterDialogue = null;
+        switch ((SpecialAchievement)task.id)
+        {
+            case SpecialAchievement.ACHIEVEMENT_CLOTH:
+                afterDialogue = () => Global.gApp.gUiMgr.OpenPanel(Wndid.CampGetClothUI, rewards[0]);
+                break;
+            case SpecialAchievement.ACHIEVEMENT_SLIDER:
+                camp.CampSliderActStart();
+                afterDialogue = () => Build(task, BehaviorTypeConstVal.CAMP_REPAIR_SLIDER, camp.BuildSlider);
+                break;
+            case SpecialAchievement.ACHIEVEMENT_MOVIE:
+                camp.CampMovieActStart();
+                afterDialogue = () => Build(task, BehaviorTypeConstVal.CAMP_REPAIR_MOVIE, camp.BuildMovie);
+                break;
+            case SpecialAchievement.ACHIEVEMENT_ROBORTARM:
+                afterDialogue = () => Build(task, BehaviorTypeConstVal.OPT_CAMP_ROBORT_ARM, camp.BuildRobotArm);
+                break;
+        }
+
+        PlayDialogue(task.endDialogue.FirstOrDefault(), afterDialogue);
+    }
+
+    private static List<CampTasksItem> StepsOf(int kind)
+    {
+        var steps = Tables.CampTasksKindMap.GetValueOrDefault(kind, []);
+        return steps is [{ startCondition.Length: > 0 }, ..] ? [.. steps.OrderBy(step => step.startCondition.LastOrDefault())] : steps;
+    }
+
+    private static CampAchievementItem? ChainRowOf(CampTasksItem task) => Array.Find(Tables.CampAchievement.items, row => row.type == task.kind);
+
+    private static bool MayStart(CampTasksItem task) => task.startCondition.Length == 0 || FilterFactory.GetInstance().Filter(task.startCondition);
+
+    private static void FinishIfReached(NpcQuestItemDTO chain, CampTasksItem task)
+    {
+        if (chain.state == NpcState.OnGoing && task.taskCondition is [.., var target] && chain.cur >= target)
+        {
+            chain.state = NpcState.UnReceived;
+        }
+    }
+
+    /// <summary>The materials that the step asked the player to gather go into the building.</summary>
+    private static void Build(CampTasksItem task, int reason, Action<int> showBuilding)
+    {
+        TakeUpTo((int)task.taskCondition[1], task.taskCondition[2], reason);
+        showBuilding(task.endDialogue[1]);
+    }
+
+    private void ReceiveAtOldWoman(NpcQuestItemDTO chain) => CheckReceiveAchieve(chain, ICampPanel.Current?.GetOldWomanIconPos() ?? Vector3.Zero);
+}

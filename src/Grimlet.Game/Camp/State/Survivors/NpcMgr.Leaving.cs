@@ -1,0 +1,72 @@
+namespace Grimlet.Game;
+
+// Survivors leave a camp that the player has neglected.
+public partial class NpcMgr
+{
+    private const int DialogueSurvivorsLeft = 1002;
+
+    /// <summary>Notes a visit. After a long absence ordinary survivors go: first those out of sight, then those without a task.</summary>
+    public void NpcLeave()
+    {
+        if (!StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep))
+        {
+            return;
+        }
+
+        var count = Math.Min(LeaversSince(OpenCampTime), GetTotalNum(false) - Tables.NpcMax[0]);
+        OpenCampTime = CampDay.Now;
+        if (count <= 0)
+        {
+            return;
+        }
+
+        var unseen = Shuffled(UnseenSurvivors()).Take(count).ToList();
+        var idle = Shuffled(NpcQuestList.Where(slot => slot.npcQuestId < 0 && !IsUnique(slot.npcId))).Take(count - unseen.Count).ToList();
+        var leavers = unseen.Concat(idle.Select(slot => slot.npcId)).ToList();
+        if (leavers.Count == 0)
+        {
+            return;
+        }
+
+        NpcQuestList.RemoveAll(idle.Contains);
+        leavers.ForEach(DropEmptiestRecord);
+        foreach (var (npcId, number) in leavers.CountBy(npcId => npcId))
+        {
+            Items.ReduceItem(new ItemDTO(Tables.GetItemDataByName(npcId)!.id, number, BehaviorTypeConstVal.OPT_CAMP_NPC_LEAVE));
+        }
+
+        ResetRedHeartInfo(true);
+        InitCampBuff(true);
+        ResetNpcAtkLevel();
+        PlayDialogue(DialogueSurvivorsLeft);
+    }
+
+    private static int LeaversSince(double lastVisit)
+    {
+        if (lastVisit == 0)
+        {
+            return 0;
+        }
+
+        var neglected = (CampDay.Now - lastVisit) / 1000 - GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_PROTECT_TIME);
+        var leavers = neglected / GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_DUR);
+        return (int)Math.Clamp(leavers, 0, GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_MAX));
+    }
+
+    private static IEnumerable<T> Shuffled<T>(IEnumerable<T> entries) => entries.OrderBy(_ => Rng.Range(0, int.MaxValue));
+
+    /// <summary>The id of every ordinary survivor who has no slot.</summary>
+    private IEnumerable<string> UnseenSurvivors() => OrdinarySurvivors().SelectMany(owned =>
+    {
+        var npcId = NpcIdOf(owned.itemId);
+        return Enumerable.Repeat(npcId, Math.Max(0, (int)owned.num - NpcQuestList.Count(slot => slot.npcId == npcId)));
+    });
+
+    private void DropEmptiestRecord(string npcId)
+    {
+        if (Records.Where(record => record.npcId == npcId).MinBy(record => record.curDropResNum) is { } emptiest)
+        {
+            Records.Remove(emptiest);
+        }
+    }
+}

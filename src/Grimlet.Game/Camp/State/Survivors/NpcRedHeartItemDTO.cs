@@ -1,0 +1,273 @@
+namespace Grimlet.Game;
+
+/// <summary>
+/// What one survivor has dropped, mined and eaten. A record outlives the daily redraw of the slots: it is paired with a slot of
+/// its survivor anew each time, and frozen while it has none.
+/// </summary>
+public class NpcRedHeartItemDTO
+{
+    private const int WorkerWeightTotal = 1000;
+    private const int MostWorkerDraws = 1000;
+    private const double MillsBetweenMeals = 3_600_000;
+
+    /// <summary>The drops that wait to be picked: counts by item id as text.</summary>
+    public Dictionary<string, int> dropRes = [];
+
+    public string npcId = "";
+    public double lastWorkerFreshDay;
+    public double lastWorkerFreshTime;
+    public int dropDiamondNum;
+    public int curDayDropDiamondTimes;
+    public bool WorkerHasFocusOn;
+    public bool WorkerHasFrozen;
+    public double lastFreshDay;
+    public double lastFreshTime;
+
+    /// <summary>Hearts as older saves count them; -1 once moved into <see cref="dropRes"/>.</summary>
+    public int dropHeartNum;
+
+    public int curDropResNum;
+    public int curDayDropHeartNum;
+
+    /// <summary>How many of the waiting drops were gifts, which take up none of the record's capacity.</summary>
+    public int forceAddHeartNumCount;
+
+    public bool HasFocusOn;
+    public bool LockHasFocusOnTemp;
+    public bool HasFrozen;
+    public double DailyConsumeBalanceTime;
+
+    public NpcRedHeartItemDTO()
+    {
+    }
+
+    public NpcRedHeartItemDTO(string npcId)
+    {
+        this.npcId = npcId;
+        lastFreshTime = lastWorkerFreshTime = DailyConsumeBalanceTime = CampDay.Now;
+        lastFreshDay = lastWorkerFreshDay = CampDay.Midnight;
+    }
+
+    private int SecondsPerDrop => Global.gApp.gGameData.CampNpcConfig[npcId].FallDurTime.FirstOrDefault();
+
+    private static CampResDrop_paramsItem DropRow => Global.gApp.gSystemMgr.GetCampResDropMgr().GetResDropItem();
+
+    public void MergeData()
+    {
+        if (dropHeartNum <= 0)
+        {
+            return;
+        }
+
+        curDropResNum = dropHeartNum;
+        dropHeartNum = -1;
+        dropRes = new() { [NpcMgr.KeyOf(SpecialItemIdConstVal.RED_HEART)] = curDropResNum };
+    }
+
+    /// <summary>Adds the drops that have fallen due; the record holds those of at most <paramref name="maxTime"/> seconds.</summary>
+    public void FreshNpcDropRes(int maxTime)
+    {
+        if (HasFrozen || !NpcMgr.StepFinished(CampNpcBehaviorMgr.Worker01Step) || SecondsPerDrop < 1)
+        {
+            return;
+        }
+
+        var room = maxTime / SecondsPerDrop - (curDropResNum - forceAddHeartNumCount);
+        if (room <= 0)
+        {
+            ResetRedHeartTime();
+            return;
+        }
+
+        if (CampDay.HasTurnedSince(lastFreshDay))
+        {
+            StartHeartDay();
+        }
+
+        var allowed = Math.Min(room, GeneralSetting.Int(GeneralConfigConstVal.CAMP_HEART_DAYFALL_MAX) - curDayDropHeartNum);
+        var interval = SecondsPerDrop * 1000.0;
+        var now = CampDay.Now;
+        for (var drop = 0; drop < allowed; drop++)
+        {
+            if (now - lastFreshTime < interval)
+            {
+                return;
+            }
+
+            curDayDropHeartNum += AddCampDropResImp();
+            lastFreshTime += interval;
+        }
+
+        lastFreshTime = now;
+    }
+
+    /// <summary>Adds drops as a gift, beyond the capacity and the daily limit. False for a survivor who drops nothing.</summary>
+    public bool ForceAddDropDes(int count)
+    {
+        if (SecondsPerDrop < 1)
+        {
+            return false;
+        }
+
+        for (var drop = 0; drop < count; drop++)
+        {
+            forceAddHeartNumCount += AddCampDropResImp();
+        }
+
+        return true;
+    }
+
+    public int AddCampDropResImp() => AddCampDropResImp(DropRow);
+
+    /// <summary>Draws one drop and stores it; returns how many were stored, 0 or 1.</summary>
+    public int AddCampDropResImp(CampResDrop_paramsItem row)
+    {
+        var itemId = GenerateAddCampResId(row);
+        if (itemId < 1)
+        {
+            return 0;
+        }
+
+        var key = NpcMgr.KeyOf(itemId);
+        dropRes[key] = dropRes.GetValueOrDefault(key) + 1;
+        curDropResNum++;
+        return 1;
+    }
+
+    /// <summary>Draws a drop's item id without storing it.</summary>
+    public int AddCampDropDes() => GenerateAddCampResId(DropRow);
+
+    public int GenerateAddCampResId(CampResDrop_paramsItem row) => CampResDropMgr.DrawItem(row) ?? -1;
+
+    /// <summary>Takes drops out and returns how many there were to take.</summary>
+    public int PickUpDropRes(string dropId, int num)
+    {
+        var taken = Math.Min(num, dropRes.GetValueOrDefault(dropId));
+        if (taken < num)
+        {
+            Log.Error($"{npcId} holds {taken} of the drop {dropId}, but {num} were picked.");
+        }
+
+        if (taken > 0)
+        {
+            dropRes[dropId] -= taken;
+            forceAddHeartNumCount = Math.Max(0, forceAddHeartNumCount - taken);
+        }
+
+        ReGenerateCurCount();
+        return taken;
+    }
+
+    public void ReGenerateCurCount() => curDropResNum = dropRes.Values.Sum();
+
+    /// <summary>Adds what a worker has dug up. Time short of a whole shift is lost.</summary>
+    public void FreshWorkerState()
+    {
+        if (WorkerHasFrozen)
+        {
+            return;
+        }
+
+        var shiftSeconds = GeneralSetting.Int(GeneralConfigConstVal.CAMP_WORKER_DUR);
+        var findsPerDay = GeneralSetting.Int(GeneralConfigConstVal.CAMP_WORKER_REWARD_MAXTIME) / shiftSeconds;
+        if (CampDay.HasTurnedSince(lastWorkerFreshDay))
+        {
+            lastWorkerFreshDay = CampDay.Midnight;
+            curDayDropDiamondTimes = 0;
+        }
+        else if (curDayDropDiamondTimes >= findsPerDay)
+        {
+            return;
+        }
+
+        var shifts = (int)Math.Min((CampDay.Now - lastWorkerFreshTime) / (shiftSeconds * 1000.0), MostWorkerDraws);
+        for (var shift = 0; shift < shifts && curDayDropDiamondTimes < findsPerDay; shift++)
+        {
+            WorkOneShift();
+        }
+
+        lastWorkerFreshTime = CampDay.Now;
+    }
+
+    public int PickUpDiamond()
+    {
+        var amount = Math.Max(0, dropDiamondNum);
+        dropDiamondNum -= amount;
+        return amount;
+    }
+
+    /// <summary>The milliseconds of upkeep that are due, charged in stretches of more than an hour.</summary>
+    public double BalanceConsume()
+    {
+        var unpaid = CampDay.Now - DailyConsumeBalanceTime;
+        if (!NpcMgr.StepFinished(CampNpcBehaviorMgr.RichGuidStep) || unpaid <= MillsBetweenMeals)
+        {
+            return 0;
+        }
+
+        ResetConsume();
+        return unpaid;
+    }
+
+    public void ResetConsume() => DailyConsumeBalanceTime = CampDay.Now;
+
+    public void ResetRedHeartTime()
+    {
+        lastFreshTime = CampDay.Now;
+        if (CampDay.IsLaterDateThan(lastFreshDay))
+        {
+            StartHeartDay();
+        }
+    }
+
+    /// <summary>Freezes an unpaired record; one that thaws earns nothing for its frozen time.</summary>
+    public void CheckDropHeartRrozen()
+    {
+        if (HasFocusOn && HasFrozen)
+        {
+            ResetRedHeartTime();
+        }
+
+        HasFrozen = !HasFocusOn;
+    }
+
+    public void CheckWorkerRrozenStae()
+    {
+        var works = WorkerHasFocusOn && NpcMgr.IsWorker(npcId);
+        if (works && WorkerHasFrozen)
+        {
+            lastWorkerFreshTime = CampDay.Now;
+        }
+
+        WorkerHasFrozen = !works;
+    }
+
+    private void StartHeartDay()
+    {
+        lastFreshDay = CampDay.Midnight;
+        curDayDropHeartNum = 0;
+    }
+
+    private void WorkOneShift()
+    {
+        var weights = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_WEIGHT);
+        var roll = Rng.Range(0, WorkerWeightTotal + 1);
+        var outcome = 0;
+        while (outcome < weights.Length - 1 && roll > weights[outcome])
+        {
+            roll -= weights[outcome++];
+        }
+
+        var amount = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_NUM)[outcome];
+        if (amount < 1)
+        {
+            return;
+        }
+
+        curDayDropDiamondTimes++;
+        if (GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_CONTENT)[outcome] == SpecialItemIdConstVal.VEX)
+        {
+            dropDiamondNum += amount;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Grimlet.Game;
+
+public sealed partial class GameDatas
+{
+    private const string English = "en";
+    private const int TextsPerLanguage = 3;
+
+    /// <summary>The game's language codes, which are also column names of the text tables.</summary>
+    public string[] Languages { get; } = [English, "zh", "zh_tw", "ja", "ko", "de", "fr", "ru"];
+
+    public Dictionary<string, Font> FontMap { get; } = [];
+
+    /// <summary>The saved language, else the device's.</summary>
+    private static string CurLanguage =>
+        Global.gApp?.gSystemMgr?.GetMiscMgr()?.Language is { Length: > 0 } saved ? saved : UiTools.GetLanguage();
+
+    /// <summary>A tip in the current language, else in the default one; empty when there is no such tip.</summary>
+    public string GetTipsInCurLanguage(int tipsId) => TipsData.Get(tipsId) is { } tip ? Translation(tip, CurLanguage) ?? tip.txtcontent : "";
+
+    public Font GetFont(string? lan) => FontMap.GetValueOrDefault(lan ?? English) ?? FontMap.GetValueOrDefault(English, Font.Default);
+
+    /// <summary>A player name in the current language.</summary>
+    public string GetRandomName() => NameIn(DrawName(), CurLanguage);
+
+    /// <summary>A player name in any of the game's languages, for simulated players.</summary>
+    public string GetRandomNameAll() => NameIn(DrawName(), Languages[Rng.Range(0, Languages.Length)]);
+
+    /// <summary>Whether a name contains a forbidden word, letter for letter.</summary>
+    public bool CheckForbiddenName(string name) =>
+        ForbiddenNameConfig.items.SelectMany(group => group.name).Any(word => name.Contains(word, StringComparison.Ordinal));
+
+    private static string? Translation(TableRecord record, string language) =>
+        record.Column<object>(language) is string { Length: > 0 } text ? text : null;
+
+    private static string NameIn(RandomNameItem? name, string language) => name is null ? "" : Translation(name, language) ?? name.en;
+
+    private RandomNameItem? DrawName() => RandomNameConfig.Get(Rng.Range(1, RandomNameConfig.items.Length + 1));
+
+    private void LoadFont()
+    {
+        foreach (var language in Setting(GeneralConfigConstVal.LANGUAGE_LIST).contents.Chunk(TextsPerLanguage))
+        {
+            // Latin letters look alike in every language; the language's own family supplies the rest.
+            FontMap[language[1]] = Font.Of([.. Font.Default.Families.Take(1).Append(language[2]).Union(Font.Default.Families)]);
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using System.Globalization;
+using CsvHelper;
+using CsvHelper.Configuration;
+
+namespace Grimlet.Game;
+
+/// <summary>Reads and writes tables as CSV. A file's first row names its columns, which may be any that include the key.</summary>
+public static class TableCsv
+{
+    private static readonly CsvConfiguration s_format = new(CultureInfo.InvariantCulture)
+    {
+        AllowComments = true,
+        TrimOptions = TrimOptions.Trim,
+        NewLine = "\n",
+        BadDataFound = _ => throw new FormatException("a cell that holds a quote must be quoted, with its own quotes doubled"),
+    };
+
+    /// <exception cref="ContentException">The text is not a table of that kind.</exception>
+    public static T Read<T>(string file, string text) where T : Table, new() => (T)Read(typeof(T), [(file, text)]);
+
+    /// <summary>Merges the rows of several files into one table.</summary>
+    /// <exception cref="ContentException">A text is not a table of that kind.</exception>
+    public static Table Read(Type tableType, IEnumerable<(string File, string Text)> files)
+    {
+        var table = (Table)Activator.CreateInstance(tableType)!;
+        table.Fill(files.SelectMany(file => ReadRecords(table.RecordType, file.File, file.Text)));
+        return table;
+    }
+
+    /// <summary>The whole table as one file.</summary>
+    public static string Write(Table table) => Write(table.Records, TableColumn.Of(table.RecordType));
+
+    public static string Write(IEnumerable<TableRecord> records, IReadOnlyList<TableColumn> columns)
+    {
+        using var text = new StringWriter();
+        using (var csv = new CsvWriter(text, s_format))
+        {
+            WriteRow(csv, columns.Select(column => column.Name));
+            foreach (var record in records)
+            {
+                WriteRow(csv, columns.Select(column => column.Format(record)));
+            }
+        }
+
+        return text.ToString();
+    }
+
+    private static void WriteRow(CsvWriter csv, IEnumerable<string> cells)
+    {
+        foreach (var cell in cells)
+        {
+            csv.WriteField(cell);
+        }
+
+        csv.NextRecord();
+    }
+
+    private static List<TableRecord> ReadRecords(Type recordType, string file, string text)
+    {
+        using var csv = new CsvParser(new StringReader(text.ReplaceLineEndings("\n")), s_format);
+        var records = new List<TableRecord>();
+        try
+        {
+            var columns = csv.Read() ? ReadHeader(recordType, csv.Record!) : [];
+            while (csv.Read())
+            {
+                var record = ReadRecord(recordType, columns, csv.Record!);
+                record.Source = new SourceLocation(file, csv.RawRow);
+                records.Add(record);
+            }
+        }
+        catch (Exception error) when (error is FormatException or CsvHelperException)
+        {
+            throw new ContentException(new SourceLocation(file, csv.RawRow), error.Message);
+        }
+
+        return records;
+    }
+
+    private static TableColumn[] ReadHeader(Type recordType, string[] names)
+    {
+        var key = TableColumn.Of(recordType)[0].Name;
+        if (names[0] != key)
+        {
+            throw new FormatException($"the first row names the columns, starting with the key \"{key}\"");
+        }
+
+        if (names.Distinct().Count() != names.Length)
+        {
+            throw new FormatException("a column is named twice");
+        }
+
+        return Array.ConvertAll(
+            names,
+            name => TableColumn.Find(recordType, name) ?? throw new FormatException($"{recordType.Name} has no column \"{name}\""));
+    }
+
+    private static TableRecord ReadRecord(Type recordType, TableColumn[] columns, string[] cells)
+    {
+        if (cells.Length > columns.Length)
+        {
+            throw new FormatException($"{cells.Length} cells under {columns.Length} columns; quote a cell that holds a comma");
+        }
+
+        if (cells[0].Length == 0)
+        {
+            throw new FormatException("the row has no key");
+        }
+
+        var record = (TableRecord)Activator.CreateInstance(recordType)!;
+        foreach (var (column, cell) in columns.Zip(cells).Where(pair => pair.Second.Length > 0))
+        {
+            try
+            {
+                column.Parse(record, cell);
+            }
+            catch (FormatException error)
+            {
+                throw new FormatException($"{column.Name}: {error.Message}");
+            }
+        }
+
+        return record;
+    }
+}

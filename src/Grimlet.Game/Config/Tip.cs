@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Grimlet.Game;
+
+/// <summary>The texts that the player reads, in the current language.</summary>
+public static class Tip
+{
+    public static string Text(int tipId) => Global.gApp.gGameData.GetTipsInCurLanguage(tipId);
+
+    /// <summary>The tip with {0}, {1} and so on filled in.</summary>
+    public static string Text(int tipId, params object?[] values) => Format(Text(tipId), values);
+
+    /// <summary>Fills a text's placeholders. Fractions show 15 digits, which hides the noise of binary arithmetic.</summary>
+    public static string Format(string text, params object?[] values)
+    {
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, text, Array.ConvertAll(values, Tidy));
+        }
+        catch (FormatException)
+        {
+            Log.Error($"The text \"{text}\" cannot be filled from {values.Length} values.");
+            return text;
+        }
+    }
+
+    private static object? Tidy(object? value) => value switch
+    {
+        double number => double.Parse(number.ToString("G15", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture),
+        float number => float.Parse(number.ToString("G7", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture),
+        _ => value,
+    };
+}

@@ -1,0 +1,15 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Normal passes entered, won or not.</summary>
+public sealed class TryPassIdFilter : RisingFilter
+{
+    public override double GetDefault(float[] condition)
+    {
+        PassMgr passes = Managers.GetPassMgr();
+        return passes.GetCurEnterTimes() != 0 ? passes.GetPassSerial() : passes.GetPassSerial() - 1;
+    }
+
+    public override string GetUnfinishTips(float[] condition) => Tip.Text(PassIdFilter.TipClearPass, condition[1]);
+}

@@ -1,0 +1,38 @@
+namespace Grimlet.Game;
+
+/// <summary>The progress of all quests of one type.</summary>
+public class QuestDTO
+{
+    public int type;
+    public Dictionary<string, QuestItemDTO> questItemDTOMap = [];
+
+    /// <summary>Midnight of the day of the last daily reset; 0 for never.</summary>
+    public double lastMills;
+
+    public QuestDTO()
+    {
+    }
+
+    public QuestDTO(int type) => this.type = type;
+}
+
+/// <summary>The progress of one quest; the states are those of <see cref="QuestStateConstVal"/>.</summary>
+public class QuestItemDTO
+{
+    public int id;
+    public double cur;
+    public int state;
+
+    /// <summary>The bonus track: a second taking of the same reward.</summary>
+    public int proState;
+
+    public QuestItemDTO()
+    {
+    }
+
+    public QuestItemDTO(int questId, double cur)
+    {
+        id = questId;
+        this.cur = cur;
+    }
+}

@@ -1,0 +1,76 @@
+using static Grimlet.Game.QuestStateConstVal;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+// What the main screen asks about the login and level quests. Weapons among their rewards are handed over without a tap.
+public partial class QuestMgr
+{
+    private const float LoginWeaponDelay = 0.8f;
+
+    /// <summary>Presents a weapon that the login calendar has made due. Grants nothing.</summary>
+    public void CheckLoginWeaponAward()
+    {
+        ItemItem? weapon = RecordsOf(QuestConst.TYPE_LOGIN).Where(record => record.state == CAN_RECEIVE)
+            .Select(FeaturedReward).FirstOrDefault(IsWeapon);
+        if (weapon == null)
+            return;
+
+        Global.gApp.gGameCtrl.AddGlobalTouchMask();
+        ReportLogUtil.SendClickLog(ClickEnum.MAIN_SEVEN_DAY);
+        Panels.OpenPanel(Wndid.SevenDayPanel);
+        Global.gApp.CurScene!.GetTimerMgr().AddTimer(LoginWeaponDelay, 1, (_, _) =>
+        {
+            Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon);
+            Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
+        });
+    }
+
+    /// <summary>The first login quest with something to take, counting the bonus track when <paramref name="ad"/>; else 0.</summary>
+    public int GetShouldReceiveId4SevenDay(bool ad)
+    {
+        foreach (QuestItemDTO record in RecordsOf(QuestConst.TYPE_LOGIN))
+        {
+            bool isWeapon = IsWeapon(FeaturedReward(record));
+            bool bonusDue = ad && record.state == RECEIVED && record.proState != RECEIVED;
+            if (isWeapon && record.state == CAN_RECEIVE)
+                ReceiveQuest(record.id, 1, BehaviorTypeConstVal.OPT_SEVEN_DAY_LOGIN);
+            else if (!isWeapon && (record.state == CAN_RECEIVE || bonusDue))
+                return record.id;
+        }
+
+        return 0;
+    }
+
+    /// <summary>The first level quest whose reward waits for the player.</summary>
+    public QuestItemDTO? GetLevelDetailQuest()
+    {
+        foreach (QuestItemDTO record in RecordsOf(QuestConst.TYPE_LEVEL_DETAIL).Where(record => record.state == CAN_RECEIVE))
+        {
+            ItemItem? reward = FeaturedReward(record);
+            if (IsWeapon(reward))
+            {
+                ReceiveQuest(record.id, 1, BehaviorTypeConstVal.OPT_LEVEL_DETAIL);
+            }
+            else if (reward == null)
+            {
+                Log.Error($"Quest {record.id} rewards an item that does not exist");
+                MissQuestReceive(record.id);
+            }
+            else
+            {
+                return record;
+            }
+        }
+
+        return null;
+    }
+
+    public QuestItemDTO? GetNextLevelDetailQuest() =>
+        RecordsOf(QuestConst.TYPE_LEVEL_DETAIL).FirstOrDefault(record => record.state == UNFINISH);
+
+    private static ItemItem? FeaturedReward(QuestItemDTO record) =>
+        Tables.ItemData.Get((int)Tables.QuestData[record.id].award.FirstOrDefault());
+
+    private static bool IsWeapon(ItemItem? item) => item != null && ItemTypeConstVal.isWeapon(item.showtype);
+}

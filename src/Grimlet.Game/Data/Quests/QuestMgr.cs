@@ -1,0 +1,137 @@
+using static Grimlet.Game.QuestStateConstVal;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Keeps the progress of achievements, daily, login, level and activity quests, by quest type.</summary>
+public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
+{
+    public QuestMgr() => OnInit();
+
+    public override void OnInit()
+    {
+        Init("quest");
+        m_Data ??= [];
+    }
+
+    /// <summary>Gives every quest of the fixed types a record, and resets the daily types on a new day.</summary>
+    public void AfterInit()
+    {
+        int[] resetsDaily = GeneralSetting.Ints(GeneralConfigConstVal.QUEST_TYPE_FRESH_DAY);
+        for (int type = 1; type <= resetsDaily.Length; type++)
+        {
+            bool daily = resetsDaily[type - 1] >= 1;
+            QuestDTO quests = m_Data.GetOrAdd(type, _ => new QuestDTO(type) { lastMills = daily ? TodayMills : 0 });
+            if (daily && Clock.Now.Date > GetLastFreshDay(type))
+                ResetProgress(quests);
+            FreshQuestDTO(quests);
+        }
+
+        SaveData();
+    }
+
+    public QuestDTO? GetQuestTypeDTO(int type) => m_Data.GetValueOrDefault(SaveKey.Of(type));
+
+    public QuestItemDTO? GetQuestItemDTO(int questId) => Tables.QuestData.Get(questId) is { } quest
+        ? GetQuestTypeDTO(quest.type)?.questItemDTOMap.GetValueOrDefault(SaveKey.Of(questId))
+        : null;
+
+    public DateTime GetLastFreshDay(int type) => DateTimeUtil.GetDate(GetQuestTypeDTO(type)?.lastMills ?? 0).Date;
+
+    public QuestItemDTO MakeQuestItemDTO(QuestItem itemConfig)
+    {
+        double value = FilterFactory.GetInstance().GetDefault(itemConfig.condition);
+        return new QuestItemDTO(itemConfig.quest_id, value) { state = value >= itemConfig.condition[^1] ? CAN_RECEIVE : UNFINISH };
+    }
+
+    public QuestDTO MakeQuestDTO(int questType)
+    {
+        var quests = new QuestDTO(questType);
+        FreshQuestDTO(quests);
+        return quests;
+    }
+
+    /// <summary>Adds a record for each quest of the type that has none.</summary>
+    public void FreshQuestDTO(QuestDTO questDTO)
+    {
+        foreach (QuestItem quest in QuestsOf(questDTO.type))
+            questDTO.questItemDTOMap.GetOrAdd(quest.quest_id, _ => MakeQuestItemDTO(quest));
+    }
+
+    public void QuestChange(float conditionType, float param)
+    {
+        if (conditionType == FilterTypeConstVal.WATCH_AD)
+            Events.Broadcast(MsgIds.WatchADSucceed);
+        Deliver(conditionType, param);
+    }
+
+    public void QuestChange(float conditionType, float param1, float value) => Deliver(conditionType, param1, value);
+
+    public void QuestChange(float conditionType, float param1, float param2, float value) => Deliver(conditionType, param1, param2, value);
+
+    public bool DealQuestChange(bool isUpdate, QuestItem itemConfig, float[] paramArray) =>
+        FilterFactory.GetInstance().FilterQuest(itemConfig.condition, paramArray) || isUpdate;
+
+    /// <summary>Opens or completes the records of a timed activity's quest type.</summary>
+    public void FreshTempQuestType(int type)
+    {
+        if (QuestsOf(type).Count == 0)
+            return;
+
+        FreshQuestDTO(m_Data.GetOrAdd(type, _ => new QuestDTO(type)));
+        SaveData();
+    }
+
+    public void ClearTempQuestType(int type)
+    {
+        if (QuestsOf(type).Count > 0 && m_Data.Remove(SaveKey.Of(type)))
+            SaveData();
+    }
+
+    public bool HaveTempQuestTypeToReceive(int type) => RecordsOf(type).Any(record => record.state == CAN_RECEIVE);
+
+    /// <summary>Takes every reward that is due, as when an activity ends.</summary>
+    public void ReceiveTempQuestType(int type)
+    {
+        foreach (QuestItemDTO record in RecordsOf(type).Where(record => record.state == CAN_RECEIVE))
+            ReceiveQuest(record.id, 1, BehaviorTypeConstVal.OPT_ACTIVITY);
+    }
+
+    private static List<QuestItem> QuestsOf(int type) => Tables.QuestTypeMapData.GetValueOrDefault(type) ?? [];
+
+    /// <summary>The records of the type's quests, in table order.</summary>
+    private IEnumerable<QuestItemDTO> RecordsOf(int type) =>
+        QuestsOf(type).Select(quest => GetQuestItemDTO(quest.quest_id)).OfType<QuestItemDTO>();
+
+    private void ResetProgress(QuestDTO quests)
+    {
+        foreach (QuestItemDTO record in RecordsOf(quests.type))
+        {
+            record.state = UNFINISH;
+            record.cur = 0;
+        }
+
+        quests.lastMills = TodayMills;
+    }
+
+    private void Deliver(float conditionType, params ReadOnlySpan<float> values)
+    {
+        if (!Tables.ConditionTypeQuestMapData.TryGetValue((int)conditionType, out List<QuestItem>? listeners))
+            return;
+
+        float[] progress = [0, .. values];
+        bool changed = false;
+        foreach (QuestItem quest in listeners)
+        {
+            // Season-pass quests share the table but keep their progress elsewhere.
+            if (GetQuestTypeDTO(quest.type) == null || !Managers.GetMiscMgr().ActivitiesQuestOpen(quest.type))
+                continue;
+
+            progress[0] = quest.quest_id;
+            changed = DealQuestChange(changed, quest, progress);
+        }
+
+        if (changed)
+            SaveData();
+    }
+}

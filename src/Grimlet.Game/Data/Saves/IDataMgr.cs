@@ -1,0 +1,16 @@
+namespace Grimlet.Game;
+
+/// <summary>What every manager of a save file can do, whatever its record.</summary>
+public interface IDataMgr
+{
+    /// <summary>Reads the file, and makes the default record when there is none.</summary>
+    void OnInit();
+
+    void SaveData();
+
+    /// <summary>Deletes the file and starts again from the default record.</summary>
+    void ClearData();
+
+    /// <summary>The record as plain JSON.</summary>
+    string GetDataStr();
+}

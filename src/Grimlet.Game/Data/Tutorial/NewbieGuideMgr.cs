@@ -1,0 +1,197 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Decides which tutorial step may point at a button, and ends the step when that button is tapped.</summary>
+public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
+{
+    private const int TipUnknownStep = 3025;
+    private const float ScrollDelay = 0.2f;
+
+    public NewbieGuideMgr() => OnInit();
+
+    private static NewbieGuide Steps => Tables.NewbieGuideData;
+
+    public override void OnInit()
+    {
+        Init("newbieGuide");
+        m_Data ??= new NewbieGuideDTO();
+        foreach (NewbieGuideItem step in Steps.items)
+        {
+            m_Data.map.TryAdd(SaveKey.Of(step.id), WeaponStateConstVal.NONE);
+            bool abandoned = step.quit == 1 && !IsDone(step.id) && IsDone(step.root_id);
+            if (!abandoned)
+                continue;
+
+            MarkDone(step);
+            m_Data.curId = 0;
+        }
+
+        if (m_Data.curId > 0 && Steps.Get(m_Data.curId) == null)
+        {
+            Log.Warning($"The saved tutorial step {m_Data.curId} no longer exists");
+            m_Data.curId = 0;
+        }
+
+        SaveData();
+    }
+
+    public int GetCurGuideId() => m_Data.curId;
+
+    public void OnStart(NewbieGuideButton nButton) => WithTapsBlocked(() =>
+    {
+        foreach (NewbieGuideItem step in EligibleSteps(nButton))
+        {
+            if (!IsGoalAlreadyMet(step))
+            {
+                Start(step, nButton);
+                return;
+            }
+
+            SkipGuide(step.root_id);
+        }
+    });
+
+    public void OnClick(NewbieGuideButton nButton)
+    {
+        if (!GUIDEMGR.IsHaveGuide())
+            return;
+
+        WithTapsBlocked(() =>
+        {
+            if (EligibleSteps(nButton).FirstOrDefault() is { } step)
+                Finish(step, nButton);
+        });
+    }
+
+    /// <summary>Shows a step's hand and text.</summary>
+    public void DelayAddGameGuide(NewbieGuideButton nButton, NewbieGuideItem nConfig)
+    {
+        Events.Broadcast(MsgIds.AddGameGuideUi, nButton.NewbieButton.Node);
+        ShowText(nConfig, fades: false);
+    }
+
+    private static void ShowText(NewbieGuideItem step, bool fades) =>
+        Events.Broadcast(MsgIds.AddGuidePlotUi, step.tips, (float)step.tips_y, fades, false);
+
+    private static void After(float seconds, NewbieGuideButton button, Action action) =>
+        button.Node.AddComponent<DelayCallBack>().SetAction(action, seconds);
+
+    private static void WithTapsBlocked(Action action)
+    {
+        Global.gApp.gGameCtrl.AddGlobalTouchMask();
+        try
+        {
+            action();
+        }
+        finally
+        {
+            Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
+        }
+    }
+
+    /// <summary>A condition without a type or a target does not count, and so is met.</summary>
+    private static bool IsMet(float[] condition) =>
+        condition.Length < 2 || condition[0] == FilterTypeConstVal.NONE || FilterFactory.GetInstance().Filter(condition);
+
+    private static float[] GuideCondition(NewbieGuideItem step) =>
+        Steps.Get(step.root_id) is { condition: [_, ..] condition } ? condition : [FilterTypeConstVal.NONE];
+
+    /// <summary>A guide to a second weapon or pet is pointless once the player has already looked at enough of them.</summary>
+    private static bool IsGoalAlreadyMet(NewbieGuideItem step)
+    {
+        if (GuideCondition(step) is not [FilterTypeConstVal.WEAPON_UNLOCK, not ItemTypeConstVal.BASE_MAIN_WEAPON and var kind, var goal, ..])
+            return false;
+
+        WeaponMgr weapons = Managers.GetWeaponMgr();
+        return weapons.OwnedWeapons((int)kind).Count(item => weapons.GetWeaponOpenState(item.name) == WeaponStateConstVal.EXIST) >= goal;
+    }
+
+    private bool IsDone(int stepId) => m_Data.map.GetValueOrDefault(SaveKey.Of(stepId)) == WeaponStateConstVal.EXIST;
+
+    private void MarkDone(NewbieGuideItem step) => m_Data.map[SaveKey.Of(step.id)] = WeaponStateConstVal.EXIST;
+
+    private IEnumerable<NewbieGuideItem> EligibleSteps(NewbieGuideButton button)
+    {
+        foreach (int id in button.NewbieGuideIds)
+        {
+            if (Steps.Get(id) is not { } step)
+                Events.Broadcast(MsgIds.ShowGameTipsByIDAndParam, TipUnknownStep, SaveKey.Of(id));
+            else if (IsEligible(step, button))
+                yield return step;
+        }
+    }
+
+    private bool IsEligible(NewbieGuideItem step, NewbieGuideButton button)
+    {
+        bool otherGuideRuns = Steps.Get(m_Data.curId) is { } current && current.root_id != step.root_id;
+        if (otherGuideRuns || IsDone(step.id) || !IsMet(step.condition) || !IsMet(step.condition1))
+            return false;
+
+        bool isNext = step.id == step.root_id || IsDone(step.pre_id);
+        return isNext && FilterFactory.GetInstance().JudgeNewbieButton(GuideCondition(step), step, button);
+    }
+
+    private void SkipGuide(int rootId)
+    {
+        foreach (NewbieGuideItem step in Steps.items.Where(step => step.root_id == rootId))
+        {
+            MarkDone(step);
+            // A skipped guide that stayed in progress would keep every other guide from starting.
+            if (m_Data.curId == step.id)
+                m_Data.curId = 0;
+        }
+
+        SaveData();
+    }
+
+    private void Start(NewbieGuideItem step, NewbieGuideButton button)
+    {
+        m_Data.curId = step.id;
+        if (!string.IsNullOrEmpty(button.Param))
+            After(ScrollDelay, button, () => Events.Broadcast(MsgIds.ChangeScrollView4Guide));
+        After(step.delay, button, () => DelayAddGameGuide(button, step));
+        SaveData();
+    }
+
+    private void Finish(NewbieGuideItem step, NewbieGuideButton button)
+    {
+        Events.Broadcast(MsgIds.rmGameGuideUi, button.NewbieButton.Node);
+        Events.Broadcast(MsgIds.RmGuidePlotUi);
+        MarkDone(step);
+
+        NewbieGuideItem? next = Steps.Get(step.post_id);
+        if (next == null)
+        {
+            m_Data.curId = 0;
+        }
+        else if (next is { post_id: 0, onlyText: 1 })
+        {
+            m_Data.curId = 0;
+            MarkDone(next);
+            After(next.delay, button, () => ShowText(next, fades: true));
+        }
+
+        SaveData();
+        if (next != null)
+            OfferNextStep(step.panel, button);
+    }
+
+    private void OfferNextStep(string panelName, NewbieGuideButton tapped)
+    {
+        StartButtonsUnder(tapped.Node.Parent ?? tapped.Node);
+        if (string.IsNullOrEmpty(panelName))
+            return;
+
+        if (Panels.GetPanelCompent<BaseUi>(panelName) is { } panel)
+            StartButtonsUnder(panel.Node);
+        else
+            Log.Info(panelName + " 不存在 ！！！！！");
+    }
+
+    private void StartButtonsUnder(Node root)
+    {
+        foreach (NewbieGuideButton button in root.GetComponentsInChildren<NewbieGuideButton>())
+            OnStart(button);
+    }
+}

@@ -1,0 +1,170 @@
+using static Grimlet.Game.GeneralConfigConstVal;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+// Login days and the step that brings every offer and counter up to date at each start.
+public sealed partial class MiscMgr
+{
+    public int StartTimesToday { get => m_Data.startTimesToday; set => Store(ref m_Data.startTimesToday, value); }
+
+    public DateTime GetLastLoginDay() => DateTimeUtil.GetDate(m_Data.lastLoginDay);
+
+    public int GetSumLoginDayNum() => m_Data.sumLoginDay;
+
+    public int GetContinousLoginDayNum() => m_Data.continuousLoginDay;
+
+    public int GetRetainDays() => m_Data.retainDays;
+
+    public long GetLastLoginTime() => (long)m_Data.lastLoginTime;
+
+    /// <summary>The pass the player stood at when the day began; it scales the day's gold rewards.</summary>
+    public int GetTodayInitPassId() => m_Data.todayInitPassId;
+
+    public double GetLastOffline() => m_Data.lastOffline;
+
+    /// <summary>Moves the time that offline rewards count from. The next save writes it.</summary>
+    public void SetLastOffline(double mills) => m_Data.lastOffline = mills;
+
+    public DateTime GetCreateDate() => DateTimeUtil.GetDate(m_Data.createDate);
+
+    public int GetCreateDays() => DaysSince(m_Data.createDate);
+
+    public bool IsCreateInDay(int day) => NowMills < m_Data.createDate + day * DateTimeUtil.m_Day_Mills;
+
+    /// <summary>The bookkeeping of leaving the game.</summary>
+    public void FreshMicInfo()
+    {
+        m_Data.lastOffline = NowMills;
+        m_Data.totalOnLineTime += m_Data.lastOffline - m_Data.lastLoginTime;
+        SaveData();
+    }
+
+    /// <summary>The login step. A new day begins at midnight; a clock that was set back begins none.</summary>
+    public void AfterInit()
+    {
+        double now = NowMills;
+        RecordLoginTime(now);
+
+        int daysAway = DaysSince(m_Data.lastLoginDay);
+        bool newDay = daysAway > 0;
+        if (newDay)
+        {
+            BeginLoginDay(consecutive: daysAway == 1);
+        }
+
+        m_Data.startTimesToday++;
+        ClampVideoCounters();
+        FreshTimeGift(now);
+        ReportLoginToQuests();
+        FillDefaults(now);
+        FreshLoopLimit();
+        FreshSeasonPass();
+        FreshLimitWeapon(now, newDay);
+        FreshLimitSkin(now);
+        ClearSumMoney();
+        InitActities(save: false);
+        InitDailyGift(save: false, force: newDay);
+        FreshGemMarket();
+        GrantExpiredClientMails(now);
+        SaveData();
+    }
+
+    private void RecordLoginTime(double now)
+    {
+        // A run that crashed never recorded its end: count the absence from that run's start.
+        if (m_Data.lastOffline > 0 && m_Data.lastOffline < m_Data.lastLoginTime)
+        {
+            m_Data.lastOffline = m_Data.lastLoginTime;
+        }
+
+        m_Data.lastLoginTime = now;
+    }
+
+    private void BeginLoginDay(bool consecutive)
+    {
+        m_Data.lastLoginDay = TodayMills;
+        m_Data.sumLoginDay++;
+        m_Data.continuousLoginDay = consecutive ? m_Data.continuousLoginDay + 1 : 1;
+        m_Data.retainDays = GetCreateDays();
+        m_Data.todayInitPassId = Managers.GetPassMgr().GetCurPassId();
+        m_Data.VideoVEXData = Clock.Now.Year * 1000 + Clock.Now.DayOfYear;
+
+        m_Data.AdEnegyTimes = 0;
+        m_Data.AdBoxTimes = 0;
+        m_Data.VideoVEXDatatTimes = 0;
+        m_Data.EveryDayFP = 0;
+        m_Data.startTimesToday = 0;
+        m_Data.showTimeGiftToday = 0;
+        m_Data.showLimitWeaponToday = 0;
+        m_Data.fastToday = 0;
+        m_Data.curFastLv = 0;
+        m_Data.passRewardRed = 0;
+        m_Data.dailyGiftRed = 0;
+        SaveData();
+
+        Managers.GetWpnGiftBagMgr().TodayOpen = 0;
+    }
+
+    /// <summary>Keeps today's counts within limits that a table update may have lowered.</summary>
+    private void ClampVideoCounters()
+    {
+        int ladderSteps = Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.VEX)?.Count ?? 0;
+        m_Data.AdBoxTimes = Math.Min(m_Data.AdBoxTimes, GeneralSetting.Int(BOX_AD_ADD_TIMES));
+        m_Data.AdEnegyTimes = Math.Min(m_Data.AdEnegyTimes, GeneralSetting.Int(ENERGY_AD_ADD_TIMES));
+        m_Data.VideoVEXDatatTimes = Math.Min(m_Data.VideoVEXDatatTimes, ladderSteps);
+    }
+
+    private static void ReportLoginToQuests()
+    {
+        var quests = Managers.GetQuestMgr();
+        quests.QuestChange(FilterTypeConstVal.SUM_LOGIN_DAY, 0);
+        quests.QuestChange(FilterTypeConstVal.CONSTIOUS_LOGIN, 0);
+        quests.QuestChange(FilterTypeConstVal.TEMP_CONSTIOUS_LOGIN, 1);
+    }
+
+    /// <summary>Fills in what a new record cannot know by itself.</summary>
+    private void FillDefaults(double now)
+    {
+        if (string.IsNullOrEmpty(m_Data.language))
+        {
+            m_Data.language = UiTools.GetLanguage();
+        }
+
+        if (m_Data.fallBoxFocusTime == 0)
+        {
+            m_Data.fallBoxFocusTime = now;
+        }
+
+        if (m_Data.growthStart == 0)
+        {
+            m_Data.growthStart = now;
+        }
+
+        if (m_Data.todayInitPassId == 0)
+        {
+            m_Data.todayInitPassId = Managers.GetPassMgr().GetCurPassId();
+        }
+
+        FillSkins();
+    }
+
+    private void FillSkins()
+    {
+        foreach (var skin in Tables.ItemTypeMapData.GetValueOrDefault(ItemTypeConstVal.SKIN) ?? [])
+        {
+            m_Data.skinMap.TryAdd(skin.id.ToString(), new ItemDTO { itemId = skin.id });
+        }
+
+        int defaultSkin = GeneralSetting.Int(DEFAULT_SKIN);
+        if (m_Data.skinMap.TryGetValue(defaultSkin.ToString(), out var owned))
+        {
+            owned.num = 1;
+        }
+
+        if (m_Data.curSkin == 0)
+        {
+            m_Data.curSkin = defaultSkin;
+        }
+    }
+}

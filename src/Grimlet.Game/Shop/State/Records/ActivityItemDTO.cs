@@ -1,0 +1,16 @@
+namespace Grimlet.Game;
+
+/// <summary>A bought package that pays out over days: a month card or a growth fund.</summary>
+public sealed class ActivityItemDTO
+{
+    public double startTime;
+
+    /// <summary>Length in days; 0 counts as not bought.</summary>
+    public int day;
+
+    /// <summary>For a month card the index of the day after the last claimed one, for a fund the grants made.</summary>
+    public int rewardNum;
+
+    /// <summary>Time of a fund's last grant.</summary>
+    public double receiveTime;
+}

@@ -1,0 +1,44 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+// Gems set into main guns. A gun holds at most one gem of a kind.
+public partial class WeaponMgr
+{
+    /// <summary>The gun's live map of gem ids by position.</summary>
+    public OrderedDictionary<string, int> GetInlaidWpn(string wpnName) => m_Data.weaponMap.GetValueOrDefault(wpnName)?.InlaidGem ?? [];
+
+    public int GetInlaidGemId(string wpnName, int pos) => GetInlaidWpn(wpnName).GetValueOrDefault(SaveKey.Of(pos));
+
+    public List<int> GetInlaidGemList(string wpnName) => [.. GetInlaidWpn(wpnName).Values.Where(gemId => gemId > 0)];
+
+    public bool CanInlaidGem(IReadOnlyDictionary<string, int> inlaidgems, int gemId)
+    {
+        int kind = Inventory.GetConfig(gemId).showtype;
+        return !inlaidgems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == kind) && Inventory.GetItem(gemId) >= 1;
+    }
+
+    public bool InlaidWpnGem(int position, string wpnName, int gemId)
+    {
+        if (!m_Data.weaponMap.TryGetValue(wpnName, out WeaponItemDTO? gun))
+            return false;
+        if (!CanInlaidGem(gun.InlaidGem, gemId) || GetInlaidGemId(wpnName, position) > 0)
+            return false;
+
+        gun.InlaidGem[SaveKey.Of(position)] = gemId;
+        Inventory.ReduceItem(new ItemDTO(gemId, 1, BehaviorTypeConstVal.OPT_GEM_INLAY));
+        SaveData();
+        return true;
+    }
+
+    public void UnInlaidWpn(int position, string wpnName)
+    {
+        int gemId = GetInlaidGemId(wpnName, position);
+        if (gemId <= 0)
+            return;
+
+        Inventory.AddItem(new ItemDTO(gemId, 1, BehaviorTypeConstVal.OPT_GEM_INLAY));
+        GetInlaidWpn(wpnName).Remove(SaveKey.Of(position));
+        SaveData();
+    }
+}
