@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // The achievement chains: each walks through the tasks of one kind, with a dialogue before and after a step.
@@ -92,7 +94,7 @@ public partial class NpcMgr
     {
         if (chain.state != NpcState.UnReceived)
         {
-            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByID, TipNothingToClaim);
+            Events.Broadcast(MsgIds.ShowGameTipsByID, TipNothingToClaim);
             return [];
         }
 
@@ -106,8 +108,8 @@ public partial class NpcMgr
         SaveData();
         if (rewards.FindLast(reward => Tables.ItemData[reward.itemId].showtype == ItemTypeConstVal.SKIN) is { } skin)
         {
-            Global.gApp.gSystemMgr.GetMiscMgr().CurSkin = skin.itemId;
-            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.SkinChange);
+            Managers.GetMiscMgr().CurSkin = skin.itemId;
+            Events.Broadcast(MsgIds.SkinChange);
         }
 
         return rewards;
@@ -122,12 +124,12 @@ public partial class NpcMgr
         }
 
         var rewards = ReceiveAchievementReward(chain, position);
-        var camp = Global.gApp.gSystemMgr.GetCampNpcBehaviorMgr();
+        var camp = Managers.GetCampNpcBehaviorMgr();
         Action? afterDialogue = null;
         switch ((SpecialAchievement)task.id)
         {
             case SpecialAchievement.ACHIEVEMENT_CLOTH:
-                afterDialogue = () => Global.gApp.gUiMgr.OpenPanel(Wndid.CampGetClothUI, rewards[0]);
+                afterDialogue = () => Panels.OpenPanel(Wndid.CampGetClothUI, rewards[0]);
                 break;
             case SpecialAchievement.ACHIEVEMENT_SLIDER:
                 camp.CampSliderActStart();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -24,10 +25,6 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     public int CampShowLevel { get => m_Data.campShowLevel; set => Store(ref m_Data.campShowLevel, value); }
 
     public Dictionary<string, NpcQuestItemDTO> AchievementMap { get => m_Data.achievementMap; set => Store(ref m_Data.achievementMap, value); }
-
-    private static GameDatas Tables => Global.gApp.gGameData;
-
-    private static GameItemFactory Items => GameItemFactory.GetInstance();
 
     /// <summary>An id as the record's maps are keyed.</summary>
     public static string KeyOf(int id) => id.ToString(CultureInfo.InvariantCulture);
@@ -80,7 +77,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
 
         foreach (var good in goods)
         {
-            var held = Tables.ItemData.Get(good.propId) is not null && Items.GetItem(good.propId) > 0;
+            var held = Tables.ItemData.Get(good.propId) is not null && Inventory.GetItem(good.propId) > 0;
             CampShopTimesMap[KeyOf(good.id)] = Math.Max(CampShopTimesMap.GetValueOrDefault(KeyOf(good.id)), held ? 1 : 0);
         }
     }
@@ -138,28 +135,28 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
         return gold;
     }
 
-    internal static bool StepFinished(int step) => Global.gApp.gSystemMgr.GetCampGuidMgr().GetStepFinished(step);
+    internal static bool StepFinished(int step) => Managers.GetCampGuidMgr().GetStepFinished(step);
 
     private static bool IsUnique(string npcId) => Tables.CampNpcConfig.Get(npcId)?.notFresh == 1;
 
     private static string NpcIdOf(int itemId) => Tables.ItemData[itemId].name;
 
     private static void ShowFlight(Vector3 position, ItemDTO item) =>
-        Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, position);
+        Events.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, position);
 
     private static void GrantFrom(Vector3 position, ItemDTO item)
     {
         ShowFlight(position, item);
-        Items.AddItem(item);
+        Inventory.AddItem(item);
     }
 
     /// <summary>Takes an amount, or as much of it as the player holds.</summary>
     private static void TakeUpTo(int itemId, double amount, int reason)
     {
-        var payable = Math.Min(amount, Items.GetItem(itemId));
+        var payable = Math.Min(amount, Inventory.GetItem(itemId));
         if (payable > 0)
         {
-            Items.ReduceItem(new ItemDTO(itemId, payable, reason));
+            Inventory.ReduceItem(new ItemDTO(itemId, payable, reason));
         }
     }
 
