@@ -53,6 +53,13 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
         m_LastLoginTime = NowMills;
     }
 
+    /// <summary>A restored record's clock runs on from its own time, without the time played on the old one.</summary>
+    public override void SetData(NPCBhvrDTO dto)
+    {
+        m_LastLoginTime = NowMills;
+        base.SetData(dto);
+    }
+
     public void AfterInit() => CheckoutTime();
 
     /// <summary>The start-up step: sets the timers that an open feature still lacks, and starts a new day's counts.</summary>

@@ -13,7 +13,7 @@ public partial class NpcMgr
     public bool IsShowBuilding(SpecialAchievement sa)
     {
         var kind = (int)sa / TaskIdsPerChain;
-        if (sa == SpecialAchievement.ACHIEVEMENT_CLOTH || !AchievementMap.TryGetValue(KeyOf(kind), out var chain))
+        if (sa == SpecialAchievement.ACHIEVEMENT_CLOTH || !AchievementMap.TryGetValue(SaveKey.Of(kind), out var chain))
         {
             return false;
         }
@@ -26,9 +26,9 @@ public partial class NpcMgr
     /// <summary>The chain of a row, created when missing and moved on when its step has been taken.</summary>
     public NpcQuestItemDTO CheckAchievement(CampAchievementItem row)
     {
-        if (!AchievementMap.TryGetValue(KeyOf(row.type), out var chain))
+        if (!AchievementMap.TryGetValue(SaveKey.Of(row.type), out var chain))
         {
-            AchievementMap[KeyOf(row.type)] = chain = new NpcQuestItemDTO();
+            AchievementMap[SaveKey.Of(row.type)] = chain = new NpcQuestItemDTO();
         }
 
         var steps = StepsOf(row.type);

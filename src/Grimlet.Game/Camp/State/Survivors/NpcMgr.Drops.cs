@@ -86,7 +86,7 @@ public partial class NpcMgr
     {
         foreach (var (itemId, records) in picks)
         {
-            var count = records.Sum(record => record.PickUpDropRes(KeyOf(itemId), 1));
+            var count = records.Sum(record => record.PickUpDropRes(SaveKey.Of(itemId), 1));
             if (count > 0)
             {
                 Inventory.AddItem(new ItemDTO(itemId, count, BehaviorTypeConstVal.OPT_CAMP_PICKUP_NPC_RES));

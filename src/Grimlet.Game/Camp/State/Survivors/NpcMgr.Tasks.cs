@@ -109,7 +109,7 @@ public partial class NpcMgr
                 reward.num *= Tables.GoldParamsConfig[Managers.GetBaseAttrMgr().GetLevel()].coinParams;
             }
 
-            reward.paramStr1 = KeyOf(task.id);
+            reward.paramStr1 = SaveKey.Of(task.id);
             reward.paramStr2 = record.npcId;
             GrantFrom(position, reward);
         }

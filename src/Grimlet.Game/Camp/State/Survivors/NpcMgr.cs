@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -25,9 +24,6 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     public int CampShowLevel { get => m_Data.campShowLevel; set => Store(ref m_Data.campShowLevel, value); }
 
     public Dictionary<string, NpcQuestItemDTO> AchievementMap { get => m_Data.achievementMap; set => Store(ref m_Data.achievementMap, value); }
-
-    /// <summary>An id as the record's maps are keyed.</summary>
-    public static string KeyOf(int id) => id.ToString(CultureInfo.InvariantCulture);
 
     public static bool IsWorker(string npcId) => npcId is SpecialItemIdConstVal.NPC_WORKER_STR or SpecialItemIdConstVal.NPC_WORKER01_STR;
 
@@ -70,7 +66,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     public void FreshCampShopTimes()
     {
         var goods = Tables.CampShopConfig.items;
-        foreach (var key in CampShopTimesMap.Keys.Except(goods.Select(good => KeyOf(good.id))).ToList())
+        foreach (var key in CampShopTimesMap.Keys.Except(goods.Select(good => SaveKey.Of(good.id))).ToList())
         {
             CampShopTimesMap.Remove(key);
         }
@@ -78,7 +74,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
         foreach (var good in goods)
         {
             var held = Tables.ItemData.Get(good.propId) is not null && Inventory.GetItem(good.propId) > 0;
-            CampShopTimesMap[KeyOf(good.id)] = Math.Max(CampShopTimesMap.GetValueOrDefault(KeyOf(good.id)), held ? 1 : 0);
+            CampShopTimesMap[SaveKey.Of(good.id)] = Math.Max(CampShopTimesMap.GetValueOrDefault(SaveKey.Of(good.id)), held ? 1 : 0);
         }
     }
 
@@ -87,9 +83,9 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     /// <summary>The number of survivors: all of them when <paramref name="ignore"/> is set, else without the story survivors.</summary>
     public int GetTotalNum(bool ignore) => (ignore ? NpcMap.Values : OrdinarySurvivors()).Sum(owned => (int)owned.num);
 
-    public ItemDTO? GetNpc(int itemId) => NpcMap.GetValueOrDefault(KeyOf(itemId));
+    public ItemDTO? GetNpc(int itemId) => NpcMap.GetValueOrDefault(SaveKey.Of(itemId));
 
-    public ItemDTO? GetNpcAward(int itemId) => NpcAwardMap.GetValueOrDefault(KeyOf(itemId));
+    public ItemDTO? GetNpcAward(int itemId) => NpcAwardMap.GetValueOrDefault(SaveKey.Of(itemId));
 
     public void AddNewNpcCount(double count) => m_Data.newAddNpcCount += Math.Max(0, count);
 

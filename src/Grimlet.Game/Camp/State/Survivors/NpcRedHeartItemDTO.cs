@@ -63,7 +63,7 @@ public class NpcRedHeartItemDTO
 
         curDropResNum = dropHeartNum;
         dropHeartNum = -1;
-        dropRes = new() { [NpcMgr.KeyOf(SpecialItemIdConstVal.RED_HEART)] = curDropResNum };
+        dropRes = new() { [SaveKey.Of(SpecialItemIdConstVal.RED_HEART)] = curDropResNum };
     }
 
     /// <summary>Adds the drops that have fallen due; the record holds those of at most <paramref name="maxTime"/> seconds.</summary>
@@ -130,7 +130,7 @@ public class NpcRedHeartItemDTO
             return 0;
         }
 
-        var key = NpcMgr.KeyOf(itemId);
+        var key = SaveKey.Of(itemId);
         dropRes[key] = dropRes.GetValueOrDefault(key) + 1;
         curDropResNum++;
         return 1;
