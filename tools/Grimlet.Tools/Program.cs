@@ -1,4 +1,5 @@
 using System.CommandLine;
+using Grimlet.Desktop;
 using Grimlet.Tools;
 
 var root = new RootCommand("Grimlet's development tools. Each exits non-zero when it finds a fault.");
@@ -9,7 +10,7 @@ try
 {
     return root.Parse(args).Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
 }
-catch (ContentException fault)
+catch (Exception fault) when (fault is ContentException or WindowException)
 {
     Console.Error.WriteLine(fault.Message);
     return 1;

@@ -36,7 +36,8 @@ public sealed class GameWindow : IDisposable
         _painter = new FramePainter();
     }
 
-    public bool CloseRequested => Raylib.WindowShouldClose();
+    /// <summary>True once the player has asked to close the window.</summary>
+    public bool CloseRequested { get; private set; }
 
     /// <summary>False from losing the focus or being minimised until it is back. A window that never had focus counts as active.</summary>
     public bool IsActive => Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
@@ -85,11 +86,14 @@ public sealed class GameWindow : IDisposable
         ReadInput();
     }
 
+    /// <summary>Sleeps more exactly than the system's timers do on their own.</summary>
+    public void Wait(TimeSpan time) => Raylib.WaitTime(time.TotalSeconds);
+
     public unsafe void SetIcon(Bitmap icon)
     {
         fixed (byte* pixels = icon.Pixels)
         {
-            Raylib.SetWindowIcon(new Image
+            Raylib.SetWindowIcon(new Raylib_cs.Image
             {
                 Data = pixels,
                 Width = icon.Width,
@@ -136,6 +140,7 @@ public sealed class GameWindow : IDisposable
 
     private void ReadInput()
     {
+        CloseRequested |= Raylib.WindowShouldClose();
         if (Feed is not null)
             _input.Read(Feed);
     }

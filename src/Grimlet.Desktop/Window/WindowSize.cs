@@ -1,3 +1,4 @@
+using System.CommandLine;
 using System.Globalization;
 
 namespace Grimlet.Desktop;
@@ -16,6 +17,20 @@ public readonly record struct WindowSize(int Width, int Height)
         text.Split('x', 'X') is [var across, var down] && Side(across) is { } width && Side(down) is { } height
             ? new WindowSize(width, height)
             : null;
+
+    /// <summary>The --size option of a command line.</summary>
+    public static Option<WindowSize?> NewOption(string description) => new("--size")
+    {
+        Description = description,
+        HelpName = "WxH",
+        CustomParser = result =>
+        {
+            var size = Parse(result.Tokens[0].Value);
+            if (size is null)
+                result.AddError($"--size takes WIDTHxHEIGHT, each from {Smallest} to {Largest}, such as 540x960.");
+            return size;
+        },
+    };
 
     /// <summary>The largest 9:16 size that leaves a monitor room for a title bar and a task bar.</summary>
     public static WindowSize LargestOn(int monitorWidth, int monitorHeight)

@@ -46,6 +46,9 @@ public class ValueReader(ContentLibrary content)
         return generic == typeof(Dictionary<,>) ? ReadDictionary(node, type) : ReadObject(node, type);
     }
 
+    /// <summary>Sets a new object's members from a map: for the definition of an asset that other content refers to by name.</summary>
+    public T ReadFields<T>(ContentNode node) => (T)ReadObject(node, typeof(T));
+
     private static Func<ContentNode, ContentLibrary, object?>? FindOwnReader(Type type) =>
         type.IsAssignableTo(typeof(IContentValue<>).MakeGenericType(type))
             ? typeof(ValueReader).GetMethod(nameof(ReadOwn), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type)

@@ -107,6 +107,11 @@ public abstract class Component : SceneObject
     {
     }
 
+    /// <summary>The node moved to another layer.</summary>
+    protected virtual void OnLayerChanged()
+    {
+    }
+
     /// <summary>A direct child was added, removed, reordered, activated or deactivated.</summary>
     protected virtual void OnChildrenChanged()
     {
@@ -165,6 +170,7 @@ public abstract class Component : SceneObject
                 case Hook.FocusChanged: OnFocusChanged(World.HasFocus); break;
                 case Hook.Quit: OnQuit(); break;
                 case Hook.ParentChanged: OnParentChanged(); break;
+                case Hook.LayerChanged: OnLayerChanged(); break;
                 case Hook.ChildrenChanged: OnChildrenChanged(); break;
             }
         }

@@ -20,6 +20,7 @@ internal enum Hook
     PoseChanged = 1 << 10,
     ParentChanged = 1 << 11,
     ChildrenChanged = 1 << 12,
+    LayerChanged = 1 << 13,
 }
 
 /// <summary>What reflection has to say about one component class, worked out once.</summary>

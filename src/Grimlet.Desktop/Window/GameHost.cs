@@ -1,0 +1,79 @@
+using System.Diagnostics;
+
+namespace Grimlet.Desktop;
+
+/// <summary>Shows a world in a window: in real time for a player, or frame by frame for a tool.</summary>
+public sealed class GameHost(World world, GameWindow window)
+{
+    private static readonly TimeSpan s_idlePoll = TimeSpan.FromMilliseconds(30);
+
+    private readonly DrawList _list = new();
+
+    /// <summary>Plays until the game quits or the window is closed. Without the focus the game stands still.</summary>
+    /// <param name="keepPlaying">Asked before every frame; false ends the loop too.</param>
+    public void Play(Func<bool>? keepPlaying = null)
+    {
+        var clock = Stopwatch.StartNew();
+        var lastFrame = TimeSpan.Zero;
+        var due = TimeSpan.Zero;
+        window.Feed = Input.Feed;
+
+        while (!world.QuitRequested && !window.CloseRequested && keepPlaying?.Invoke() != false)
+        {
+            world.SetFocus(window.IsActive);
+            if (!world.HasFocus)
+            {
+                Idle();
+                lastFrame = due = clock.Elapsed;
+                continue;
+            }
+
+            var now = clock.Elapsed;
+            world.Step((float)(now - lastFrame).TotalSeconds);
+            lastFrame = now;
+            window.Cursor = Input.Cursor;
+            Show();
+
+            // Counting from when a frame was due keeps the rate exact; a late frame is not made up for by hurrying the next.
+            var period = TimeSpan.FromSeconds(1.0 / Time.TargetRate);
+            due = now - due < period / 4 ? due + period : now + period;
+            WaitUntil(clock, due);
+        }
+    }
+
+    /// <summary>Draws the world as it stands.</summary>
+    public void Show() => window.Show(Fill());
+
+    /// <summary>Draws the world as it stands and returns the picture.</summary>
+    public Bitmap Capture() => window.Capture(Fill());
+
+    private DrawList Fill()
+    {
+        _list.PixelScale = window.Viewport.Scale;
+        world.Get<RenderSystem>().Draw(_list);
+        return _list;
+    }
+
+    // The last frame is drawn again now and then, since the window may have been uncovered or resized.
+    private void Idle()
+    {
+        for (var polls = 0; polls < 8 && !window.IsActive && !window.CloseRequested; polls++)
+        {
+            Thread.Sleep(s_idlePoll);
+            window.Poll();
+        }
+
+        if (!window.CloseRequested)
+            Show();
+    }
+
+    private void WaitUntil(Stopwatch clock, TimeSpan due)
+    {
+        var left = due - clock.Elapsed;
+        if (left <= TimeSpan.Zero || window.CloseRequested)
+            return;
+
+        window.Wait(left);
+        window.Poll();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Grimlet.Engine;
+
+/// <summary>Every sound and instrument in content/sounds.</summary>
+public sealed class SoundCatalog(ContentLibrary content) : AssetCatalog<Sound>(content, "sounds")
+{
+    /// <summary>Sounds longer than this are music, which is rendered only when it is played.</summary>
+    private const float LongestEffect = 10;
+
+    /// <summary>Renders the effects in the background, one at a time, so that none is late the first time it is played.</summary>
+    public Task PrepareEffects() => Task.Run(async () =>
+    {
+        foreach (string name in Definitions.Names)
+        {
+            if (Find(name) is { Seconds: <= LongestEffect } effect)
+            {
+                await effect.Prepare();
+            }
+        }
+    });
+
+    protected override Sound Build(string name, ContentNode definition) => new(name, new RecipeReader(this, definition).Read());
+}

@@ -1,0 +1,49 @@
+namespace Grimlet.Engine;
+
+/// <summary>Draws a lit mesh at its node.</summary>
+public class MeshRenderer : Renderer
+{
+    private Color _hitColor;
+    private double _hitEnds;
+    private float _hitSeconds = 1;
+
+    public Mesh? Mesh { get; set; }
+
+    /// <summary>Part of the map: shadows and ground marks are drawn over its low parts.</summary>
+    [Tunable] public bool IsScenery { get; set; }
+
+    /// <summary>A colour that covers the shaded mesh by as much as its alpha, such as frost.</summary>
+    [Tunable] public Color Flash { get; set; }
+
+    /// <summary>The colour of a line around the silhouette; none while its alpha is zero.</summary>
+    [Tunable] public Color Outline { get; set; }
+
+    /// <summary>Width of the outline in screen units.</summary>
+    [Tunable] public float OutlineWidth { get; set; } = 5;
+
+    public override Bounds LocalBounds => Mesh?.Bounds ?? Bounds.Empty;
+
+    /// <summary>Covers the mesh in a colour that fades by itself, as when it is hit.</summary>
+    public void FlashOnce(Color color, float seconds = 0.15f) => (_hitColor, _hitSeconds, _hitEnds) = (color, seconds, Time.ElapsedExact + seconds);
+
+    protected internal override void Draw(DrawContext context)
+    {
+        var tint = context.Faded(ShownTint);
+        if (Mesh is null || tint.A <= 0)
+            return;
+
+        var hit = Maths.Clamp01((float)(_hitEnds - Time.ElapsedExact) / _hitSeconds) * _hitColor.A;
+        context.AddMesh(new MeshDraw(Mesh, context.MatrixOf(Node))
+        {
+            Bones = Pose(),
+            Tint = tint,
+            Flash = hit > Flash.A ? _hitColor.WithAlpha(hit) : Flash,
+            Outline = Outline,
+            OutlineWidth = OutlineWidth,
+            IsScenery = IsScenery,
+        });
+    }
+
+    /// <summary>The bone matrices of this frame; asked for only when the mesh is drawn.</summary>
+    protected virtual ReadOnlyMemory<Matrix4x4> Pose() => default;
+}

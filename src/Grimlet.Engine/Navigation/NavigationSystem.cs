@@ -1,0 +1,57 @@
+namespace Grimlet.Engine;
+
+/// <summary>Answers path requests in turn, a bounded amount each frame, on a grid that follows the scene's static colliders.</summary>
+public sealed class NavigationSystem : WorldSystem
+{
+    private const int CellsPerFrame = 12_000;
+
+    /// <summary>What a request costs besides the cells it searches.</summary>
+    private const int CellsPerRequest = 100;
+
+    /// <summary>An obstacle that keeps moving causes no more than one bake in this time.</summary>
+    private const float SecondsBetweenBakes = 1;
+
+    private readonly Queue<(PathFollower Follower, int Frame)> _requests = new();
+    private PathFinder? _finder;
+    private int _bakedVersion;
+    private double _bakedAt;
+
+    internal Crowd Crowd { get; } = new();
+
+    private PathFinder Finder
+    {
+        get
+        {
+            var physics = World.Get<PhysicsSystem>();
+            physics.CatchUp();
+            if (_finder is null || (physics.Obstacles.Version != _bakedVersion && Time.ElapsedExact >= _bakedAt + SecondsBetweenBakes))
+            {
+                _finder = new PathFinder(new NavGrid(physics.Obstacles.Footprints()));
+                _bakedVersion = physics.Obstacles.Version;
+                _bakedAt = Time.ElapsedExact;
+            }
+
+            return _finder;
+        }
+    }
+
+    public bool IsWalkable(Vector2 point) => Finder.Grid.IsOpen(point);
+
+    /// <summary>The point itself when it can be walked, else the nearest that can.</summary>
+    public Vector2 NearestWalkable(Vector2 point) => Finder.Grid.NearestOpen(point);
+
+    /// <summary>Whether a walker can go straight from one point to the other.</summary>
+    public bool IsClear(Vector2 from, Vector2 to) => Finder.Grid.IsClear(from, to);
+
+    internal void Request(PathFollower follower) => _requests.Enqueue((follower, Time.Frame));
+
+    protected internal override void OnUpdate()
+    {
+        int budget = CellsPerFrame;
+        while (budget > 0 && _requests.TryPeek(out var request) && request.Frame < Time.Frame && request.Follower.TryAnswer(Finder, ref budget))
+        {
+            _requests.Dequeue();
+            budget -= CellsPerRequest;
+        }
+    }
+}

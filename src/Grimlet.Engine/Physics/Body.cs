@@ -1,0 +1,140 @@
+namespace Grimlet.Engine;
+
+/// <summary>What moves a <see cref="Body"/>.</summary>
+public enum BodyType
+{
+    /// <summary>Its velocity moves it; it pushes and is pushed.</summary>
+    Dynamic,
+
+    /// <summary>Its velocity moves it; it pushes dynamic bodies and nothing stops it.</summary>
+    Kinematic,
+
+    /// <summary>It stays where it is put.</summary>
+    Static,
+}
+
+/// <summary>
+/// Moves its node over the ground by a velocity, and owns the colliders on that node and below it. Setting the node's position
+/// teleports it. Physics never turns it. Disabling the body takes it and all its colliders out of the simulation.
+/// </summary>
+public sealed class Body : PhysicsPart
+{
+    private readonly List<Collider> _colliders = [];
+    private Vector2 _position;
+    private Vector2 _previous;
+    private Vector2 _shown;
+
+    /// <summary>Raised when one of the body's solid colliders bumps into another, for listeners that sit on other nodes.</summary>
+    public event Action<Collider>? Collided;
+
+    /// <summary>What moves the body. Making it static stops it.</summary>
+    [Tunable]
+    public BodyType Type
+    {
+        get;
+        set
+        {
+            Change(ref field, value);
+            Velocity = value == BodyType.Static ? Vector2.Zero : Velocity;
+        }
+    }
+
+    /// <summary>The heavier of two dynamic bodies gives way less.</summary>
+    [Tunable]
+    public float Mass { get; set => Change(ref field, value); } = 1;
+
+    /// <summary>How quickly the velocity dies away: the share lost in a second, roughly.</summary>
+    [Tunable]
+    public float Drag { get; set; }
+
+    /// <summary>Units a second. A static body has none, and a value that is not a number counts as none.</summary>
+    public Vector2 Velocity { get; set => field = Type != BodyType.Static && float.IsFinite(value.X + value.Y) ? value : default; }
+
+    internal bool InPlay { get; private set; }
+
+    internal SolidFrame Frame => field ??= new SolidFrame(Simulation.Solver);
+
+    internal void Attach(Collider collider) => _colliders.Add(collider);
+
+    internal void Detach(Collider collider) => _colliders.Remove(collider);
+
+    internal void RaiseCollided(Collider other) => Collided?.Invoke(other);
+
+    internal void BeginStep(float seconds)
+    {
+        if (Drag > 0 && Type == BodyType.Dynamic)
+        {
+            Velocity /= 1 + Drag * seconds;
+        }
+
+        Frame.Velocity = Velocity;
+    }
+
+    internal void EndStep(float seconds)
+    {
+        _previous = _position;
+        if (Frame.HasSolids)
+        {
+            _position = Frame.Position;
+            Velocity = Frame.Velocity;
+        }
+        else
+        {
+            _position += Velocity * seconds;
+        }
+    }
+
+    /// <summary>Puts the node between the last two steps, so that it moves evenly whatever the frame rate.</summary>
+    internal void Show(float share)
+    {
+        Vector2 place = _previous + (_position - _previous) * share;
+        if (place != _shown)
+        {
+            Node.Position = new Vector3(place, Node.Position.Z);
+            _shown = Node.Position.XY();
+        }
+    }
+
+    internal override void LeavePlay()
+    {
+        if (!InPlay)
+        {
+            return;
+        }
+
+        InPlay = false;
+        Simulation.Bodies.Remove(this);
+        foreach (Collider collider in _colliders)
+        {
+            collider.LeavePlay();
+            collider.MarkStale();
+        }
+    }
+
+    protected override void OnCreate() => Node.GetAllInChildren<Collider>().ForEach(collider => collider.MarkStale());
+
+    private protected override void Refresh()
+    {
+        Vector2 place = Node.Position.XY();
+        if (Physics.IsParked(place))
+        {
+            LeavePlay();
+            return;
+        }
+
+        if (place != _shown || !InPlay)
+        {
+            _position = _previous = _shown = place;
+        }
+
+        if (!InPlay)
+        {
+            InPlay = true;
+            Simulation.Bodies.Add(this);
+            _colliders.ForEach(collider => collider.MarkStale());
+        }
+
+        Frame.Configure(Type, Mass);
+        Frame.MoveTo(_position, Node.ToWorld);
+    }
+}

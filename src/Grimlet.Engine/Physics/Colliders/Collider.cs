@@ -1,0 +1,92 @@
+namespace Grimlet.Engine;
+
+/// <summary>
+/// An area on the ground that follows its node's world position, rotation and scale. It is solid or a trigger, and belongs to the
+/// nearest <see cref="Engine.Body"/> at or above its node; without one it is static. Its node's layer says what it meets.
+/// </summary>
+public abstract class Collider : PhysicsPart
+{
+    private Solid? _solid;
+
+    /// <summary>A trigger reports what overlaps it and stops nothing.</summary>
+    [Tunable]
+    public bool IsTrigger { get; set => Change(ref field, value); }
+
+    /// <summary>The shape's centre in the node's own space.</summary>
+    [Tunable]
+    public Vector2 Offset { get; set => Change(ref field, value); }
+
+    /// <summary>How far it reaches up from its node; only <see cref="Physics.Pick"/> looks at this.</summary>
+    [Tunable]
+    public float Height { get; set; } = 2;
+
+    /// <summary>The body it belonged to at the last step or query.</summary>
+    public Body? Body { get; private set; }
+
+    internal Footprint Footprint { get; } = new();
+
+    /// <summary>Counts up each time any collider comes into play; 0 while this one is out of it.</summary>
+    internal int Ticket { get; set; }
+
+    internal int Proxy { get; set; }
+
+    internal bool ListedAsTrigger { get; set; }
+
+    internal bool InPlay => Ticket != 0;
+
+    internal override void LeavePlay()
+    {
+        Simulation.Tree.Remove(this);
+        Simulation.Obstacles.Update(this, isFixedSolid: false);
+        _solid?.Remove();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Body?.Detach(this);
+        Body = null;
+    }
+
+    private protected abstract void Outline(Footprint footprint, in Matrix4x4 toWorld);
+
+    private protected override void Refresh()
+    {
+        FindBody();
+        Body?.RefreshIfStale();
+        Matrix4x4 toWorld = Node.ToWorld;
+        if (Body is { InPlay: false } || Physics.IsParked(toWorld.Translation.XY()))
+        {
+            LeavePlay();
+            return;
+        }
+
+        Outline(Footprint, toWorld);
+        Simulation.Tree.Place(this);
+        Simulation.Obstacles.Update(this, isFixedSolid: !IsTrigger && Body is null or { Type: BodyType.Static });
+        if (IsTrigger)
+        {
+            _solid?.Remove();
+            return;
+        }
+
+        _solid ??= new Solid(this, Simulation);
+        _solid.Update();
+    }
+
+    private void FindBody()
+    {
+        if (Body.IsAlive() && Body.Node == Node)
+        {
+            return;
+        }
+
+        Body? nearest = Node.GetInParents<Body>();
+        if (nearest != Body)
+        {
+            Body?.Detach(this);
+            Body = nearest;
+            Body?.Attach(this);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Grimlet.Game;
+
+/// <summary>When an ad marker shows.</summary>
+public enum AdState { AdCardDisable = 1, AdCardVisable = 2 }
+
+/// <summary>Hides or shows an ad marker by whether the player owns the ad month card.</summary>
+public sealed class AdIconStateUtil : Component
+{
+    /// <summary>Whether the node shows without the card or with it.</summary>
+    [Tunable] public AdState m_AdState = AdState.AdCardDisable;
+
+    public void Fresh()
+    {
+        if (m_AdState is AdState.AdCardDisable or AdState.AdCardVisable)
+        {
+            Node.Active = Global.gApp.gSystemMgr.GetMiscMgr().HasAdMonthCard() == (m_AdState == AdState.AdCardVisable);
+        }
+    }
+
+    protected override void OnEnable() => Fresh();
+}

@@ -1,0 +1,101 @@
+namespace Grimlet.Game;
+
+public abstract partial class AdnetImpl
+{
+    private readonly AdSlot m_banner = new(AdKind.Banner);
+    private IBannerAd? bannerView;
+    private bool isBannerAdLoaded;
+
+    public override void ResetBannerAdUnitId(string adUnitId) => Ids = Ids with { Banner = adUnitId };
+
+    public override bool IsBannerReady() => bannerView != null && isBannerAdLoaded;
+
+    public override void HiddenBannerView() => bannerView?.Hide();
+
+    public override void RequestBanner(string? adUnitId, BannerViewSize size, BannerViewPostion postion)
+    {
+        AdAutoTestHelper.PostRequestBannerAdExecute(adUnitId);
+        Ids = Ids with { Banner = adUnitId };
+        (Settings.BannerSize, Settings.BannerPostion) = (size, postion);
+        ReportRequestCall(m_banner);
+        if (string.IsNullOrEmpty(adUnitId))
+        {
+            AdAutoTestHelper.PostRequestBannerAdExecuteFailAdUnitIdEmpty();
+            return;
+        }
+        if (m_banner.RefusesRequest())
+        {
+            AdAutoTestHelper.PostRequestBannerAdExecuteFailAdIsLoading();
+            Report(new(AdKind.Banner, AdAction.RefusedLoading));
+            return;
+        }
+
+        bannerView?.Destroy();
+        var ad = bannerView = Plugin.CreateBanner(adUnitId, Enum.IsDefined(size) ? size : BannerViewSize.Normal, postion);
+        ad.Loaded += OnMainThread(() => HandleOnBannerAdLoaded(ad));
+        ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(error => HandleOnBannerAdFailedToLoad(ad, error));
+        ad.Opening += OnMainThread(() => HandleOnBannerAdOpened(ad));
+        ad.Closed += OnMainThread(() => HandleOnBannerAdClosed(ad));
+        ad.LeavingApplication += OnMainThread(() => HandleOnBannerAdLeavingApplication(ad));
+        ad.Load(CreateAdRequest());
+        isBannerAdLoaded = false;
+        m_banner.StartLoading();
+        AdAutoTestHelper.PostRequestBannerAdExecuteSuccess();
+        Report(new(AdKind.Banner, AdAction.LoadSent));
+    }
+
+    public override void ShowBannerView(AdPlace place)
+    {
+        m_banner.Place = place;
+        AdAutoTestHelper.PostShowBannerAdExecute();
+        ReportAdShowChance(m_banner, place);
+        if (IsBannerReady())
+        {
+            bannerView!.Show();
+            AdAutoTestHelper.PostShowBannerAdExecuteSuccess();
+            return;
+        }
+        AdAutoTestHelper.PostShowBannerAdExecuteFail();
+        ReportNothingToShow(AdKind.Banner, m_banner.IsLoading, place);
+    }
+
+    private void HandleOnBannerAdLoaded(IAd ad)
+    {
+        isBannerAdLoaded = true;
+        m_banner.StopLoading();
+        AdAutoTestHelper.PostBannerAdOnAdLoaded(ad.AdapterName);
+        ReportLoaded(m_banner, ad);
+        ReportStep(m_banner, AdAction.Shown, ad);
+        Front.Handle(Front.ORBISAdnetBannerOnAdLoaded, EventArgs.Empty);
+    }
+
+    private void HandleOnBannerAdFailedToLoad(IAd ad, AdErrorEventArgs error)
+    {
+        isBannerAdLoaded = false;
+        m_banner.StopLoading();
+        AdAutoTestHelper.PostBannerAdOnAdFailedToLoad(error.Message);
+        ReportLoadFailed(m_banner, AdapterOfFailedLoad(ad));
+        Front.Handle(Front.ORBISAdnetBannerOnAdFailedToLoad, error);
+    }
+
+    private void HandleOnBannerAdOpened(IAd ad)
+    {
+        AdAutoTestHelper.PostBannerAdOnAdOpened(ad.AdapterName);
+        ReportStep(m_banner, AdAction.Shown, ad);
+        Front.Handle(Front.ORBISAdnetBannerOnAdOpening, EventArgs.Empty);
+    }
+
+    private void HandleOnBannerAdClosed(IAd ad)
+    {
+        AdAutoTestHelper.PostBannerAdOnAdClosed(ad.AdapterName);
+        ReportStep(m_banner, AdAction.Closed, ad);
+        Front.Handle(Front.ORBISAdnetBannerOnAdClosed, EventArgs.Empty);
+    }
+
+    private void HandleOnBannerAdLeavingApplication(IAd ad)
+    {
+        AdAutoTestHelper.PostBannerAdOnAdLeftApplication(ad.AdapterName);
+        ReportStep(m_banner, AdAction.Clicked, ad);
+        Front.Handle(Front.ORBISAdnetBannerOnAdLeavingApplication, EventArgs.Empty);
+    }
+}

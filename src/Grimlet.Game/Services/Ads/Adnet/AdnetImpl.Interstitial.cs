@@ -1,0 +1,118 @@
+namespace Grimlet.Game;
+
+public abstract partial class AdnetImpl
+{
+    private readonly AdSlot m_interstitial = new(AdKind.Interstitial);
+    private IInterstitialAd? adnetInterstitialAd;
+
+    public override void ResetInterstitialAdUnitId(string adUnitId) => Ids = Ids with { Interstitial = adUnitId };
+
+    public override bool IsInterstitialReady() => adnetInterstitialAd is { IsLoaded: true };
+
+    public override bool IsInterstitialAdLoading() => m_interstitial.IsLoading;
+
+    public override void RequestInterstitialAd(string? adUnitId, bool isRetry)
+    {
+        AdAutoTestHelper.PostRequestInterstitialAdExecute(adUnitId);
+        ReportRequestCall(m_interstitial);
+        m_interstitial.CountAttempt(isRetry);
+        if (string.IsNullOrEmpty(adUnitId))
+        {
+            AdAutoTestHelper.PostRequestInterstitialAdExecuteFailAdUnitIdEmpty();
+            return;
+        }
+        Report(new(AdKind.Interstitial, LoadInterstitial(adUnitId)));
+    }
+
+    public override bool ShowInterstitialAd(AdPlace place)
+    {
+        m_interstitial.Place = place;
+        AdAutoTestHelper.PostShowInterstitialAdExecute();
+        ReportAdShowChance(m_interstitial, place);
+        if (adnetInterstitialAd is { IsLoaded: true } ad)
+        {
+            ad.Show();
+            AdAutoTestHelper.PostShowInterstitialAdExecuteSuccess();
+            return true;
+        }
+        AdAutoTestHelper.PostShowInterstitialAdExecuteFail();
+        ReportNothingToShow(AdKind.Interstitial, m_interstitial.IsLoading, place);
+        RequestInterstitialAd(Ids.Interstitial, false);
+        return false;
+    }
+
+    /// <summary>The adapter name that a failed banner or interstitial load is reported with.</summary>
+    protected abstract string AdapterOfFailedLoad(IAd ad);
+
+    private AdAction LoadInterstitial(string adUnitId)
+    {
+        if (IsInterstitialReady())
+        {
+            AdAutoTestHelper.PostRequestInterstitialAdExecuteFailAdHasLoaded();
+            return AdAction.RefusedLoaded;
+        }
+        if (m_interstitial.RefusesRequest())
+        {
+            AdAutoTestHelper.PostRequestInterstitialAdExecuteFailAdIsLoading();
+            return AdAction.RefusedLoading;
+        }
+
+        ResetInterstitialAdUnitId(adUnitId);
+        var ad = adnetInterstitialAd = Plugin.CreateInterstitial(adUnitId);
+        ad.Loaded += OnMainThread(() => HandleOnAdLoaded(ad));
+        ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(error => HandleOnAdFailedToLoad(ad, error));
+        ad.Opening += OnMainThread(() => HandleOnAdOpened(ad));
+        ad.Closed += OnMainThread(() => HandleOnAdClosed(ad));
+        ad.LeavingApplication += OnMainThread(() => HandleOnAdLeavingApplication(ad));
+        ad.Load(CreateAdRequest());
+        m_interstitial.StartLoading();
+        AdAutoTestHelper.PostRequestInterstitialAdExecuteSuccess();
+        return AdAction.LoadSent;
+    }
+
+    private void HandleOnAdLoaded(IAd ad)
+    {
+        if (IsRewardedVideoReady())
+        {
+            StopAdTimer();
+        }
+        m_interstitial.StopLoading();
+        AdAutoTestHelper.PostInterstitialAdOnAdLoaded(ad.AdapterName);
+        ReportLoaded(m_interstitial, ad);
+        Front.Handle(Front.ORBISAdnetInterstitialOnAdLoaded, EventArgs.Empty);
+    }
+
+    private void HandleOnAdFailedToLoad(IAd ad, AdErrorEventArgs error)
+    {
+        m_interstitial.StopLoading();
+        AdAutoTestHelper.PostInterstitialAdOnAdFailedToLoad(error.Message);
+        RetryOrWait(m_interstitial, () => RequestInterstitialAd(Ids.Interstitial, true));
+        ReportLoadFailed(m_interstitial, AdapterOfFailedLoad(ad));
+        Front.Handle(Front.ORBISAdnetInterstitialOnAdFailedToLoad, error);
+    }
+
+    private void HandleOnAdOpened(IAd ad)
+    {
+        AdAutoTestHelper.PostInterstitialAdOnAdOpened(ad.AdapterName);
+        ReportStep(m_interstitial, AdAction.Shown, ad);
+        Front.Handle(Front.ORBISAdnetInterstitialOnAdOpening, EventArgs.Empty);
+    }
+
+    private void HandleOnAdClosed(IInterstitialAd ad)
+    {
+        AdAutoTestHelper.PostInterstitialAdOnAdClosed(ad.AdapterName);
+        ReportStep(m_interstitial, AdAction.Closed, ad);
+        ad.Destroy();
+        RequestInterstitialAd(Ids.Interstitial, false);
+        Front.Handle(Front.ORBISAdnetInterstitialOnAdClosed, EventArgs.Empty);
+    }
+
+    private void HandleOnAdLeavingApplication(IAd ad)
+    {
+        AdAutoTestHelper.PostInterstitialAdOnAdLeftApplication(ad.AdapterName);
+        ReportStep(m_interstitial, AdAction.Clicked, ad);
+        Front.Handle(Front.ORBISAdnetInterstitialOnAdLeavingApplication, EventArgs.Empty);
+    }
+
+    private void ReportStep(AdSlot slot, AdAction action, IAd ad) => Report(new(slot.Kind, action, ad.AdapterName, Place: slot.Place));
+}

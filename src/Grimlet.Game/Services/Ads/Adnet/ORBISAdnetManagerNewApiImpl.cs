@@ -1,0 +1,175 @@
+namespace Grimlet.Game;
+
+/// <summary>The first network over the plug-in's newer interface: rewarded videos come from a high and a low unit, in turn.</summary>
+public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
+{
+    private static readonly PerGame<AdnetSettings> s_settings = new(() => new AdnetSettings());
+
+    private readonly VideoUnit m_high = new("High");
+    private readonly VideoUnit m_low = new("Low");
+    private VideoUnit? m_shownLast;
+
+    public static ORBISAdnetManagerNewApiImpl Instance => Ensure<ORBISAdnetManagerNewApiImpl>(HolderName);
+
+    public static AdnetSettings ClassSettings => s_settings.Value;
+
+    protected override AdnetSettings Settings => ClassSettings;
+
+    protected override AdUnitIds Ids
+    {
+        get => Settings.Ids;
+        set => Settings.Ids = value;
+    }
+
+    /// <summary>One id serves both units; of ids joined by "|" the first is the high unit's and the second the low one's.</summary>
+    public override void ResetRewardVideoAdUnitId(string adUnitId)
+    {
+        base.ResetRewardVideoAdUnitId(adUnitId);
+        var ids = adUnitId.Split('|');
+        m_high.Id = ids[0];
+        m_low.Id = ids.Length > 1 ? ids[1] : ids[0];
+    }
+
+    public override bool IsRewardedVideoReady() => m_high.IsLoaded || m_low.IsLoaded;
+
+    public override bool IsRewardedVideoAdLoading() => m_high.IsLoading || m_low.IsLoading;
+
+    public override void RequestRewardedVideoAd(string? adUnitId, bool isRetry)
+    {
+        if (string.IsNullOrEmpty(adUnitId))
+        {
+            AdAutoTestHelper.PostRequestRewardedVideoAdExecuteFailAdUnitIdEmpty();
+            return;
+        }
+        ResetRewardVideoAdUnitId(adUnitId);
+        Trace($"RequestRewardedVideoAd  adUnitId:{adUnitId}    RVHighAdUnitId:{m_high.Id}    RVLowAdUnitId:{m_low.Id}");
+        Request(m_high, false);
+        Request(m_low, false);
+    }
+
+    public override bool ShowRewardedVideoAd(AdPlace place)
+    {
+        VideoPlace = place;
+        AdAutoTestHelper.PostShowRewardedVideoAdExecute("");
+        if (!IsRewardedVideoReady())
+        {
+            m_high.IsOccupied = m_low.IsOccupied = false;
+            AdAutoTestHelper.PostShowRewardedVideoAdExecuteFail();
+            ReportNothingToShow(AdKind.RewardedVideo, IsRewardedVideoAdLoading(), place);
+            RequestRewardedVideoAd(Ids.RewardedVideo, false);
+            return false;
+        }
+
+        var showLow = m_low.IsLoaded && (m_shownLast == m_high || !m_high.IsLoaded);
+        var (unit, other) = showLow ? (m_low, m_high) : (m_high, m_low);
+        m_shownLast = unit;
+        unit.IsOccupied = false;
+        unit.Ad!.Show();
+        AdAutoTestHelper.PostShowRewardedVideoAdExecuteSuccess(unit.Id);
+        ReportAdShowChance(unit, place);
+        if (other.Ad is { IsLoaded: false })
+        {
+            Request(other, false);
+        }
+        return true;
+    }
+
+    protected override int SecondFailure(AdReport report) => report.Failure;
+
+    protected override string AdapterOfFailedLoad(IAd ad) => ad.AdapterName;
+
+    protected override void RequestMissingVideos()
+    {
+        foreach (var unit in (VideoUnit[])[m_high, m_low])
+        {
+            unit.IsOccupied = false;
+            if (unit.Ad is { IsLoaded: false })
+            {
+                unit.StopLoading();
+                Request(unit, false);
+            }
+        }
+    }
+
+    private void Request(VideoUnit unit, bool isRetry)
+    {
+        AdAutoTestHelper.PostRequestRewardedVideoAdExecute(unit.Id);
+        ReportRequestCall(unit);
+        if (RefuseVideoRequest(unit, unit.Ad, unit.IsOccupied, unit.Id) is { } refusal)
+        {
+            Report(new(AdKind.RewardedVideo, refusal));
+            return;
+        }
+
+        unit.CountAttempt(isRetry);
+        var ad = unit.Ad = Plugin.CreateRewarded(unit.Id);
+        ad.Loaded += OnMainThread(() => NoteVideoLoaded(unit, ad));
+        ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(error => HandleRewardBasedVideoFailedToLoad(unit, error));
+        ad.Opening += OnMainThread(() => HandleRewardBasedVideoOpened(unit, ad));
+        ad.FailedToShow += OnMainThread<AdErrorEventArgs>(error => HandleRewardBasedVideoFailedToShow(unit, error));
+        ad.Rewarded += OnMainThread<AdReward>(reward => NoteVideoRewarded(ad, unit.ToString(), reward));
+        ad.Closed += OnMainThread(() => HandleRewardBasedVideoClosed(unit, ad));
+        ad.Load(CreateAdRequest());
+        unit.StartLoading();
+        AdAutoTestHelper.PostRequestRewardedVideoAdExecuteSuccess($"{unit.Id}     rewardedAd{unit.Name}");
+        Report(new(AdKind.RewardedVideo, AdAction.LoadSent));
+    }
+
+    private void HandleRewardBasedVideoFailedToLoad(VideoUnit unit, AdErrorEventArgs error)
+    {
+        Trace($"HandleRewardBasedVideoFailedToLoad event received with message: {error.Message}     curRV:{unit}");
+        AdAutoTestHelper.PostRewardedVideoAdOnAdFailedToLoad(error.Message);
+        ReportLoadFailed(unit, "");
+        unit.StopLoading();
+        RetryOrWait(unit, () => Request(unit, true));
+        Front.Handle(Front.ORBISAdnetRewardVideoOnAdFailedToLoadNewApi, error);
+    }
+
+    private void HandleRewardBasedVideoOpened(VideoUnit unit, IAd ad)
+    {
+        unit.IsOccupied = true;
+        unit.Watchdog?.Stop();
+        unit.Watchdog = After(WatchdogSeconds, () =>
+        {
+            Trace($"Handle{unit.Name}RewardVideoShowException01");
+            unit.IsOccupied = false;
+        });
+        ReportVideo(AdAction.VideoStarted, ad);
+        NoteVideoOpened(ad, unit.ToString());
+    }
+
+    private static void HandleRewardBasedVideoFailedToShow(VideoUnit unit, AdErrorEventArgs error)
+    {
+        unit.IsOccupied = false;
+        AdAutoTestHelper.PostRewardedVideoAdOnAdFailedToShow(error.Message, unit.ToString());
+        Front.Handle(Front.ORBISAdnetRewardVideoOnAdFailedToShow, error);
+    }
+
+    private void HandleRewardBasedVideoClosed(VideoUnit unit, IAd ad)
+    {
+        NoteVideoClosed(ad, unit.ToString());
+        unit.IsOccupied = false;
+        unit.Watchdog?.Stop();
+        unit.Ad = null;
+        Request(unit, false);
+    }
+
+    /// <summary>One of the two rewarded-video units, with its current ad.</summary>
+    private sealed class VideoUnit(string name) : AdSlot(AdKind.RewardedVideo)
+    {
+        public string Name { get; } = name;
+
+        public string Id { get; set; } = "";
+
+        public IRewardedAd? Ad { get; set; }
+
+        /// <summary>Its ad is on screen, and the unit is not requested meanwhile.</summary>
+        public bool IsOccupied { get; set; }
+
+        public Routine? Watchdog { get; set; }
+
+        public bool IsLoaded => Ad is { IsLoaded: true };
+
+        public override string ToString() => $"adUnitId: {Id} rewardedAd{Name}";
+    }
+}

@@ -1,0 +1,136 @@
+namespace Grimlet.Game;
+
+/// <summary>The first network over the plug-in's older interface, which has one shared rewarded video.</summary>
+public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
+{
+    private static readonly PerGame<AdnetSettings> s_settings = new(() => new AdnetSettings());
+
+    private readonly AdSlot m_video = new(AdKind.RewardedVideo);
+    private ISharedRewardedVideo? rewardBasedVideo;
+    private bool isRewardVideoOccupied;
+    private Routine? m_watchdog;
+
+    public static ORBISAdnetManagerOldApiImpl Instance => Ensure<ORBISAdnetManagerOldApiImpl>(HolderName);
+
+    public static AdnetSettings ClassSettings => s_settings.Value;
+
+    protected override AdnetSettings Settings => ClassSettings;
+
+    /// <summary>The ids last loaded or reset; empty before the first real request.</summary>
+    protected override AdUnitIds Ids { get; set; } = new();
+
+    private string RVAdUnitId => Ids.RewardedVideo ?? "";
+
+    public override bool IsRewardedVideoReady() => rewardBasedVideo is { IsLoaded: true };
+
+    public override bool IsRewardedVideoAdLoading() => m_video.IsLoading;
+
+    public override void RequestRewardedVideoAd(string? adUnitId, bool isRetry)
+    {
+        AdAutoTestHelper.PostRequestRewardedVideoAdExecute(adUnitId);
+        ReportRequestCall(m_video);
+        if (string.IsNullOrEmpty(adUnitId))
+        {
+            AdAutoTestHelper.PostRequestRewardedVideoAdExecuteFailAdUnitIdEmpty();
+            return;
+        }
+        if (RefuseVideoRequest(m_video, rewardBasedVideo, isRewardVideoOccupied, adUnitId) is { } refusal)
+        {
+            Report(new(AdKind.RewardedVideo, refusal));
+            return;
+        }
+
+        rewardBasedVideo ??= initAdnetRewardedVideo();
+        m_video.CountAttempt(isRetry);
+        ResetRewardVideoAdUnitId(adUnitId);
+        rewardBasedVideo.Load(CreateAdRequest(), adUnitId);
+        m_video.StartLoading();
+        AdAutoTestHelper.PostRequestRewardedVideoAdExecuteSuccess(adUnitId);
+        Report(new(AdKind.RewardedVideo, AdAction.LoadSent));
+    }
+
+    public override bool ShowRewardedVideoAd(AdPlace place)
+    {
+        VideoPlace = place;
+        AdAutoTestHelper.PostShowRewardedVideoAdExecute("");
+        ReportAdShowChance(m_video, place);
+        isRewardVideoOccupied = false;
+        if (rewardBasedVideo is { IsLoaded: true })
+        {
+            rewardBasedVideo.Show();
+            AdAutoTestHelper.PostShowRewardedVideoAdExecuteSuccess(RVAdUnitId);
+            return true;
+        }
+        AdAutoTestHelper.PostShowRewardedVideoAdExecuteFail();
+        ReportNothingToShow(AdKind.RewardedVideo, m_video.IsLoading, place);
+        RequestRewardedVideoAd(RVAdUnitId, false);
+        return false;
+    }
+
+    protected override int SecondFailure(AdReport report) => report.Action == AdAction.NothingToShow ? report.Failure : 0;
+
+    protected override string AdapterOfFailedLoad(IAd ad) => "";
+
+    protected override void RequestMissingVideos()
+    {
+        isRewardVideoOccupied = false;
+        if (!IsRewardedVideoReady())
+        {
+            m_video.StopLoading();
+            RequestRewardedVideoAd(RVAdUnitId, false);
+        }
+    }
+
+    private ISharedRewardedVideo initAdnetRewardedVideo()
+    {
+        var ad = Plugin.SharedRewardedVideo;
+        ad.Loaded += OnMainThread(() => NoteVideoLoaded(m_video, ad));
+        ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(HandleRewardBasedVideoFailedToLoad);
+        ad.Opening += OnMainThread(() => HandleRewardBasedVideoOpened(ad));
+        ad.Started += OnMainThread(() => HandleRewardBasedVideoStarted(ad));
+        ad.Rewarded += OnMainThread<AdReward>(reward => NoteVideoRewarded(ad, RVAdUnitId, reward));
+        ad.Closed += OnMainThread(() => HandleRewardBasedVideoClosed(ad));
+        ad.LeavingApplication += OnMainThread(() => HandleRewardBasedVideoLeftApplication(ad));
+        return ad;
+    }
+
+    private void HandleRewardBasedVideoFailedToLoad(AdErrorEventArgs error)
+    {
+        m_video.StopLoading();
+        AdAutoTestHelper.PostRewardedVideoAdOnAdFailedToLoad(error.Message);
+        ReportLoadFailed(m_video, "");
+        RetryOrWait(m_video, () => RequestRewardedVideoAd(RVAdUnitId, true));
+        Front.Handle(Front.ORBISAdnetRewardVideoOnAdFailedToLoadOldApi, error);
+    }
+
+    private void HandleRewardBasedVideoOpened(IAd ad)
+    {
+        isRewardVideoOccupied = true;
+        m_watchdog?.Stop();
+        m_watchdog = After(WatchdogSeconds, () => Trace("HandleRewardVideoShowException01"));
+        NoteVideoOpened(ad, RVAdUnitId);
+    }
+
+    private void HandleRewardBasedVideoStarted(IAd ad)
+    {
+        isRewardVideoOccupied = true;
+        AdAutoTestHelper.PostRewardedVideoAdOnAdStarted(ad.AdapterName, RVAdUnitId);
+        ReportVideo(AdAction.VideoStarted, ad);
+        Front.Handle(Front.ORBISAdnetRewardVideoOnAdStarted, EventArgs.Empty);
+    }
+
+    private void HandleRewardBasedVideoClosed(IAd ad)
+    {
+        isRewardVideoOccupied = false;
+        m_watchdog?.Stop();
+        NoteVideoClosed(ad, RVAdUnitId);
+        RequestRewardedVideoAd(RVAdUnitId, false);
+    }
+
+    private void HandleRewardBasedVideoLeftApplication(IAd ad)
+    {
+        AdAutoTestHelper.PostRewardedVideoAdOnAdLeftApplication(ad.AdapterName, RVAdUnitId);
+        ReportVideo(AdAction.Clicked, ad);
+        Front.Handle(Front.ORBISAdnetRewardVideoOnAdLeavingApplication, EventArgs.Empty);
+    }
+}

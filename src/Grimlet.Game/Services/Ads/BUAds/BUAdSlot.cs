@@ -1,0 +1,35 @@
+namespace Grimlet.Game;
+
+/// <summary>One kind of ad of the second network. A unit id may hold several ids joined by "|", each marked while it loads.</summary>
+internal sealed class BUAdSlot(AdKind kind) : AdSlot(kind)
+{
+    /// <summary>The ids that are loading, with the number of requests that each has refused.</summary>
+    private readonly Dictionary<string, int> m_loadingIds = [];
+
+    public string UnitId { get; set; } = "";
+
+    public void Mark(string adUnitId)
+    {
+        foreach (var id in adUnitId.Split('|'))
+        {
+            m_loadingIds.TryAdd(id, 0);
+        }
+    }
+
+    public void Free(string id) => m_loadingIds.Remove(id);
+
+    /// <summary>Whether that id is still loading. One refusal too many frees it for the next request.</summary>
+    public bool Refuses(string id)
+    {
+        if (!m_loadingIds.TryGetValue(id, out var refusals))
+        {
+            return false;
+        }
+        m_loadingIds[id] = refusals + 1;
+        if (refusals >= MaxRefusals)
+        {
+            Free(id);
+        }
+        return true;
+    }
+}

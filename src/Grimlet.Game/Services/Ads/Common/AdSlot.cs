@@ -1,0 +1,70 @@
+namespace Grimlet.Game;
+
+/// <summary>The loading state of one ad unit, and the times that its report rows measure from.</summary>
+public class AdSlot(AdKind kind)
+{
+    /// <summary>Failed loads in a row that are retried at once; after them the ad timer takes over.</summary>
+    public const int MaxRetries = 3;
+
+    /// <summary>Requests that a load under way may refuse before it counts as lost.</summary>
+    public const int MaxRefusals = 5;
+
+    private int m_refusals;
+    private long m_loadSentAt;
+    private long m_requestCalledAt;
+    private long m_showCalledAt;
+
+    /// <summary>Whole seconds since 1970 in UTC.</summary>
+    public static long Now => (long)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
+
+    public AdKind Kind { get; } = kind;
+
+    public bool IsLoading { get; private set; }
+
+    public int RetryCount { get; private set; }
+
+    /// <summary>Where the last showing was asked for.</summary>
+    public AdPlace Place { get; set; }
+
+    public int SecondsSinceLoadSent => Since(m_loadSentAt);
+
+    /// <summary>Notes a call of the request operation, and returns the seconds since the one before.</summary>
+    public int NoteRequestCall() => Lap(ref m_requestCalledAt);
+
+    /// <summary>Notes a call of the show operation, and returns the seconds since the one before.</summary>
+    public int NoteShowCall() => Lap(ref m_showCalledAt);
+
+    public void CountAttempt(bool isRetry) => RetryCount = isRetry ? RetryCount + 1 : 0;
+
+    public void StartLoading()
+    {
+        IsLoading = true;
+        m_loadSentAt = Now;
+    }
+
+    public void StopLoading()
+    {
+        IsLoading = false;
+        m_refusals = 0;
+    }
+
+    /// <summary>Whether a load under way refuses one more request. A load that never reports back is given up in the end.</summary>
+    public bool RefusesRequest()
+    {
+        if (IsLoading && ++m_refusals > MaxRefusals)
+        {
+            StopLoading();
+            SdkIntegrateManager.Log($"{Kind} loading count > 4  reset loading to: False");
+        }
+        return IsLoading;
+    }
+
+    private static int Since(long time) => time < 1 ? 0 : (int)(Now - time);
+
+    private static int Lap(ref long time)
+    {
+        var seconds = Since(time);
+        time = Now;
+        return seconds;
+    }
+}
