@@ -1,0 +1,155 @@
+using System.Globalization;
+
+namespace Grimlet.Game;
+
+/// <summary>The root of the game: holds start-up back until the player consents, then steps the <see cref="App"/> every frame.</summary>
+public sealed class Global : Component
+{
+    public const string BootScene = "Boot";
+
+    private const string CrashReporterIdSetting = "crash_reporter_app_id";
+    private const string DefaultCrashReporterId = "e4a7f1c2d6";
+
+    /// <summary>Up to this system version the permissions have to be asked for.</summary>
+    private const int LastVersionAskingPermission = 23;
+
+    private const double LongAbsenceMills = DateTimeUtil.m_Hour_Secs * DateTimeUtil.m_Sec_Mills;
+
+    private static readonly PerGame<App> s_app = new(() => new App());
+    private static readonly PerGame<bool> s_sdkStarted = new(() => false);
+
+    private double m_LeaveFocusMills;
+    private bool m_GDPR;
+
+    public static App gApp => s_app.Value;
+
+    /// <summary>Whether the publisher's SDK layer has been started.</summary>
+    public static bool m_SDK => s_sdkStarted.Value;
+
+    private static MiscMgr Misc => gApp.gSystemMgr.GetMiscMgr();
+
+    /// <summary>Starts the game in a world whose host has provided the phone's services.</summary>
+    public static void Launch(World world)
+    {
+        ComponentRegistry.Register(typeof(Global).Assembly);
+        world.LoadScene(BootScene);
+    }
+
+    public static void InitSDK()
+    {
+        Log.Info("InitSDK start");
+        ORBISAnalyticsManager.setDebug(false);
+        ORBISAnalyticsManager.Initialize();
+        ORBISAnalyticsManager.track();
+        OrbisUtils.Initialize().setAttributionDeviceId();
+
+        if (OrbisGDPRUtils.Instance is not null)
+            Log.Info("SdkIntegrateManager OrbisGDPRUtils.Instance != null");
+        SdkIntegrateManager.Initialize(OrbisGDPRUtils.Instance?.checkIfGDPRAgreedAdStayInformed() ?? true);
+        ReportLogUtil.instance.SendUserDataLog(UserDataAction.LOGIN, gApp.gSystemMgr.GetBaseAttrMgr().GetData().name, 0);
+        gApp.gKeepNode.Add<Login>();
+        World.Current.Service<ICrashReporter>().SetDebugMode(false);
+        s_sdkStarted.Value = true;
+        Log.Info("InitSDK end");
+    }
+
+    public static void InitCrashReporter() =>
+        World.Current.Service<ICrashReporter>().Start(Settings.GetText(CrashReporterIdSetting, DefaultCrashReporterId));
+
+    /// <summary>Starts over from the logo with the saves reloaded, so that the start checks and the daily steps run again.</summary>
+    public void CheckTimeRight()
+    {
+        m_LeaveFocusMills = 0;
+        gApp.ResetData();
+        gApp.gGameCtrl.GameGuideMgr.ClearAll();
+        if (gApp.CurScene is MainScene)
+            gApp.gUiMgr.ClossAllPanel(true);
+        DelayCallBack.On(Node, 1f, () => gApp.gGameCtrl.ChangeToMainScene(true));
+    }
+
+    protected override void OnCreate()
+    {
+        Rng.Reseed(Clock.Now.Second);
+        Node.Root.KeptAcrossScenes = true;
+        OrbisGDPRUtils.onGDPRAgreeEvent += OnConsent;
+        OrbisGDPRUtils.Initialize();
+    }
+
+    protected override void OnStart() => Node.Add<AndroidKeyHandler>();
+
+    protected override void OnUpdate()
+    {
+        gApp.Update(Time.Delta);
+        if (!m_GDPR)
+            return;
+
+        m_GDPR = false;
+        InitAll();
+    }
+
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (!gApp.IsRunning)
+            return;
+
+        double now = DateTimeUtil.NowMills;
+        if (!focused)
+        {
+            m_LeaveFocusMills = now;
+            CountSupplyBoxTime();
+            return;
+        }
+
+        Misc.FallBoxFocusTime = now;
+        if (m_LeaveFocusMills != 0 && now - m_LeaveFocusMills > LongAbsenceMills)
+            CheckTimeRight();
+    }
+
+    protected override void OnQuit()
+    {
+        if (!gApp.IsRunning || Misc.m_DeleteData != 0)
+            return;
+
+        // Time away from an unfocused window was not spent playing.
+        if (World.HasFocus)
+            CountSupplyBoxTime();
+        Misc.FreshMicInfo();
+        gApp.gSystemMgr.GetCampNpcBehaviorMgr().FreshNpcBhvrInfo();
+    }
+
+    private static void CountSupplyBoxTime()
+    {
+        double now = DateTimeUtil.NowMills;
+        Misc.FallBoxOnlineTime += now - Misc.FallBoxFocusTime;
+        Misc.FallBoxFocusTime = now;
+    }
+
+    private void InitAll()
+    {
+        Log.Info("InitAll");
+        gApp.Awake(Node.Root);
+    }
+
+    private void OnConsent(bool result)
+    {
+        Log.Info($"OrbisGDPRUtils.onGDPRAgreeEvent result = {result}");
+        bool mustAsk = int.TryParse(OrbisNativeUtil.Instance.GetOSVersion(), CultureInfo.InvariantCulture, out int version)
+            && version <= LastVersionAskingPermission;
+        if (!result || !mustAsk)
+        {
+            ProceedOrQuit(result);
+            return;
+        }
+
+        OrbisPermissonUtils.androidPermissonEvent += ProceedOrQuit;
+        OrbisPermissonUtils.requestAndroidPermisson();
+    }
+
+    private void ProceedOrQuit(bool allowed)
+    {
+        if (allowed)
+            m_GDPR = !gApp.IsRunning;
+        else
+            World.Quit();
+    }
+}

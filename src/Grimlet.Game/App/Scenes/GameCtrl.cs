@@ -1,0 +1,110 @@
+namespace Grimlet.Game;
+
+/// <summary>Switches between the hub and fights, and owns what outlives both: tips, the guide, the pools and the global touch mask.</summary>
+public sealed partial class GameCtrl
+{
+    private const string HubScene = "binansuo_03";
+    private const int HubFrameRate = 60;
+    private const int FightFrameRate = 30;
+
+    private readonly TimerMgr m_TimerMgr = new();
+    private FrameCtrl? m_FrameCtrl;
+    private TouchMask? m_GlobalMask;
+
+    public GameTipsMgr GameTipsMgr { get; } = new();
+
+    public GameGuideMgr GameGuideMgr { get; } = new();
+
+    public EffectCacheMgr EffectCache { get; } = new();
+
+    /// <summary>The length of a frame that is on time.</summary>
+    public float FrameDtTime { get; private set; }
+
+    private static App App => Global.gApp;
+
+    public void Update(float dt)
+    {
+        m_FrameCtrl?.Update(dt);
+        m_TimerMgr.Update(dt);
+    }
+
+    /// <summary>Enters the hub; with <paramref name="fromLogo"/>, by way of the logo and its start checks.</summary>
+    public void ChangeToMainScene(bool fromLogo)
+    {
+        SetTargetFrame(HubFrameRate);
+        App.gMsgDispatcher.Cleanup();
+        App.gUiMgr.ClossAllPanel(false);
+        World.Current.LoadScene(HubScene);
+
+        var scene = new MainScene();
+        ChangeCtrl(new MainFrameCtrl(scene));
+        Log.Info("CacheAndOpenUI");
+        scene.CacheAndOpenUI(fromLogo);
+        GC.Collect();
+    }
+
+    /// <summary>Enters the fight of a pass; the caller has closed the panels. An unknown pass is logged and changes nothing.</summary>
+    public void ChangeToFightScene(int passId, int passMode = 0)
+    {
+        if (App.gGameData.PassData.Get(passId) is not { } pass || SceneFactory(pass) is null)
+        {
+            Log.Error($"Pass {passId} does not exist or is of no known kind.");
+            return;
+        }
+
+        SetTargetFrame(FightFrameRate);
+        App.gMsgDispatcher.Cleanup();
+        World.Current.LoadScene(pass.scene);
+        ChangeToFightScene(pass, passMode);
+        GC.Collect();
+    }
+
+    /// <summary>Switches to the fight of a pass without loading its level.</summary>
+    public void ChangeToFightScene(PassItem passData, int passMode)
+    {
+        if (SceneFactory(passData) is { } create)
+            ChangeCtrl(new FightFrameCtrl(create(passData, passMode)));
+    }
+
+    public void ChangeCtrl(FrameCtrl frameCtrl)
+    {
+        DestroyCurFrame();
+        m_FrameCtrl = frameCtrl;
+        frameCtrl.Init();
+    }
+
+    public void DestroyCurFrame()
+    {
+        Time.Scale = 1f;
+        BaseScene.TimeScale = 1f;
+        EffectCache.Clear();
+        App.gResMgr.UnLoadAssets();
+        m_FrameCtrl?.OnDestroy();
+        m_FrameCtrl = null;
+        Time.Scale = 1f;
+    }
+
+    public FrameCtrl? GetFrameCtrl() => m_FrameCtrl;
+
+    public void SetTargetFrame(int targetFrame)
+    {
+        Time.TargetRate = targetFrame;
+        FrameDtTime = 1f / targetFrame;
+    }
+
+    /// <summary>Blocks all input until a matching <see cref="RemoveGlobalTouchMask"/>. The count survives scene changes.</summary>
+    public void AddGlobalTouchMask()
+    {
+        m_GlobalMask ??= TouchMask.CreateUnder(App.gUiMgr.GetTopCanvasTsf());
+        m_GlobalMask.AddRef();
+    }
+
+    public void RemoveGlobalTouchMask() => m_GlobalMask.OrNull()?.RemoveRef();
+
+    public bool GetHasGlobalTouchMask() => m_GlobalMask.IsAlive() && m_GlobalMask.Node.Active;
+
+    private static Func<PassItem, int, BaseScene>? SceneFactory(PassItem pass) => pass.passType switch
+    {
+        _ => null,
+    };
+}

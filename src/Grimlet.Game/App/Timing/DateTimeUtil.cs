@@ -1,0 +1,102 @@
+using System.Globalization;
+
+namespace Grimlet.Game;
+
+/// <summary>Times as the game stores them: milliseconds since 1970, as the device's local clock shows them.</summary>
+public static class DateTimeUtil
+{
+    public const int m_Sec_Mills = 1000;
+    public const int m_Minute_Secs = 60;
+    public const int m_Hour_Secs = m_Minute_Secs * 60;
+    public const int m_Day_Secs = m_Hour_Secs * 24;
+    public const double m_Day_Mills = (double)m_Day_Secs * m_Sec_Mills;
+
+    /// <summary>The stored setting with the address of a public page that tells the time. The game ships without one.</summary>
+    private const string WebUnixTimeUrlSetting = "web_unix_time_url";
+
+    private static readonly PerGame<DateTime> s_initDate = new(() => TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, Clock.Zone));
+    private static readonly PerGame<string> s_webDateTime = new(() => "");
+    private static readonly PerGame<ChannelDTO?> s_channel = new(() => null);
+
+    public static DateTime initDate => s_initDate.Value;
+
+    /// <summary>The last server time in milliseconds, as text; empty until one arrives.</summary>
+    public static string m_WebDateTime { get => s_webDateTime.Value; set => s_webDateTime.Value = value; }
+
+    /// <summary>The app version and update address that the server last announced.</summary>
+    public static ChannelDTO? m_ChannelEngineUrl { get => s_channel.Value; set => s_channel.Value = value; }
+
+    public static string m_WebUnixTimeUrl => Settings.GetText(WebUnixTimeUrlSetting);
+
+    /// <summary>The present moment.</summary>
+    public static double NowMills => GetMills(Clock.Now);
+
+    public static double GetMills(DateTime date) => (date - initDate).TotalMilliseconds;
+
+    public static DateTime GetDate(double mills) => initDate.AddMilliseconds(mills);
+
+    public static DateTime GetDateNoTime(double mills) => GetDate(mills).Date;
+
+    /// <summary>Calendar days from <paramref name="d2"/> to <paramref name="d1"/>.</summary>
+    public static int SubDays(DateTime d1, DateTime d2) => (d1.Date - d2.Date).Days;
+
+    /// <inheritdoc cref="SubDays(DateTime, DateTime)"/>
+    public static int SubDays(double d1, double d2) => SubDays(GetDate(d1), GetDate(d2));
+
+    public static bool SameDay(double d1, double d2) => SubDays(d1, d2) == 0;
+
+    /// <summary>A duration as days, hours, minutes and seconds.</summary>
+    public static int[] GetTimeString(double mills)
+    {
+        GetTimeOut(mills, out int day, out int hour, out int minute, out int secs);
+        return [day, hour, minute, secs];
+    }
+
+    public static void GetTimeOut(double mills, out int day, out int hour, out int minute, out int secs)
+    {
+        const double HourMills = m_Hour_Secs * m_Sec_Mills, MinuteMills = m_Minute_Secs * m_Sec_Mills;
+        day = (int)Math.Floor(mills / m_Day_Mills);
+        hour = (int)Math.Floor(mills % m_Day_Mills / HourMills);
+        minute = (int)Math.Floor(mills % HourMills / MinuteMills);
+        secs = (int)Math.Floor(mills % MinuteMills / m_Sec_Mills);
+    }
+
+    /// <summary>Compares the device's clock with a server time; the answer is one of <see cref="CheckNetTypeConstVal"/>.</summary>
+    public static string CheckWebTime(string? webTimeStr)
+    {
+        if (string.IsNullOrEmpty(webTimeStr))
+            return CheckNetTypeConstVal.NO_NET;
+
+        double tolerance = GeneralSetting.Double(GeneralConfigConstVal.WEB_TIME_ERROR_HOURS) * m_Hour_Secs * m_Sec_Mills;
+        double difference = double.TryParse(webTimeStr, CultureInfo.InvariantCulture, out double web) ? NowMills - web : 0;
+        Log.Info($"{difference}|{tolerance}");
+        return Math.Abs(difference) > tolerance ? CheckNetTypeConstVal.CHANGE_TIME : CheckNetTypeConstVal.RIGHT;
+    }
+
+    /// <summary>Checks the clock against the public time page, blocking until it answers.</summary>
+    public static string CheckWebTime() => CheckWebTime(GetWebUnixTime());
+
+    public static string GetWebUnixTime() => OrbisNativeUtil.Instance.HasNetwork ? ReadTimePage(RequestTimePage().Result) : "";
+
+    /// <summary>Reads the public time page into <see cref="m_WebDateTime"/> over several frames.</summary>
+    public static IEnumerable<Wait> GetWebUnixTimeAsyn()
+    {
+        Log.Info("GetWebUnixTimeAsyn");
+        m_WebDateTime = "";
+        var request = RequestTimePage();
+        yield return Wait.For(request);
+        m_WebDateTime = ReadTimePage(request.Result);
+        Log.Info("GetWebUnixTimeAsyn = " + request.Result.Text);
+    }
+
+    private static Task<HttpReply> RequestTimePage() => World.Current.Service<IHttpTransport>().Send(new HttpCall(HttpCall.Get, m_WebUnixTimeUrl));
+
+    private static string ReadTimePage(HttpReply reply)
+    {
+        if (!reply.Failed)
+            return reply.Text.Split('=')[^1];
+
+        Log.Error($"WebException message = {reply.Error}, WebException status = {reply.Status}");
+        return NowMills.ToString(CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,128 @@
+namespace Grimlet.Game;
+
+public static partial class Wndid
+{
+    /// <summary>The templates that are not named after their panel.</summary>
+    private static readonly IReadOnlyDictionary<string, string> s_templateNames = new Dictionary<string, string>
+    {
+        [LogoPanel] = "LogoUi",
+        [MainPanel] = "MainUi",
+        [CommonPanel] = "CommonUI",
+        [FightWinPanel] = "FightWin",
+        [FightLosePanel] = "FightLose",
+        [FightLose_Challenge] = "FightLose_challenge",
+        [FightResultPanel] = "FightResult",
+        [FightRespawnPanel] = "FightRespawn",
+        [FightPausePanel] = "FightPause",
+        [CharacterLevelPanel] = "CharUI_Level",
+        [CharacterSkillPanel] = "CharUI_Skill",
+        [NextDayWeaponUi] = "NextDayWeapon",
+        [LevelDetail] = "LevelDetail",
+        [SkillUpUI] = "SkillUp_UI",
+        [ChristmasGiftBag] = "HD_ChristmasGiftBag",
+        [ChristmasGiftBagShow] = "HD_ChristmasGiftBagShow",
+        [ChristmasGiftBagOpen] = "HD_ChristmasGiftBagOpen",
+        [SumTheMoney] = "HD_SumTheMoney",
+        [SnowMan] = "HD_ChristmasSnowMan",
+        [WindGodInfo] = "HD_WindGodInfo",
+        [GemBuyActive] = "HD_GemBuyActive",
+        [PassReward] = "HD_PassReward",
+        [SnowManInfo] = "HD_SnowManInfo",
+    };
+
+    /// <summary>The settings of every panel, by its name.</summary>
+    public static readonly IReadOnlyDictionary<string, UIInfo> gWndInfo = new Dictionary<string, UIInfo>(
+    [
+        .. Rows(Style.Page | Style.OwnCanvas | Style.MaskInCanvas1,
+            (MainPanel, -10), (SkillUI, -10), (WeaponPanel, -10)),
+        .. Rows(Style.Page | Style.OwnCanvas | Style.NoMask,
+            (CampsiteUI, 36), (CommonPanel, 35)),
+        .. Rows(Style.Page,
+            (ShopPanel, 10)),
+        .. Rows(Style.Page | Style.OwnCanvas | Style.NoMask | Style.IgnoresBackKey,
+            (RewardEffectUi, 100)),
+        .. Rows(Style.OwnCanvas | Style.TapOutsideCloses | Style.Unloads,
+            (BoxDescUI, 51), (CampBadgeUI, 50), (CampBUFF, 50), (CampDetailUI, 51), (CampGetClothUI, 50), (CampMatBag, 50),
+            (CampMatRecycleDetailUi, 51), (CampReapirAllBuildTakeDiamondUI, 52), (CampReapirTakeDiamondUI, 52), (CampRecycleUi, 50),
+            (CampRepairBuildUI, 50), (CampRepairCookUI, 50), (CampRepairFireUI, 50), (CampRepairMovieUI, 50),
+            (CampRepairSlideUI, 50), (CampResourcesDetailUI, 51), (CampSkillDetail, 50), (CampToUpgrade, 50),
+            (ChallengeEntranceUI, 42), (ChallengeStepFinishModeUI, 40), (ChristmasGiftBag, 51), (ChristmasGiftBagOpen, 42),
+            (ChristmasGiftBagShow, 52), (ChristmasOpenBox, 42), (CommonDescUI, 55), (CommonGetItemUI, 98), (ConfirmBranchPassUI, 38),
+            (ConfirmBreakthroughUI, 50), (ConfirmCommonUI, 51), (ConfirmEnterPassUI, 42), (ConfirmSecStepUpUI, 55),
+            (ConfirmStepUpUI, 50), (ConfirmPanel, 40), (CoreUp_UI, 51), (EnergyShowPanel, 50), (EvaluateUI, 40), (EvilPackage, 52),
+            (EvilRankRewardUI, 51), (EvilRankUI, 51), (EvilRewardShow, 51), (EvilWarningTip, 51), (ExchangeConfirmUI, 52),
+            (ExchangeSuccessUI, 51), (ExtraBox_UI, 55), (FirstPurchaseUI, 40), (FirstPurchaseUINew, 53), (GameConfigPanel, 40),
+            (GemAddBubble, 60), (GemBagUI, 52), (GemBuyActive, 43), (GemBuyConfirmUI, 44), (GetMoneyUI, 40), (HD_DiamondOffer, 50),
+            (HD_GemBox10D, 38), (HD_SevenDaysReward, 50), (HD_WinterSale, 44), (JournalUI, 50), (LanguageConfigUI, 42),
+            (LevelDetail, 40), (LimitRole, 51), (LimitWeapon, 43), (LimitWeapon2, 42), (MailDetailUI, 52), (MailUI, 51),
+            (MainClothUI, 42), (MoneyBagUI, 51), (MoneyGrowthUI, 43), (MonthCardUI, 43), (NewRoleInfo, 53), (NextDayWeaponUi, 46),
+            (OpenMixBoxUI, 40), (OpenTenMixBoxUI, 38), (PassReward, 52), (RankUI, 46), (Rename, 52), (SevenDayPanel, 45),
+            (SnowMan, 52), (SnowManInfo, 54), (SumTheMoney, 52), (SuperGunUI, 40), (TaskDetailsUi, 40), (ThanksUI, 40),
+            (TimeGiftUI2, 40), (UserMsgUI, 51), (VideoUI, 53), (WeaponAddGunList, 52), (WeaponConfirmAddGunUI, 53),
+            (WeaponCoreEquipMsgUI, 50), (WeaponCoreMsgUI, 50), (WeaponGiftBagUI, 44), (WeaponGunMsgUI, 50),
+            (WeaponGunQulityListUI, 51), (WeaponGunRecycleConfirmUI, 51), (WeaponGunStepUpSuccessUI, 51), (WeaponOtherMsgUI, 50),
+            (WeaponPetMsgUI, 58), (WindGodInfo, 54)),
+        .. Rows(Style.OwnCanvas | Style.Unloads,
+            (AdModeUi, 40), (AdUI, 52), (CampBadgeSuccessUI, 50), (CampCoinConfirmUI, 46), (ChallengeGemShow, 43),
+            (ConfirmCampFightUI, 55), (ConfirmLookAdUI, 42), (DailyGiftUI, 42), (EmptyPage, 50), (EvilLevelUI, 50), (Foreshow, 58),
+            (LoadingUI, 40), (MoneyGrowthAd, 43), (Naming, 90), (NewGunTrial, 55), (NoVEXUI, 40), (OpenBoxUI, 46), (SkillUpUI, 40),
+            (EvilTurnTableUI, 52), (WeaponRaiseSucess_UI, 40), (WeaponSecRaiseSucess_UI, 56), (WeaponSecTryUse, 56)),
+        .. Rows(Style.OwnCanvas | Style.IgnoresBackKey | Style.Unloads,
+            (CampCoinBox, 46), (GemIntroduceUI, 55), (GetRewardUI, 40), (GetRewardUI2, 40), (LogoPanel, 10), (OldPlayer, 60)),
+        .. Rows(Style.TapOutsideCloses | Style.IgnoresBackKey,
+            (EvilFightWin, 10), (FightLose_camp, 10), (FightLose_Challenge, 10), (FightLosePanel, 10), (FightWin_camp, 10),
+            (FightWinPanel, 10)),
+        .. Rows(Style.OwnCanvas | Style.NoMask | Style.IgnoresBackKey,
+            (DebugUIFight, 10), (FastFightUI, 10), (FightBuffUI, 10), (FightPlotUI, 40), (FightPanel, 10)),
+        .. Rows(Style.IgnoresBackKey,
+            (FightRespawnPanel, 10), (FightResult_camp, 10), (FightResultPanel, 10), (FightWin_Challenge, 10)),
+        .. Rows(Style.OwnCanvas | Style.MaskInCanvas1 | Style.TapOutsideCloses | Style.Unloads,
+            (LoopLimitActivityUI, 38), (TimeGiftUI1, 38), (WeaponRaiseUI, 50), (WeaponSecRaiseUI, -10)),
+        .. Rows(Style.TapOutsideCloses | Style.Unloads,
+            (DebugPanel, 10), (LotteryUI, 51), (OfflinePanel, 10), (RobotLotteryUI, 52)),
+        .. Rows(Style.OwnCanvas | Style.TapOutsideCloses,
+            (CampTaskDetails, 51), (FightPausePanel, 45), (ShopGamingUI, 50)),
+        .. Rows(Style.IgnoresBackKey | Style.Unloads,
+            (CheckNetUI, 50), (LoadingDataUI, 99), (NetWeakUI, 50)),
+        .. Rows(Style.OwnCanvas | Style.NoMask | Style.Unloads,
+            (Bubble, 60), (WpnNormalSkillBubble, 60), (WpnSuperSkillBubble, 60)),
+        .. Rows(Style.OwnCanvas | Style.TapOutsideCloses | Style.IgnoresBackKey | Style.Unloads,
+            (PowerWarningUI, 50), (RewardThat, 50), (RewardThat2, 51)),
+        .. Rows(Style.Unloads,
+            (ForceUpAppUi, 80), (SupportPanel, 10)),
+        .. Rows(Style.OwnCanvas | Style.MaskInCanvas1 | Style.Unloads,
+            (CharacterLevelPanel, 0), (CharacterSkillPanel, 0)),
+        .. Rows(Style.TapOutsideCloses | Style.IgnoresBackKey | Style.Unloads,
+            (OptionalUpAppUi, 80)),
+        .. Rows(Style.OwnCanvas | Style.IgnoresBackKey,
+            (DialogueUI, 42)),
+        .. Rows(Style.OwnCanvas | Style.NoMask,
+            (FightNpcPlotUi, 10)),
+    ]);
+
+    [Flags]
+    private enum Style
+    {
+        Page = 1,
+        OwnCanvas = 2,
+        NoMask = 4,
+        MaskInCanvas1 = 8,
+        TapOutsideCloses = 16,
+        IgnoresBackKey = 32,
+        Unloads = 64,
+    }
+
+    private static IEnumerable<KeyValuePair<string, UIInfo>> Rows(Style style, params (string Name, int Order)[] panels) =>
+        panels.Select(panel => KeyValuePair.Create(panel.Name, new UIInfo
+        {
+            ResPath = "Prefabs/UI/" + s_templateNames.GetValueOrDefault(panel.Name, panel.Name),
+            Order = panel.Order,
+            UILevel = style.HasFlag(Style.Page) ? UIInfo.PageLevel : UIInfo.PopupLevel,
+            AddRoot = style.HasFlag(Style.OwnCanvas),
+            NoTouchMask = style.HasFlag(Style.NoMask),
+            TouchMaskName = style.HasFlag(Style.MaskInCanvas1) ? "Canvas1" : null,
+            TouchEmptyClose = style.HasFlag(Style.TapOutsideCloses),
+            UnRespondEscape = style.HasFlag(Style.IgnoresBackKey),
+            UnLoadRes = style.HasFlag(Style.Unloads),
+        }));
+}
