@@ -122,9 +122,11 @@ public sealed partial class EvilOriginMgr
         m_Data.m_ChallengeDiffIndex++;
         m_Data.m_ChallengePassIndex = 1;
         m_Data.m_MaxGunLevel = BestWeaponLevel;
-
-        double offerEnd = NowMills + TimeSpan.FromHours(m_EvilRewardContinueHour).TotalMilliseconds;
-        m_Data.m_PassRewards.Add(new EvilOriginRewardDTO(chapter.id, offerEnd));
+        if (chapter.chapterDiscountReward.Length > 0)
+        {
+            double offerEnd = NowMills + TimeSpan.FromHours(m_EvilRewardContinueHour).TotalMilliseconds;
+            m_Data.m_PassRewards.Add(new EvilOriginRewardDTO(chapter.id, offerEnd));
+        }
     }
 
     private void CloseOffers(Predicate<EvilOriginRewardDTO> match)
