@@ -18,7 +18,7 @@ public sealed unsafe class SoundDevice : IDisposable
     private SoundDevice(Mixer mixer)
     {
         _mixer = mixer;
-        _stream = Raylib.LoadAudioStream(Sound.SampleRate, BitsPerSample, Channels);
+        _stream = Raylib.LoadAudioStream(Engine.Sound.SampleRate, BitsPerSample, Channels);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
         Raylib.PlayAudioStream(_stream);
     }
