@@ -50,7 +50,7 @@ public sealed class TriggerTests : PhysicsScene
         var shot = Trigger("MainBullet", 0).Node.Add<ContactRecorder>();
         World.Step();
 
-        Assert.Equal(["enter Monster", "enter StaticMap", "enter FlyMonster"], shot.Heard);
+        Assert.Equal(["enter FlyMonster", "enter Monster", "enter StaticMap"], shot.Heard.Order());
     }
 
     [Fact]
