@@ -54,7 +54,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     public void OnClick(NewbieGuideButton nButton)
     {
-        if (!GUIDEMGR.IsHaveGuide())
+        if (!Global.gApp.gGameCtrl.GameGuideMgr.IsHaveGuide())
             return;
 
         WithTapsBlocked(() =>
@@ -72,10 +72,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     }
 
     private static void ShowText(NewbieGuideItem step, bool fades) =>
-        Events.Broadcast(MsgIds.AddGuidePlotUi, step.tips, (float)step.tips_y, fades, false);
-
-    private static void After(float seconds, NewbieGuideButton button, Action action) =>
-        button.Node.AddComponent<DelayCallBack>().SetAction(action, seconds);
+        Events.Broadcast(MsgIds.AddGuidePlotUi, step.tips, step.tips_y, fades, false);
 
     private static void WithTapsBlocked(Action action)
     {
@@ -149,8 +146,8 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     {
         m_Data.curId = step.id;
         if (!string.IsNullOrEmpty(button.Param))
-            After(ScrollDelay, button, () => Events.Broadcast(MsgIds.ChangeScrollView4Guide));
-        After(step.delay, button, () => DelayAddGameGuide(button, step));
+            DelayCallBack.On(button.Node, ScrollDelay, () => Events.Broadcast(MsgIds.ChangeScrollView4Guide));
+        DelayCallBack.On(button.Node, step.delay, () => DelayAddGameGuide(button, step));
         SaveData();
     }
 
@@ -169,7 +166,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
         {
             m_Data.curId = 0;
             MarkDone(next);
-            After(next.delay, button, () => ShowText(next, fades: true));
+            DelayCallBack.On(button.Node, next.delay, () => ShowText(next, fades: true));
         }
 
         SaveData();
