@@ -9,7 +9,7 @@ public readonly record struct ModelGlow(Vector3 Position, float Radius, Color Co
 /// <summary>A figure, prop or whole map, built once and shared by all that show it. Everything in it is in game space.</summary>
 public sealed class Model(string name, Mesh mesh, Rig? rig) : IContentValue<Model>
 {
-    private IReadOnlyList<Mesh>? _chunks;
+    private List<SceneryChunk>? _chunks;
 
     public string Name => name;
 
@@ -24,14 +24,14 @@ public sealed class Model(string name, Mesh mesh, Rig? rig) : IContentValue<Mode
 
     public required IReadOnlyList<ModelGlow> Glows { get; init; }
 
-    /// <summary>For a map, the name of its light.</summary>
-    public string? Mood { get; init; }
+    /// <summary>For a map, its light.</summary>
+    public Mood? Mood { get; init; }
 
     /// <summary>For a map, the width and depth of the walled-in ground around its origin.</summary>
     public Vector2? PlayArea { get; init; }
 
-    /// <summary>The mesh cut into squares of ground, so that those out of view can be skipped.</summary>
-    public IReadOnlyList<Mesh> Chunks => _chunks ??= MeshChunks.Split(mesh);
+    /// <summary>The model cut into squares of ground, so that those out of view can be skipped.</summary>
+    internal List<SceneryChunk> Chunks => _chunks ??= SceneryChunk.Split(this);
 
     /// <summary>Finds a socket or, failing that, the joint of the bone of that name.</summary>
     public bool TryGetSocket(string socketName, out ModelSocket socket)

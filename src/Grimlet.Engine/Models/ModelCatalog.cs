@@ -32,7 +32,7 @@ public sealed class ModelCatalog(ContentLibrary content) : AssetCatalog<Model>(c
         {
             var source = FindSource(name)!;
             var rig = source.Last("rig") is { } rigName ? new Rig(RequireRig(rigName), source) : null;
-            return new ModelBuilder(source, rig, Content.Theme, FindSource).Build();
+            return new ModelBuilder(source, rig, Content, FindSource).Build();
         }
     }
 

@@ -6,6 +6,8 @@ public class ModelRenderer : MeshRenderer
     /// <summary>The local rotation that stands a model up on a canvas, facing the viewer: <c>rotation: [90, 180, 0]</c> in a template.</summary>
     public static readonly Quaternion Upright = Maths.Euler(new Vector3(90, 180, 0));
 
+    private const float SwingMargin = 0.4f;
+
     private readonly List<Socket> _sockets = [];
     private ReadOnlyMemory<Matrix4x4> _bones;
 
@@ -21,6 +23,9 @@ public class ModelRenderer : MeshRenderer
             _bones = default;
         }
     }
+
+    /// <summary>Limbs swing beyond the rest pose, so a rigged model claims some room around it.</summary>
+    public override Bounds LocalBounds => Model?.Rig == null ? base.LocalBounds : base.LocalBounds.Grown(SwingMargin);
 
     /// <summary>Supplies the pose on demand, so that a figure nobody sees costs next to nothing.</summary>
     internal Animator? Animator { get; set; }

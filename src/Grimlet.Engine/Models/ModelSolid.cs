@@ -5,6 +5,8 @@ public sealed record ModelSolid(Vector2[] Corners, Vector2 Center, float Radius)
 {
     private const int CircleCorners = 8;
 
+    public float Height { get; init; }
+
     public bool IsCircle => Radius > 0;
 
     public static ModelSolid Polygon(Vector2[] corners)

@@ -84,7 +84,7 @@ internal sealed partial class ModelBuilder
         }
     }
 
-    private (int Count, string Rest) Counted(string value, string usage) => value.Split(':') is [var count, var rest]
+    private (int Count, string Value) Counted(string value, string usage) => value.Split(':') is [var count, var rest]
         ? (Numbers.Count(count, 0, MostCopies, _dice), rest)
         : throw new FormatException($"write {usage}");
 

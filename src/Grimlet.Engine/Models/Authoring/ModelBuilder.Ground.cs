@@ -21,8 +21,12 @@ internal sealed partial class ModelBuilder
             ? ModelSolid.Polygon(Array.ConvertAll(Rectangle(size / 2), corner => place.OnGround(new Vector3(corner.X, 0, corner.Y))))
             : ModelSolid.Circle(place.OnGround(Vector3.Zero), size.X * place.Scale);
         _taken.Add(BoundsOf(solid.Corners));
-        if (part.Shape == "solid")
-            _solids.Add(solid);
+        if (part.Shape == "clear")
+            return;
+
+        // Unless it says otherwise, a solid is as high as the parts of its model that were written before it.
+        var height = part.Option("height") is { } text ? Number(text) : -_vertices.Skip(place.FirstVertex).Min(vertex => (float?)vertex.Position.Z);
+        _solids.Add(solid with { Height = height ?? 0 });
     }
 
     private void AddPaint(PartLine part, Place place, Vector3 at)

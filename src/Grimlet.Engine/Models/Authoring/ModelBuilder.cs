@@ -1,7 +1,7 @@
 namespace Grimlet.Engine;
 
 /// <summary>Walks a model's parts, and those of the models it uses, and gathers them into one mesh in game space.</summary>
-internal sealed partial class ModelBuilder(ModelSource model, Rig? rig, Theme theme, Func<string, ModelSource?> findModel)
+internal sealed partial class ModelBuilder(ModelSource model, Rig? rig, ContentLibrary content, Func<string, ModelSource?> findModel)
 {
     private const int DeepestUse = 12;
 
@@ -14,13 +14,13 @@ internal sealed partial class ModelBuilder(ModelSource model, Rig? rig, Theme th
     public Model Build()
     {
         var bone = rig == null ? 0 : Math.Max(0, rig.Skeleton.IndexOf("body"));
-        AddModel(model, new Place(Matrix4x4.Identity, new Palette(theme, _dice), bone, KeepsBone: rig == null));
+        AddModel(model, new Place(Matrix4x4.Identity, new Palette(content.Theme, _dice), bone, KeepsBone: rig == null));
         return new Model(model.Name, new Mesh([.. _vertices]), rig)
         {
             Sockets = _sockets,
             Solids = _solids,
             Glows = _glows,
-            Mood = model.Last("mood")?.AsText(),
+            Mood = model.Last("mood")?.As<Mood>(content),
             PlayArea = model.Last("bounds") is { } bounds ? Numbers.Read(bounds, text => Numbers.Pair(text)) : null,
         };
     }
@@ -29,7 +29,7 @@ internal sealed partial class ModelBuilder(ModelSource model, Rig? rig, Theme th
     {
         foreach (var (name, value) in source.Colors)
             place.Palette.Define(name, Numbers.Read(value, place.Palette.Read));
-        AddParts(source.Parts, place.Inside(Matrix4x4.CreateScale(source.Scale)));
+        AddParts(source.Parts, place.Inside(Matrix4x4.CreateScale(source.Scale)) with { FirstVertex = _vertices.Count });
     }
 
     private void AddParts(IReadOnlyList<PartLine> parts, Place place)
@@ -107,7 +107,7 @@ internal sealed partial class ModelBuilder(ModelSource model, Rig? rig, Theme th
         if (place.Depth >= DeepestUse)
             throw new FormatException($"'{name}' uses itself");
 
-        var palette = new Palette(theme, _dice);
+        var palette = new Palette(content.Theme, _dice);
         foreach (var (color, value) in part.Colors)
         {
             // With a choice of models, a colour need not suit every one of them.
@@ -166,6 +166,9 @@ internal sealed partial class ModelBuilder(ModelSource model, Rig? rig, Theme th
     private readonly record struct Place(
         Matrix4x4 Transform, Palette Palette, int Bone, bool KeepsBone, bool IsMirrored = false, int Depth = 0)
     {
+        /// <summary>Where in the mesh the model that the part belongs to begins.</summary>
+        public int FirstVertex { get; init; }
+
         public float Scale => Transform.X.AsVector3().Length();
 
         public Place Inside(Matrix4x4 local) => this with { Transform = local * Transform };

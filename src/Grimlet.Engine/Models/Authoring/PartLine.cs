@@ -25,7 +25,7 @@ internal sealed class PartLine
         ["blot"] = ("AT RADIUS COLOR", "sides rough"),
         ["crack"] = ("AT LENGTH COLOR", ""),
         ["socket"] = ("NAME AT", ""),
-        ["solid"] = ("AT SIZE", ""),
+        ["solid"] = ("AT SIZE", "height"),
         ["clear"] = ("AT SIZE", ""),
         ["glow"] = ("AT RADIUS COLOR", "strength"),
         ["use"] = ("MODEL [AT]", ""),
