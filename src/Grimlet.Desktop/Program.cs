@@ -19,6 +19,7 @@ internal static class Program
     {
         using var window = new GameWindow(options.Size);
         using var world = new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount });
+        SoundDevice.Install(world);
         new GameHost(world, window).Play();
         return 0;
     }

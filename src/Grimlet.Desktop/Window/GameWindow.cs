@@ -93,7 +93,7 @@ public sealed class GameWindow : IDisposable
     {
         fixed (byte* pixels = icon.Pixels)
         {
-            Raylib.SetWindowIcon(new Image
+            Raylib.SetWindowIcon(new Raylib_cs.Image
             {
                 Data = pixels,
                 Width = icon.Width,

@@ -113,6 +113,8 @@ public sealed class Body : PhysicsPart
 
     protected override void OnCreate() => Node.GetAllInChildren<Collider>().ForEach(collider => collider.MarkStale());
 
+    protected override void OnDestroy() => _colliders.ForEach(collider => collider.MarkStale());
+
     private protected override void Refresh()
     {
         Vector2 place = Node.Position.XY();

@@ -9,6 +9,9 @@ public sealed partial class Node
     /// <summary>A snapshot of this node's components, safe to walk while handlers add or destroy some.</summary>
     public ReadOnlySpan<Component> Components => _components;
 
+    /// <summary>Its rectangle on a canvas, if it is a widget.</summary>
+    public UiRect? Rect { get; private set; }
+
     /// <summary>Adds a component; <paramref name="configure"/> runs before its create and enable calls.</summary>
     public T Add<T>(Action<T>? configure = null) where T : Component =>
         (T)Add(typeof(T), configure is null ? null : component => configure((T)component));
@@ -97,10 +100,28 @@ public sealed partial class Node
         component.Node = this;
         _components = [.. _components, component];
         _hooks |= type.Hooks;
+        if (component is UiRect rect)
+        {
+            rect.AnchoredPosition = _localPosition.XY();
+            Rect = rect;
+        }
+
+        Rect?.MarkDirty();
         return component;
     }
 
-    internal void Forget(Component component) => _components = Array.FindAll(_components, other => other != component);
+    internal void Forget(Component component)
+    {
+        _components = Array.FindAll(_components, other => other != component);
+        Rect?.MarkDirty();
+        Rect = Get<UiRect>();
+    }
+
+    private void ChildrenChanged()
+    {
+        Rect?.MarkDirty();
+        Notify(Hook.ChildrenChanged);
+    }
 
     private void Notify(Hook hook)
     {

@@ -11,13 +11,15 @@ public sealed partial class Node
 
     public Vector3 LocalPosition
     {
-        get => _localPosition;
+        get
+        {
+            Rect?.Settle();
+            return _localPosition;
+        }
         set
         {
-            if (_localPosition == value)
-                return;
-            _localPosition = value;
-            MarkPoseStale();
+            Rect?.OnNodeMoved(value.XY());
+            MoveTo(value);
         }
     }
 
@@ -114,8 +116,22 @@ public sealed partial class Node
     {
         get
         {
+            Rect?.Settle();
             RefreshPose();
             return ref _toWorld;
+        }
+    }
+
+    /// <summary>From local space to the parent's.</summary>
+    internal Matrix4x4 ToParent
+    {
+        get
+        {
+            var matrix = Matrix4x4.CreateFromQuaternion(_localRotation);
+            if (_localScale != Vector3.One)
+                matrix = Matrix4x4.CreateScale(_localScale) * matrix;
+            matrix.Translation = _localPosition;
+            return matrix;
         }
     }
 
@@ -128,16 +144,24 @@ public sealed partial class Node
     /// <summary>Turns about the node's own axes.</summary>
     public void Rotate(Vector3 degrees) => LocalRotation = Quaternion.Normalize(_localRotation * Maths.Euler(degrees));
 
+    /// <summary>Moves the node for its <see cref="Rect"/>, which therefore need not be told.</summary>
+    internal void PlaceByLayout(Vector2 position) => MoveTo(position.WithZ(_localPosition.Z));
+
+    private void MoveTo(Vector3 position)
+    {
+        if (_localPosition == position)
+            return;
+        _localPosition = position;
+        MarkPoseStale();
+    }
+
     private void RefreshPose()
     {
         if (!_poseStale)
             return;
 
         _poseStale = false;
-        _toWorld = Matrix4x4.CreateFromQuaternion(_localRotation);
-        if (_localScale != Vector3.One)
-            _toWorld = Matrix4x4.CreateScale(_localScale) * _toWorld;
-        _toWorld.Translation = _localPosition;
+        _toWorld = ToParent;
         _worldRotation = _localRotation;
         if (Parent is null)
             return;

@@ -63,8 +63,9 @@ public sealed partial class Node : SceneObject, INamedTree<Node>
             if (_active == value || _destroying)
                 return;
             _active = value;
+            Rect?.MarkDirty();
             RefreshActivity();
-            Parent?.Notify(Hook.ChildrenChanged);
+            Parent?.ChildrenChanged();
         }
     }
 
@@ -80,7 +81,7 @@ public sealed partial class Node : SceneObject, INamedTree<Node>
             if (!Siblings.Remove(this))
                 return;
             Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
-            Parent?.Notify(Hook.ChildrenChanged);
+            Parent?.ChildrenChanged();
         }
     }
 
@@ -104,17 +105,19 @@ public sealed partial class Node : SceneObject, INamedTree<Node>
 
         var (position, rotation, scale) = keepWorldPose ? (Position, Rotation, Scale) : default;
         var oldParent = Parent;
+        Rect?.BeforeMoveTo(parent, keepWorldPose);
         Siblings.Remove(this);
         Parent = parent;
         Siblings.Add(this);
         MarkPoseStale();
+        Rect?.MarkDirty();
         if (keepWorldPose)
             (Position, Rotation, Scale) = (position, rotation, scale);
 
         NotifyTree(Hook.ParentChanged);
         RefreshActivity();
-        oldParent?.Notify(Hook.ChildrenChanged);
-        parent?.Notify(Hook.ChildrenChanged);
+        oldParent?.ChildrenChanged();
+        parent?.ChildrenChanged();
     }
 
     /// <summary>Whether this is <paramref name="ancestor"/> or lies below it.</summary>
@@ -164,7 +167,7 @@ public sealed partial class Node : SceneObject, INamedTree<Node>
         }
 
         Siblings.Remove(this);
-        Parent.OrNull()?.Notify(Hook.ChildrenChanged);
+        Parent.OrNull()?.ChildrenChanged();
         Parent = null;
     }
 
@@ -176,8 +179,9 @@ public sealed partial class Node : SceneObject, INamedTree<Node>
         Parent = parent.OrNull();
         Siblings.Add(this);
         MarkPoseStale();
+        Rect?.MarkDirty();
         RefreshActivity();
-        Parent?.Notify(Hook.ChildrenChanged);
+        Parent?.ChildrenChanged();
     }
 
     private void RefreshActivity()

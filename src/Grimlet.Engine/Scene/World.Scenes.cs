@@ -61,10 +61,13 @@ public sealed partial class World
 
     private void LoadPendingScene()
     {
-        if (_pendingScene is not { } name)
-            return;
-        _pendingScene = null;
+        if (_pendingScene is not null)
+            ReplaceScene(_pendingScene);
+    }
 
+    private void ReplaceScene(string name)
+    {
+        _pendingScene = null;
         foreach (var root in RootList.FindAll(root => !root.KeptAcrossScenes))
             root.DestroyNow();
         SceneName = name;

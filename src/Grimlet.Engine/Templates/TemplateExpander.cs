@@ -75,7 +75,7 @@ internal sealed class TemplateExpander(TemplateCatalog catalog)
     private void Apply(NodeDesign design, IEnumerable<ContentEntry> entries)
     {
         // An empty key is one whose variable was left unset.
-        foreach (var entry in entries.Where(entry => entry.Key.Length > 0))
+        foreach (var entry in entries.Where(entry => entry.Key.Length > 0).OrderBy(NeedsItsComponentFirst))
         {
             if (char.IsUpper(entry.Key[0]) || entry.Value.IsMap && ComponentRegistry.Find(entry.Key) is not null)
                 ApplyComponent(design, entry);
@@ -83,6 +83,10 @@ internal sealed class TemplateExpander(TemplateCatalog catalog)
                 ApplyNodeKey(design, entry);
         }
     }
+
+    /// <summary>A key that several kinds of component share, such as "color", cannot say which of them to add.</summary>
+    private static bool NeedsItsComponentFirst(ContentEntry entry) =>
+        ComponentRegistry.FindNodeKey(entry.Key) is { Info.DeclaringType.IsAbstract: true };
 
     private static void ApplyComponent(NodeDesign design, ContentEntry entry)
     {
@@ -122,6 +126,9 @@ internal sealed class TemplateExpander(TemplateCatalog catalog)
     {
         var member = ComponentRegistry.FindNodeKey(entry.Key) ?? throw entry.Error($"'{entry.Key}' is neither a key of a node nor a parameter");
         var type = member.Info.DeclaringType!;
+        if (type.IsAbstract && design.Get(type) is null)
+            throw entry.Error($"'{entry.Key}' needs a {type.Name} on its node");
+
         var component = design.Get(type) ?? design.GetOrAdd(type.Name, type, entry.Location);
         component.Set(entry with { Key = member.Info.Name });
     }

@@ -30,7 +30,7 @@ internal static class GameEndpoints
 
         // The game's record carries its login token, which must not be stored in the clear.
         role.Other.Remove("token");
-        var kept = Wire.Parse<JsonObject>(saves.Offer(account, index, role.Other.ToJsonString()));
+        var kept = Wire.Parse<JsonObject>(saves.Offer(account, index, Wire.Rewrite(role.Other)));
         return Wire.AnswerPacked(http, new Reply(ReplyCode.Ok, MessageKey.RoleSave, new Role(account, kept)));
     }
 

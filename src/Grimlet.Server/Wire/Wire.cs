@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Grimlet.Server;
 
@@ -25,6 +26,19 @@ internal static class Wire
         catch (JsonException)
         {
             throw Malformed("The record cannot be read.");
+        }
+    }
+
+    /// <summary>Writes free-form JSON from a request out again; only now does a text that is no valid Unicode show.</summary>
+    public static string Rewrite(JsonNode json)
+    {
+        try
+        {
+            return json.ToJsonString();
+        }
+        catch (InvalidOperationException)
+        {
+            throw Malformed("The record holds a broken text.");
         }
     }
 

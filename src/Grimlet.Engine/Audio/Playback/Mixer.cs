@@ -4,7 +4,7 @@ namespace Grimlet.Engine;
 /// Adds up the voices that are playing, through a limiter. The game starts voices and the sound device calls <see cref="Fill"/>
 /// from its own thread. A host that has a device offers its mixer as a service; without one nothing is ever rendered.
 /// </summary>
-public sealed class Mixer
+public sealed class Mixer(World world)
 {
     /// <summary>The limiter holds the output below this.</summary>
     public const float Ceiling = 0.95f;
@@ -16,14 +16,11 @@ public sealed class Mixer
     private readonly List<Voice> _voices = [];
     private float _limiterGain = 1;
 
-    /// <summary>Holds every voice where it is, as while the window has lost focus.</summary>
-    public bool Suspended { get; set; }
-
-    /// <summary>Overwrites the buffer with the next stereo frames.</summary>
+    /// <summary>Overwrites the buffer with the next stereo frames. While the game stands still for lack of focus, so does its sound.</summary>
     public void Fill(Span<Vector2> frames)
     {
         frames.Clear();
-        if (Suspended)
+        if (!world.HasFocus)
         {
             return;
         }

@@ -50,7 +50,7 @@ public sealed partial class AudioSourceController : Component
         {
             PlayOneShot(AudioConfig.Coin_Box);
         }
-        else if (rewardId == SpecialItemIdConstVal.DIAMOND)
+        else if (rewardId == SpecialItemIdConstVal.VEX)
         {
             PlayOneShot(AudioConfig.Box);
         }

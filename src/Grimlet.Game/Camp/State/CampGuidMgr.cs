@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>How far the camp guide has come.</summary>
@@ -28,17 +30,16 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
 
     public CampGuidMgr() => OnInit();
 
-    private static CampStepItem[] Steps => Global.gApp.gGameData.CampStepConfig.items;
+    private static CampStepItem[] Steps => Tables.CampStepConfig.items;
 
     private int FinishedSteps => m_Data.curStep + (m_Data.curStepFinished ? 1 : 0);
 
     /// <summary>Grants a step's badge unless it has none or the player owns it.</summary>
     public static void GrantBadge(CampStepItem step)
     {
-        var items = GameItemFactory.GetInstance();
-        if (step.brageId > 0 && items.GetItem(step.brageId) <= 0)
+        if (step.brageId > 0 && Inventory.GetItem(step.brageId) <= 0)
         {
-            items.AddItem(new ItemDTO(step.brageId, 1, BehaviorTypeConstVal.OPT_CAMP_GENBADGE));
+            Inventory.AddItem(new ItemDTO(step.brageId, 1, BehaviorTypeConstVal.OPT_CAMP_GENBADGE));
         }
     }
 
@@ -91,19 +92,18 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
     public void StepGuidEnd()
     {
         SetStep(m_Data.curStep, finished: true);
-        Global.gApp.gSystemMgr.GetNpcMgr().CampStepEnd(m_Data.curStep);
+        Managers.GetNpcMgr().CampStepEnd(m_Data.curStep);
     }
 
     /// <summary>The goal that leads to the next step, for the main screen; null when none is left.</summary>
     public string? GetNextMainStepDesc()
     {
-        var tables = Global.gApp.gGameData;
         var goal = Steps
             .SkipLast(1)
             .Skip(FinishedSteps - 1)
-            .Select(step => tables.CampTasksConfig.Get(step.nextTaskId))
+            .Select(step => Tables.CampTasksConfig.Get(step.nextTaskId))
             .FirstOrDefault(task => task is not null);
-        return goal is null ? null : Tip.Text(goal.describe, Tip.Text(tables.ItemData.Get((int)goal.taskCondition[1])?.sourceLanguage ?? 0));
+        return goal is null ? null : Tip.Text(goal.describe, Tip.Text(Tables.ItemData.Get((int)goal.taskCondition[1])?.sourceLanguage ?? 0));
     }
 
     /// <summary>Where the first buildings go up.</summary>
@@ -116,8 +116,8 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
 
     private static bool WaitsForBoy(int step) =>
         step == BoyReturnsStep
-        && !Global.gApp.gSystemMgr.GetNpcMgr().GetShowBoyNpcState()
-        && Global.gApp.gSystemMgr.GetPassMgr().GetFBIndex() == BoyMissingBranchIndex;
+        && !Managers.GetNpcMgr().GetShowBoyNpcState()
+        && Managers.GetPassMgr().GetFBIndex() == BoyMissingBranchIndex;
 
     private void SetStep(int step, bool finished)
     {

@@ -1,10 +1,12 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>What the camp's data managers ask of the camp panel. They work without it, so every caller allows for its absence.</summary>
 public interface ICampPanel
 {
     /// <summary>The camp panel while it is open or cached.</summary>
-    static ICampPanel? Current => Global.gApp.gUiMgr.GetPanelCompent<BaseUi>(Wndid.CampsiteUI) as ICampPanel;
+    static ICampPanel? Current => Panels.GetPanelCompent<BaseUi>(Wndid.CampsiteUI) as ICampPanel;
 
     /// <summary>Where the rewards of the old woman's task fly from.</summary>
     Vector3 GetOldWomanTaskNodeUiPos();

@@ -1,18 +1,19 @@
-using System.Globalization;
 using CsvHelper;
-using CsvHelper.Configuration;
 
 namespace Grimlet.Game;
 
 /// <summary>Reads and writes tables as CSV. A file's first row names its columns, which may be any that include the key.</summary>
 public static class TableCsv
 {
-    private static readonly CsvConfiguration s_format = new(CultureInfo.InvariantCulture)
+    private static readonly CsvWriterOptions s_writing = new() { NewLine = "\n", CommentPrefix = '#' };
+
+    private static readonly CsvReaderOptions s_reading = new()
     {
-        AllowComments = true,
-        TrimOptions = TrimOptions.Trim,
-        NewLine = "\n",
-        BadDataFound = _ => throw new FormatException("a cell that holds a quote must be quoted, with its own quotes doubled"),
+        HasHeader = false,
+        CommentPrefix = '#',
+        TrimWhitespace = true,
+        TrackLineNumbers = true,
+        MalformedData = CsvMalformedDataHandling.Throw,
     };
 
     /// <exception cref="ContentException">The text is not a table of that kind.</exception>
@@ -33,7 +34,7 @@ public static class TableCsv
     public static string Write(IEnumerable<TableRecord> records, IReadOnlyList<TableColumn> columns)
     {
         using var text = new StringWriter();
-        using (var csv = new CsvWriter(text, s_format))
+        using (var csv = CsvWriter.Create(text, s_writing, leaveOpen: true))
         {
             WriteRow(csv, columns.Select(column => column.Name));
             foreach (var record in records)
@@ -52,26 +53,31 @@ public static class TableCsv
             csv.WriteField(cell);
         }
 
-        csv.NextRecord();
+        csv.EndRecord();
     }
 
     private static List<TableRecord> ReadRecords(Type recordType, string file, string text)
     {
-        using var csv = new CsvParser(new StringReader(text.ReplaceLineEndings("\n")), s_format);
+        using var csv = CsvReader.FromText(text, s_reading);
         var records = new List<TableRecord>();
         try
         {
-            var columns = csv.Read() ? ReadHeader(recordType, csv.Record!) : [];
+            var columns = csv.Read() ? ReadHeader(recordType, csv.Current.ToArray()) : [];
             while (csv.Read())
             {
-                var record = ReadRecord(recordType, columns, csv.Record!);
-                record.Source = new SourceLocation(file, csv.RawRow);
+                var record = ReadRecord(recordType, columns, csv.Current.ToArray());
+                record.Source = new SourceLocation(file, (int)csv.LineNumber);
                 records.Add(record);
             }
         }
-        catch (Exception error) when (error is FormatException or CsvHelperException)
+        catch (CsvFormatException error)
         {
-            throw new ContentException(new SourceLocation(file, csv.RawRow), error.Message);
+            const string mend = "a cell that holds a quote must be quoted, with its own quotes doubled";
+            throw new ContentException(new SourceLocation(file, (int)error.LineNumber), mend);
+        }
+        catch (FormatException error)
+        {
+            throw new ContentException(new SourceLocation(file, (int)csv.LineNumber), error.Message);
         }
 
         return records;

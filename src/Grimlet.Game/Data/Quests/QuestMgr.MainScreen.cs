@@ -17,9 +17,9 @@ public partial class QuestMgr
             return;
 
         Global.gApp.gGameCtrl.AddGlobalTouchMask();
-        ReportLogUtil.SendClickLog(ClickEnum.MAIN_SEVEN_DAY);
+        ReportLogUtil.instance.SendClickLog(ClickEnum.MAIN_SEVEN_DAY);
         Panels.OpenPanel(Wndid.SevenDayPanel);
-        Global.gApp.CurScene!.GetTimerMgr().AddTimer(LoginWeaponDelay, 1, (_, _) =>
+        Global.gApp.CurScene!.GetTimerMgr().After(LoginWeaponDelay, () =>
         {
             Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon);
             Global.gApp.gGameCtrl.RemoveGlobalTouchMask();

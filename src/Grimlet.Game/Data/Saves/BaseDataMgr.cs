@@ -54,17 +54,7 @@ public abstract class BaseDataMgr<T> : IDataMgr
     }
 
     /// <summary>A failed write is logged; the old file stays and the next save tries again.</summary>
-    public void SaveData()
-    {
-        try
-        {
-            m_file.Write(GameJson.Unescape(GetDataStr()));
-        }
-        catch (Exception error) when (IsDiskError(error))
-        {
-            Log.Error($"The save file {m_file.FullPath} cannot be written: {error.Message}");
-        }
-    }
+    public void SaveData() => m_file.Write(GameJson.Unescape(GetDataStr()));
 
     /// <summary>Reads the file; without one, makes the default record and writes it at once.</summary>
     protected void InitOrCreate(string filePath, Func<T> createDefault)

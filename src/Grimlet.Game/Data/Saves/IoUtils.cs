@@ -6,7 +6,7 @@ public static class IoUtils
     /// <summary>The save folder, ending with a slash; it is created when missing.</summary>
     public static string GetDocumentPath()
     {
-        string path = World.DataFolder + "/gamedata/";
+        string path = World.Current.DataFolder + "/gamedata/";
         PreparePath(path);
         return path;
     }

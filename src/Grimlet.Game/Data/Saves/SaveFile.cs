@@ -29,13 +29,8 @@ public sealed class SaveFile
 
     public void Write(string text)
     {
-        if (text == m_lastWritten)
-            return;
-
-        string aside = FullPath + ".new";
-        File.WriteAllBytes(aside, Encoding.UTF8.GetBytes(Scramble(text)));
-        File.Move(aside, FullPath, overwrite: true);
-        m_lastWritten = text;
+        if (text != m_lastWritten && SafeFile.Write(FullPath, Encoding.UTF8.GetBytes(Scramble(text))))
+            m_lastWritten = text;
     }
 
     /// <summary>Keeps an unreadable file under another name, which is returned.</summary>

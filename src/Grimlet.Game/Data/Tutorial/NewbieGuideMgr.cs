@@ -54,7 +54,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     public void OnClick(NewbieGuideButton nButton)
     {
-        if (!GUIDEMGR.IsHaveGuide())
+        if (!Global.gApp.gGameCtrl.GameGuideMgr.IsHaveGuide())
             return;
 
         WithTapsBlocked(() =>
@@ -67,15 +67,12 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     /// <summary>Shows a step's hand and text.</summary>
     public void DelayAddGameGuide(NewbieGuideButton nButton, NewbieGuideItem nConfig)
     {
-        Events.Broadcast(MsgIds.AddGameGuideUi, nButton.NewbieButton.Node);
+        Events.Broadcast(MsgIds.AddGameGuideUi, nButton.m_NewbieButton.Node);
         ShowText(nConfig, fades: false);
     }
 
     private static void ShowText(NewbieGuideItem step, bool fades) =>
-        Events.Broadcast(MsgIds.AddGuidePlotUi, step.tips, (float)step.tips_y, fades, false);
-
-    private static void After(float seconds, NewbieGuideButton button, Action action) =>
-        button.Node.AddComponent<DelayCallBack>().SetAction(action, seconds);
+        Events.Broadcast(MsgIds.AddGuidePlotUi, step.tips, step.tips_y, fades, false);
 
     private static void WithTapsBlocked(Action action)
     {
@@ -113,10 +110,10 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     private IEnumerable<NewbieGuideItem> EligibleSteps(NewbieGuideButton button)
     {
-        foreach (int id in button.NewbieGuideIds)
+        foreach (int id in button.m_NewbieGuideIds)
         {
             if (Steps.Get(id) is not { } step)
-                Events.Broadcast(MsgIds.ShowGameTipsByIDAndParam, TipUnknownStep, SaveKey.Of(id));
+                FloatingTip.Show(TipUnknownStep, SaveKey.Of(id));
             else if (IsEligible(step, button))
                 yield return step;
         }
@@ -148,15 +145,15 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     private void Start(NewbieGuideItem step, NewbieGuideButton button)
     {
         m_Data.curId = step.id;
-        if (!string.IsNullOrEmpty(button.Param))
-            After(ScrollDelay, button, () => Events.Broadcast(MsgIds.ChangeScrollView4Guide));
-        After(step.delay, button, () => DelayAddGameGuide(button, step));
+        if (!string.IsNullOrEmpty(button.m_Param))
+            DelayCallBack.On(button.Node, ScrollDelay, () => Events.Broadcast(MsgIds.ChangeScrollView4Guide));
+        DelayCallBack.On(button.Node, step.delay, () => DelayAddGameGuide(button, step));
         SaveData();
     }
 
     private void Finish(NewbieGuideItem step, NewbieGuideButton button)
     {
-        Events.Broadcast(MsgIds.rmGameGuideUi, button.NewbieButton.Node);
+        Events.Broadcast(MsgIds.rmGameGuideUi, button.m_NewbieButton.Node);
         Events.Broadcast(MsgIds.RmGuidePlotUi);
         MarkDone(step);
 
@@ -169,7 +166,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
         {
             m_Data.curId = 0;
             MarkDone(next);
-            After(next.delay, button, () => ShowText(next, fades: true));
+            DelayCallBack.On(button.Node, next.delay, () => ShowText(next, fades: true));
         }
 
         SaveData();
@@ -183,7 +180,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
         if (string.IsNullOrEmpty(panelName))
             return;
 
-        if (Panels.GetPanelCompent<BaseUi>(panelName) is { } panel)
+        if (Panels.GetPanelCompent(panelName) is { } panel)
             StartButtonsUnder(panel.Node);
         else
             Log.Info(panelName + " 不存在 ！！！！！");
@@ -191,7 +188,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     private void StartButtonsUnder(Node root)
     {
-        foreach (NewbieGuideButton button in root.GetComponentsInChildren<NewbieGuideButton>())
+        foreach (NewbieGuideButton button in root.GetAllInChildren<NewbieGuideButton>())
             OnStart(button);
     }
 }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>When an ad marker shows.</summary>
@@ -13,7 +15,7 @@ public sealed class AdIconStateUtil : Component
     {
         if (m_AdState is AdState.AdCardDisable or AdState.AdCardVisable)
         {
-            Node.Active = Global.gApp.gSystemMgr.GetMiscMgr().HasAdMonthCard() == (m_AdState == AdState.AdCardVisable);
+            Node.Active = Managers.GetMiscMgr().HasAdMonthCard() == (m_AdState == AdState.AdCardVisable);
         }
     }
 

@@ -1,10 +1,12 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The one road to a rewarded video. Every request is answered exactly once, unless its callback is withdrawn.</summary>
 public sealed class AdManager
 {
-    private const int NoVideoTip = 3039;
-    private const int NoRewardTip = 3040;
+    private const int TipNoVideo = 3039;
+    private const int TipNoReward = 3040;
     private const float AnswerDelay = 0.1f;
     private const int CountEventStep = 5;
 
@@ -21,7 +23,7 @@ public sealed class AdManager
 
     public static AdManager instance => mInstance.Value;
 
-    private static MiscMgr Misc => Global.gApp.gSystemMgr.GetMiscMgr();
+    private static MiscMgr Misc => Managers.GetMiscMgr();
 
     /// <param name="fCall">Learns whether the reward is due, within this call or after the video.</param>
     public void ShowRewardVedio(Action<bool> fCall, AdShowSceneType scene1, int cid = 0, int completion = 0, int retry_show = 0)
@@ -50,18 +52,18 @@ public sealed class AdManager
     /// <summary>Withdraws the pending callback, for a panel that closes while its video may still run.</summary>
     public void DeleteVedioCall() => mVideoCall = null;
 
-    public void AdVideoStart(object? sender, EventArgs args) => Log.Debug("ORBISAdnetManager.Instance.ShowRewardedVideoAd = start");
+    public void AdVideoStart(object? sender, EventArgs args) => Log.Info("ORBISAdnetManager.Instance.ShowRewardedVideoAd = start");
 
     public void AdVideoClosed(object? sender, EventArgs args)
     {
-        Log.Debug("AdVideoClosed mVideoCall == null is " + (mVideoCall == null));
+        Log.Info("AdVideoClosed mVideoCall == null is " + (mVideoCall == null));
         bool? rewarded = args switch
         {
             SDKBUAdsEventArgs second => second.needRewarded,
             ORBISAdsCustomEvent first => first.needRewarded,
             _ => null,
         };
-        Log.Debug(rewarded == null ? "IsInstanceOfType error" : $"{args.GetType().Name} HandleRewardBasedVideoClosed needRewarded: {rewarded}");
+        Log.Info(rewarded == null ? "IsInstanceOfType error" : $"{args.GetType().Name} HandleRewardBasedVideoClosed needRewarded: {rewarded}");
 
         if (mVideoCall is { } call)
         {
@@ -74,13 +76,13 @@ public sealed class AdManager
         }
         else if (rewarded == false)
         {
-            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByID, NoRewardTip);
+            Events.Broadcast(MsgIds.ShowGameTipsByID, TipNoReward);
         }
 
         Misc.SumAdTimes++;
         AdLog();
         mAdShowSceneType = AdShowSceneType.UNDIFINEND;
-        Log.Debug("ORBISAdnetManager.Instance.ShowRewardedVideoAd = close");
+        Log.Info("ORBISAdnetManager.Instance.ShowRewardedVideoAd = close");
     }
 
     /// <summary>Sends the attribution events of one closed video.</summary>
@@ -115,7 +117,7 @@ public sealed class AdManager
         }
     }
 
-    private static void CountForQuests() => Global.gApp.gSystemMgr.GetQuestMgr().QuestChange(FilterTypeConstVal.WATCH_AD, 1);
+    private static void CountForQuests() => Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.WATCH_AD, 1);
 
     private static void CountWatched()
     {
@@ -143,7 +145,7 @@ public sealed class AdManager
         mVideoCall = null;
         mAdShowSceneType = AdShowSceneType.UNDIFINEND;
         call?.Answer();
-        Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByID, NoVideoTip);
+        Events.Broadcast(MsgIds.ShowGameTipsByID, TipNoVideo);
     }
 
     /// <summary>A callback that waits for its video, and what the video has earned so far.</summary>

@@ -1,11 +1,11 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>Writes the rows of the publisher's report tables. Rows from before the SDK layer has started are dropped.</summary>
 public sealed class ReportLogUtil
 {
     public static readonly ReportLogUtil instance = new();
-
-    private static SystemMgr Managers => Global.gApp.gSystemMgr;
 
     public void SendClickLog(ClickEnum clickEnum) => SendClickLog((int)clickEnum);
 
@@ -65,7 +65,7 @@ public sealed class ReportLogUtil
             .Add("game_skill_list", GameJson.ToJson(gamingSkillList));
         AddVersions(row);
         row.Add("gems", GameJson.ToJson(inlaidxGem ?? [])).Add("challenge_step", outcome.ChallengeStep);
-        Log.Debug("grimlet_stage:" + row);
+        Log.Info("grimlet_stage:" + row);
     });
 
     public void SendPropGainLog(ItemDTO itemDTO) => SendProp("grimlet_prop_gain", itemDTO, itemDTO.num);
@@ -104,7 +104,7 @@ public sealed class ReportLogUtil
     }
 
     private static void AddTimeAndNetwork(ReportRow row) =>
-        row.Add("uptime", (long)DateTimeUtil.GetMills(Clock.Now)).Add("network", OrbisUtils.Instance!.getNetworkStatus());
+        row.Add("uptime", (long)NowMills).Add("network", OrbisUtils.Instance!.getNetworkStatus());
 
     private static void AddVersions(ReportRow row)
     {

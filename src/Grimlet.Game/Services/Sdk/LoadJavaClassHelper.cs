@@ -41,8 +41,6 @@ public static class LoadJavaClassHelper
 
     public static IDeviceUtil? getNativeUtilClass() => LoadJavaClass<IDeviceUtil>(NativeUtilClass);
 
-    public static IPromotionUtils? getPromotionUtilsClass() => LoadJavaClass<IPromotionUtils>(PromotionUtilsClass);
-
     public static ICloudProxy? getCloudHeplerProxyClass() => LoadJavaClass<ICloudProxy>(CloudHeplerProxyClass);
 
     /// <summary>A class that the game can do without; a missing one is a warning.</summary>
@@ -68,5 +66,5 @@ public static class LoadJavaClassHelper
     }
 
     /// <summary>A class that a build has only by choice.</summary>
-    public static T? Find<T>(string name) where T : class => World.Service<IPublisherSdk>().FindClass<T>(name);
+    public static T? Find<T>(string name) where T : class => World.Current.Service<IPublisherSdk>().FindClass<T>(name);
 }

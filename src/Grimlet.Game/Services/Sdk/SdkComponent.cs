@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -23,8 +21,7 @@ public abstract class SdkComponent : Component
             return component;
         }
         SdkIntegrateManager.Log("Initialize " + typeof(T).Name);
-        var holder = new Node(holderName);
-        holder.KeepAcrossScenes();
+        var holder = new Node(holderName) { KeptAcrossScenes = true };
         return holder.Add<T>();
     }
 
@@ -38,7 +35,7 @@ public abstract class SdkComponent : Component
     {
         return StartRoutine(Run());
 
-        IEnumerator Run()
+        IEnumerable<Wait> Run()
         {
             yield return Wait.Seconds(seconds);
             action();
@@ -50,9 +47,9 @@ public abstract class SdkComponent : Component
     {
         return StartRoutine(Run());
 
-        IEnumerator Run()
+        IEnumerable<Wait> Run()
         {
-            yield return null;
+            yield return Wait.NextFrame;
             while (true)
             {
                 action();

@@ -31,7 +31,7 @@ public static class SdkIntegrateManager
         Log("SdkIntegrateManager.Initialize() init finish");
     }
 
-    public static void Log(string msg) => Write(Engine.Log.Debug, msg);
+    public static void Log(string msg) => Write(Engine.Log.Info, msg);
 
     public static void LogWarning(string msg) => Write(Engine.Log.Warning, msg);
 

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>Knows one message of the game server. A handler keeps nothing between requests.</summary>
@@ -7,8 +9,6 @@ public abstract class BaseMessageHandler
     protected const string JsonContent = "application/json;charset=UTF-8";
 
     public abstract MessageTypeConstVal Type { get; }
-
-    protected static SystemMgr Managers => Global.gApp.gSystemMgr;
 
     protected static RemoteSaveMgr RemoteSave => Managers.GetRemoteSaveMgr();
 
@@ -50,7 +50,7 @@ public abstract class BaseMessageHandler
         GameJson.ToObject<ResponceDTO<T>>(responseText).data ?? throw new InvalidDataException("The reply carries no data.");
 
     /// <summary>Lets the device's clock stand in for the server's, so that the clock check passes.</summary>
-    protected static void TrustDeviceClock() => DateTimeUtil.m_WebDateTime = ((long)DateTimeUtil.GetMills(Clock.Now)).ToString();
+    protected static void TrustDeviceClock() => DateTimeUtil.m_WebDateTime = ((long)NowMills).ToString();
 
     protected void Send(string body, int nextKey) => RemoteSave.GetRSWebRequest((int)Type, body, nextKey);
 

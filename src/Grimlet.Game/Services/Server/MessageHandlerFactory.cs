@@ -38,7 +38,7 @@ public sealed class MessageHandlerFactory
     {
         if (!m_MessageHandlerMap.TryGetValue(messageType, out var handler))
         {
-            Log.Debug("没有处理类 message = " + messageType);
+            Log.Info("没有处理类 message = " + messageType);
         }
         return handler;
     }

@@ -1,6 +1,6 @@
-using System.Collections;
 using System.Text;
 using System.Text.Json;
+using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -22,8 +22,6 @@ public sealed class RemoteSaveUtil : Component
 
     private static MessageHandlerFactory Handlers => MessageHandlerFactory.GetInstance();
 
-    private static long NowMills => (long)DateTimeUtil.GetMills(Clock.Now);
-
     public void PrepareRequest(int requestKey, string content, int nextKey)
     {
         m_RequestKey = requestKey;
@@ -33,16 +31,13 @@ public sealed class RemoteSaveUtil : Component
 
     protected override void OnStart() => StartRoutine(GetRSWebRequestAsyn());
 
-    private IEnumerator GetRSWebRequestAsyn()
+    private IEnumerable<Wait> GetRSWebRequestAsyn()
     {
         if (MakeCall() is { } call)
         {
-            Log.Debug($"{NowMills} {call.Method} SendWebRequest");
-            var reply = World.Service<IHttpTransport>().Send(call);
-            while (!reply.IsCompleted)
-            {
-                yield return null;
-            }
+            Log.Info($"{NowMills} {call.Method} SendWebRequest");
+            var reply = World.Current.Service<IHttpTransport>().Send(call);
+            yield return Wait.For(reply);
             DealResponce(reply.Result);
         }
         Destroy();
@@ -55,7 +50,7 @@ public sealed class RemoteSaveUtil : Component
             return null;
         }
         var url = string.Format(handler.GetFormat(), RemoteSaveMgr.m_ServerUrl, m_RequestKey, m_Content);
-        Log.Debug($"{m_RequestKey}|{url}");
+        Log.Info($"{m_RequestKey}|{url}");
         var method = handler.GetMethod();
         if (method is not (HttpCall.Get or HttpCall.Post))
         {
@@ -78,7 +73,7 @@ public sealed class RemoteSaveUtil : Component
         {
             var packed = reply.ContentEncoding?.Contains("gzip", StringComparison.OrdinalIgnoreCase) == true;
             var text = packed ? GZipUtils.Decompress(reply.Body) : reply.Text;
-            Log.Debug($"{NowMills} GetRSWebRequestAsyn = {ServerLog.Safe(text)}");
+            Log.Info($"{NowMills} GetRSWebRequestAsyn = {ServerLog.Safe(text)}");
             if (m_RequestKey == Login)
             {
                 DealLoginReply(reply, text);

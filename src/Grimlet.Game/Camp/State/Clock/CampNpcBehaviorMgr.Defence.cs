@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // The attacks on the camp: one falls due, is offered, and is then fought, put off or let go.
@@ -28,13 +30,13 @@ public partial class CampNpcBehaviorMgr
 
         m_Data.CampFightTimes++;
         SaveData();
-        Global.gApp.gUiMgr.OpenPanel(Wndid.ConfirmCampFightUI);
+        Panels.OpenPanel(Wndid.ConfirmCampFightUI);
         return true;
     }
 
     public void StartCampFight()
     {
-        Global.gApp.gUiMgr.ClossAllPanel(false);
+        Panels.ClossAllPanel(false);
         CalcCampFightTimeAndSaveData();
         Global.gApp.gGameCtrl.ChangeToFightScene(DefencePassId, 0);
     }
@@ -43,7 +45,7 @@ public partial class CampNpcBehaviorMgr
     public void RecordCampWaitTime()
     {
         CalcCampFightTime();
-        m_Data.CampWaitTime = CampDay.Now;
+        m_Data.CampWaitTime = NowMills;
         SaveData();
     }
 
@@ -58,7 +60,7 @@ public partial class CampNpcBehaviorMgr
             return false;
         }
 
-        if (CampDay.Now < m_Data.CampWaitTime + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000)
+        if (NowMills < m_Data.CampWaitTime + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000)
         {
             return true;
         }
@@ -77,13 +79,12 @@ public partial class CampNpcBehaviorMgr
 
     private bool MayOfferDefence()
     {
-        var app = Global.gApp;
         return m_Data.CampWaitTime <= 0
-            && string.IsNullOrEmpty(app.gSystemMgr.GetWeaponMgr().GetFreeSecondWpnName())
+            && string.IsNullOrEmpty(Managers.GetWeaponMgr().GetFreeSecondWpnName())
             && NpcMgr.StepFinished(DrstrangeGuidStep)
-            && !app.gUiMgr.CheckPanelExit(Wndid.ConfirmCampFightUI)
-            && app.CheckCanOpenAutoUI()
-            && app.gSystemMgr.GetCampGuidMgr().GetCurGuidStep() < 0
+            && !Panels.CheckPanelExit(Wndid.ConfirmCampFightUI)
+            && Global.gApp.CheckCanOpenAutoUI()
+            && Managers.GetCampGuidMgr().GetCurGuidStep() < 0
             && m_Data.CampFightTimes < GeneralSetting.Int(GeneralConfigConstVal.CAMP_PROTECTDAYLIMITTIME);
     }
 }

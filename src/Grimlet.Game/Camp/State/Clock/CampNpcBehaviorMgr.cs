@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The camp's own clock, which runs only while the game does, and all that it times: day and night, activities, wear and attacks.</summary>
@@ -40,15 +42,22 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
         Cook,
     }
 
-    private static NpcMgr Survivors => Global.gApp.gSystemMgr.GetNpcMgr();
+    private static NpcMgr Survivors => Managers.GetNpcMgr();
 
-    private static CampResDropMgr Drops => Global.gApp.gSystemMgr.GetCampResDropMgr();
+    private static CampResDropMgr Drops => Managers.GetCampResDropMgr();
 
     public override void OnInit()
     {
         Init("npcBehavior");
         m_Data ??= new NPCBhvrDTO();
-        m_LastLoginTime = CampDay.Now;
+        m_LastLoginTime = NowMills;
+    }
+
+    /// <summary>A restored record's clock runs on from its own time, without the time played on the old one.</summary>
+    public override void SetData(NPCBhvrDTO dto)
+    {
+        m_LastLoginTime = NowMills;
+        base.SetData(dto);
     }
 
     public void AfterInit() => CheckoutTime();
@@ -75,7 +84,7 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
 
         if (CampDay.HasTurnedSince(m_Data.LastFreshTime))
         {
-            m_Data.LastFreshTime = CampDay.Midnight;
+            m_Data.LastFreshTime = TodayMills;
             m_Data.CampFightTimes = 0;
             Array.ForEach(CampBuilding.All, building => building.Repairs(m_Data) = 0);
         }
@@ -85,10 +94,10 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
 
     /// <summary>Whether the player has come far enough to have a camp.</summary>
     public bool GetCampSystemOpen() =>
-        Global.gApp.gGameData.CampStepConfig.Get(OldWomanStep) is { } first && FilterFactory.GetInstance().Filter(first.condition);
+        Tables.CampStepConfig.Get(OldWomanStep) is { } first && FilterFactory.GetInstance().Filter(first.condition);
 
     /// <summary>The camp time in seconds.</summary>
-    public double GetCampCurTime() => Math.Max(0, CampDay.Now - m_LastLoginTime + m_Data.OnLineTime) / 1000;
+    public double GetCampCurTime() => Math.Max(0, NowMills - m_LastLoginTime + m_Data.OnLineTime) / 1000;
 
     public int GetCurDay() => (int)Math.Ceiling(GetCampCurTime() / OneDayTime);
 
@@ -120,7 +129,7 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
     public void AddOnlineTime(double time)
     {
         m_Data.OnLineTime = GetCampCurTime() * 1000 + time;
-        m_LastLoginTime = CampDay.Now;
+        m_LastLoginTime = NowMills;
         SaveData();
     }
 

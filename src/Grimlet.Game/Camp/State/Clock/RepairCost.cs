@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>One material of a repair, and the item that stands in for what is short of it at a price for the whole count.</summary>
@@ -9,7 +11,7 @@ public sealed record RepairCost(int ItemId, int Count, int StandInId, int StandI
     /// <summary>How much of the material is paid beside the stand-in. Upkeep leaves fractions, so rounding never asks for more than is held.</summary>
     public double MaterialPaid => Math.Min(Held, Count - Count * StandInNeeded / Math.Max(1, StandInForAll));
 
-    private double Held => GameItemFactory.GetInstance().GetItem(ItemId);
+    private double Held => Inventory.GetItem(ItemId);
 
     /// <summary>The price in a building's setting, raised by the repairs that it has had today.</summary>
     public static RepairCost OfActivityBuilding(string priceSetting, int repairsToday)
@@ -23,9 +25,8 @@ public sealed record RepairCost(int ItemId, int Count, int StandInId, int StandI
     /// <summary>Pays costs that share their stand-in: all of them, or nothing.</summary>
     public static bool TryPay(RepairCost[] costs, int reason)
     {
-        var items = GameItemFactory.GetInstance();
         var standIn = new ItemDTO(costs[0].StandInId, costs.Sum(cost => cost.StandInNeeded), reason);
-        if (items.GetItem(standIn.itemId) < standIn.num)
+        if (Inventory.GetItem(standIn.itemId) < standIn.num)
         {
             return false;
         }
@@ -33,7 +34,7 @@ public sealed record RepairCost(int ItemId, int Count, int StandInId, int StandI
         var payments = costs.Select(cost => new ItemDTO(cost.ItemId, cost.MaterialPaid, reason)).Append(standIn).ToList();
         foreach (var payment in payments.Where(payment => payment.num > 0))
         {
-            items.ReduceItem(payment);
+            Inventory.ReduceItem(payment);
         }
 
         return true;

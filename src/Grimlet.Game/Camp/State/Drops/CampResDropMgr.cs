@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The drops that activities, repairs and videos leave on the camp's ground until the player picks them.</summary>
@@ -21,7 +23,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
         if (CampDay.IsLaterDateThan(m_Data.lastFreshTime))
         {
             m_Data.dropResAdWatchTimes = 0;
-            m_Data.lastFreshTime = CampDay.Midnight;
+            m_Data.lastFreshTime = TodayMills;
         }
 
         SaveData();
@@ -50,7 +52,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
 
     /// <summary>The drop factors of the player's level.</summary>
     public CampResDrop_paramsItem GetResDropItem() =>
-        Global.gApp.gGameData.CampResDropParamsConfig[Global.gApp.gSystemMgr.GetBaseAttrMgr().GetLevel()];
+        Tables.CampResDropParamsConfig[Managers.GetBaseAttrMgr().GetLevel()];
 
     /// <summary>Draws a drop without storing it, so there is nothing to save; null when the draw yields nothing.</summary>
     public CampResDTO? AddCampRes(CampResDrop_paramsItem row, CampDropPoint dropPoint, bool saveData = false) =>
@@ -96,7 +98,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     public int GetCurDropResCount() => m_Data.DropRes.Count;
 
     /// <summary>Milliseconds since the last video.</summary>
-    public double GetAdResDropDtTime() => CampDay.Now - m_Data.lastDropResAdShowTime;
+    public double GetAdResDropDtTime() => NowMills - m_Data.lastDropResAdShowTime;
 
     public bool GetHasDropResAd() => GetAdResDropDtTime() > MillsBetweenVideos;
 
@@ -111,7 +113,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     public void CampResAdComplet()
     {
         m_Data.dropResAdWatchTimes++;
-        m_Data.lastDropResAdShowTime = CampDay.Now;
+        m_Data.lastDropResAdShowTime = NowMills;
         Scatter(GetResDropItem(), ScaleGift(GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART)), CampDropPoint.Ad);
     }
 

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The saved state of the camp's population. Moments are wall-clock milliseconds; item maps are keyed by the id as text.</summary>
@@ -49,12 +51,12 @@ public class NpcDTO
     private static double LongestWatch => GeneralSetting.Double(GeneralConfigConstVal.CAMP_SOLDIER_REWARD_MAX_TIME);
 
     /// <summary>Seconds of guarding not yet paid for.</summary>
-    public double GetGuardCurDataRewardLeftTime() => Math.Clamp((CampDay.Now - GuardGetRewardTime) / 1000, 0, LongestWatch);
+    public double GetGuardCurDataRewardLeftTime() => Math.Clamp((NowMills - GuardGetRewardTime) / 1000, 0, LongestWatch);
 
     public double GetGuardCurDataRewardCount()
     {
-        var goldPerHour = Global.gApp.gSystemMgr.GetPassMgr().GetCurNormalMaxPassedItem()?.coinEfficiency ?? 0;
-        return Global.gApp.gGameData.GetCampCoinInc() * (GetGuardCurDataRewardLeftTime() * goldPerHour) / SecondsPerHour;
+        var goldPerHour = Managers.GetPassMgr().GetCurNormalMaxPassedItem()?.coinEfficiency ?? 0;
+        return Tables.GetCampCoinInc() * (GetGuardCurDataRewardLeftTime() * goldPerHour) / SecondsPerHour;
     }
 
     public bool GetPassedHalfTime() => GetGuardCurDataRewardLeftTime() >= LongestWatch * VideoShareOfWatch;
@@ -80,7 +82,7 @@ public class NpcDTO
 
     private void RestartWatch()
     {
-        GuardGetRewardTime = CampDay.Now;
-        GuardGetRewardDay = CampDay.Midnight;
+        GuardGetRewardTime = NowMills;
+        GuardGetRewardDay = TodayMills;
     }
 }

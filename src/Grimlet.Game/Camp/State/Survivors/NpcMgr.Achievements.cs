@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // The achievement chains: each walks through the tasks of one kind, with a dialogue before and after a step.
@@ -11,7 +13,7 @@ public partial class NpcMgr
     public bool IsShowBuilding(SpecialAchievement sa)
     {
         var kind = (int)sa / TaskIdsPerChain;
-        if (sa == SpecialAchievement.ACHIEVEMENT_CLOTH || !AchievementMap.TryGetValue(KeyOf(kind), out var chain))
+        if (sa == SpecialAchievement.ACHIEVEMENT_CLOTH || !AchievementMap.TryGetValue(SaveKey.Of(kind), out var chain))
         {
             return false;
         }
@@ -24,9 +26,9 @@ public partial class NpcMgr
     /// <summary>The chain of a row, created when missing and moved on when its step has been taken.</summary>
     public NpcQuestItemDTO CheckAchievement(CampAchievementItem row)
     {
-        if (!AchievementMap.TryGetValue(KeyOf(row.type), out var chain))
+        if (!AchievementMap.TryGetValue(SaveKey.Of(row.type), out var chain))
         {
-            AchievementMap[KeyOf(row.type)] = chain = new NpcQuestItemDTO();
+            AchievementMap[SaveKey.Of(row.type)] = chain = new NpcQuestItemDTO();
         }
 
         var steps = StepsOf(row.type);
@@ -92,7 +94,7 @@ public partial class NpcMgr
     {
         if (chain.state != NpcState.UnReceived)
         {
-            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByID, TipNothingToClaim);
+            Events.Broadcast(MsgIds.ShowGameTipsByID, TipNothingToClaim);
             return [];
         }
 
@@ -106,8 +108,8 @@ public partial class NpcMgr
         SaveData();
         if (rewards.FindLast(reward => Tables.ItemData[reward.itemId].showtype == ItemTypeConstVal.SKIN) is { } skin)
         {
-            Global.gApp.gSystemMgr.GetMiscMgr().CurSkin = skin.itemId;
-            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.SkinChange);
+            Managers.GetMiscMgr().CurSkin = skin.itemId;
+            Events.Broadcast(MsgIds.SkinChange);
         }
 
         return rewards;
@@ -122,12 +124,12 @@ public partial class NpcMgr
         }
 
         var rewards = ReceiveAchievementReward(chain, position);
-        var camp = Global.gApp.gSystemMgr.GetCampNpcBehaviorMgr();
+        var camp = Managers.GetCampNpcBehaviorMgr();
         Action? afterDialogue = null;
         switch ((SpecialAchievement)task.id)
         {
             case SpecialAchievement.ACHIEVEMENT_CLOTH:
-                afterDialogue = () => Global.gApp.gUiMgr.OpenPanel(Wndid.CampGetClothUI, rewards[0]);
+                afterDialogue = () => Panels.OpenPanel(Wndid.CampGetClothUI, rewards[0]);
                 break;
             case SpecialAchievement.ACHIEVEMENT_SLIDER:
                 camp.CampSliderActStart();

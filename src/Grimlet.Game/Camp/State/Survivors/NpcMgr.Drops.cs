@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // What the survivors drop, dig up and eat.
@@ -55,7 +57,7 @@ public partial class NpcMgr
         if (StepFinished(CampNpcBehaviorMgr.Worker01Step))
         {
             Records.ForEach(DtFreshDropRedHeartInfo);
-            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.CampRedTips);
+            Events.Broadcast(MsgIds.CampRedTips);
         }
     }
 
@@ -84,10 +86,10 @@ public partial class NpcMgr
     {
         foreach (var (itemId, records) in picks)
         {
-            var count = records.Sum(record => record.PickUpDropRes(KeyOf(itemId), 1));
+            var count = records.Sum(record => record.PickUpDropRes(SaveKey.Of(itemId), 1));
             if (count > 0)
             {
-                Items.AddItem(new ItemDTO(itemId, count, BehaviorTypeConstVal.OPT_CAMP_PICKUP_NPC_RES));
+                Inventory.AddItem(new ItemDTO(itemId, count, BehaviorTypeConstVal.OPT_CAMP_PICKUP_NPC_RES));
             }
         }
 

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // Survivors leave a camp that the player has neglected.
@@ -14,7 +16,7 @@ public partial class NpcMgr
         }
 
         var count = Math.Min(LeaversSince(OpenCampTime), GetTotalNum(false) - Tables.NpcMax[0]);
-        OpenCampTime = CampDay.Now;
+        OpenCampTime = NowMills;
         if (count <= 0)
         {
             return;
@@ -32,7 +34,7 @@ public partial class NpcMgr
         leavers.ForEach(DropEmptiestRecord);
         foreach (var (npcId, number) in leavers.CountBy(npcId => npcId))
         {
-            Items.ReduceItem(new ItemDTO(Tables.GetItemDataByName(npcId)!.id, number, BehaviorTypeConstVal.OPT_CAMP_NPC_LEAVE));
+            Inventory.ReduceItem(new ItemDTO(Tables.GetItemDataByName(npcId)!.id, number, BehaviorTypeConstVal.OPT_CAMP_NPC_LEAVE));
         }
 
         ResetRedHeartInfo(true);
@@ -48,7 +50,7 @@ public partial class NpcMgr
             return 0;
         }
 
-        var neglected = (CampDay.Now - lastVisit) / 1000 - GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_PROTECT_TIME);
+        var neglected = (NowMills - lastVisit) / 1000 - GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_PROTECT_TIME);
         var leavers = neglected / GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_DUR);
         return (int)Math.Clamp(leavers, 0, GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_MAX));
     }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 // Which of the owned survivors stand in the camp.
@@ -19,7 +21,7 @@ public partial class NpcMgr
                     .Where(slot => IsUnique(slot.npcId) && OwnedCount(slot.npcId) != 0)
                     .Select(slot => slot.state == NpcState.OnGoing ? slot : RandomQuest(slot.npcId)),
             ];
-            m_Data.lastFreshTime = CampDay.Midnight;
+            m_Data.lastFreshTime = TodayMills;
         }
 
         foreach (var npc in Tables.NotFreshNpcList.Where(npc => OwnedCount(npc.id) > 0 && !NpcQuestListContainNpcId(npc.id)))

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -53,15 +54,15 @@ public partial class NpcMgr
     {
         if (NpcQuestList.ElementAtOrDefault(index) is not { state: NpcState.UnReceived } slot)
         {
-            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByID, TipNothingToClaim);
+            Events.Broadcast(MsgIds.ShowGameTipsByID, TipNothingToClaim);
             return;
         }
 
         var task = Tables.CampTasksConfig[slot.npcQuestId];
         PayTask(slot, task, position);
         SaveData();
-        Global.gApp.gMsgDispatcher.Broadcast(MsgIds.TaskStateChanged, index, slot.state);
-        if (task.taskWeight >= 1 && Global.gApp.gSystemMgr.GetMiscMgr().AddSurvivalBadgeTimes() is { } badges)
+        Events.Broadcast(MsgIds.TaskStateChanged, index, slot.state);
+        if (task.taskWeight >= 1 && Managers.GetMiscMgr().AddSurvivalBadgeTimes() is { } badges)
         {
             ShowFlight(position, badges);
         }
@@ -86,7 +87,7 @@ public partial class NpcMgr
         oldWoman.npcQuestId = next?.id ?? NpcQuestItemDTO.NoTask;
         oldWoman.cur = 0;
         oldWoman.state = next is null ? NpcState.None : NpcState.OnGoing;
-        Global.gApp.gMsgDispatcher.Broadcast(MsgIds.TaskStateChanged, index, oldWoman.state);
+        Events.Broadcast(MsgIds.TaskStateChanged, index, oldWoman.state);
         SaveData();
         if (next is not null && curStep == CampNpcBehaviorMgr.RichGuidStep)
         {
@@ -95,23 +96,20 @@ public partial class NpcMgr
         }
     }
 
-    private static T? Draw<T>(List<T> entries, Func<T, int> weight) where T : class
-    {
-        var roll = Rng.Range(0, Math.Max(1, entries.Sum(weight)));
-        return entries.Find(entry => (roll -= weight(entry)) < 0);
-    }
+    private static T? Draw<T>(List<T> entries, Func<T, int> weight) where T : class =>
+        entries.ElementAtOrDefault(Rng.Weighted([.. entries.Select(weight)]));
 
     private List<ItemDTO> PayTask(NpcQuestItemDTO record, CampTasksItem task, Vector3 position)
     {
-        var rewards = Items.DealItems(task.reward, BehaviorTypeConstVal.OPT_CAMP_RECEIVE_AWARD) ?? [];
+        var rewards = Inventory.DealItems(task.reward, BehaviorTypeConstVal.OPT_CAMP_RECEIVE_AWARD) ?? [];
         foreach (var reward in rewards)
         {
             if (reward.itemId == SpecialItemIdConstVal.GOLD)
             {
-                reward.num *= Tables.GoldParamsConfig[Global.gApp.gSystemMgr.GetBaseAttrMgr().GetLevel()].coinParams;
+                reward.num *= Tables.GoldParamsConfig[Managers.GetBaseAttrMgr().GetLevel()].coinParams;
             }
 
-            reward.paramStr1 = KeyOf(task.id);
+            reward.paramStr1 = SaveKey.Of(task.id);
             reward.paramStr2 = record.npcId;
             GrantFrom(position, reward);
         }

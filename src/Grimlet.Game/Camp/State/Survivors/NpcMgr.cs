@@ -1,4 +1,4 @@
-using System.Globalization;
+using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -24,13 +24,6 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     public int CampShowLevel { get => m_Data.campShowLevel; set => Store(ref m_Data.campShowLevel, value); }
 
     public Dictionary<string, NpcQuestItemDTO> AchievementMap { get => m_Data.achievementMap; set => Store(ref m_Data.achievementMap, value); }
-
-    private static GameDatas Tables => Global.gApp.gGameData;
-
-    private static GameItemFactory Items => GameItemFactory.GetInstance();
-
-    /// <summary>An id as the record's maps are keyed.</summary>
-    public static string KeyOf(int id) => id.ToString(CultureInfo.InvariantCulture);
 
     public static bool IsWorker(string npcId) => npcId is SpecialItemIdConstVal.NPC_WORKER_STR or SpecialItemIdConstVal.NPC_WORKER01_STR;
 
@@ -73,15 +66,15 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     public void FreshCampShopTimes()
     {
         var goods = Tables.CampShopConfig.items;
-        foreach (var key in CampShopTimesMap.Keys.Except(goods.Select(good => KeyOf(good.id))).ToList())
+        foreach (var key in CampShopTimesMap.Keys.Except(goods.Select(good => SaveKey.Of(good.id))).ToList())
         {
             CampShopTimesMap.Remove(key);
         }
 
         foreach (var good in goods)
         {
-            var held = Tables.ItemData.Get(good.propId) is not null && Items.GetItem(good.propId) > 0;
-            CampShopTimesMap[KeyOf(good.id)] = Math.Max(CampShopTimesMap.GetValueOrDefault(KeyOf(good.id)), held ? 1 : 0);
+            var held = Tables.ItemData.Get(good.propId) is not null && Inventory.GetItem(good.propId) > 0;
+            CampShopTimesMap[SaveKey.Of(good.id)] = Math.Max(CampShopTimesMap.GetValueOrDefault(SaveKey.Of(good.id)), held ? 1 : 0);
         }
     }
 
@@ -90,9 +83,9 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     /// <summary>The number of survivors: all of them when <paramref name="ignore"/> is set, else without the story survivors.</summary>
     public int GetTotalNum(bool ignore) => (ignore ? NpcMap.Values : OrdinarySurvivors()).Sum(owned => (int)owned.num);
 
-    public ItemDTO? GetNpc(int itemId) => NpcMap.GetValueOrDefault(KeyOf(itemId));
+    public ItemDTO? GetNpc(int itemId) => NpcMap.GetValueOrDefault(SaveKey.Of(itemId));
 
-    public ItemDTO? GetNpcAward(int itemId) => NpcAwardMap.GetValueOrDefault(KeyOf(itemId));
+    public ItemDTO? GetNpcAward(int itemId) => NpcAwardMap.GetValueOrDefault(SaveKey.Of(itemId));
 
     public void AddNewNpcCount(double count) => m_Data.newAddNpcCount += Math.Max(0, count);
 
@@ -138,28 +131,28 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
         return gold;
     }
 
-    internal static bool StepFinished(int step) => Global.gApp.gSystemMgr.GetCampGuidMgr().GetStepFinished(step);
+    internal static bool StepFinished(int step) => Managers.GetCampGuidMgr().GetStepFinished(step);
 
     private static bool IsUnique(string npcId) => Tables.CampNpcConfig.Get(npcId)?.notFresh == 1;
 
     private static string NpcIdOf(int itemId) => Tables.ItemData[itemId].name;
 
     private static void ShowFlight(Vector3 position, ItemDTO item) =>
-        Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, position);
+        Events.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, position);
 
     private static void GrantFrom(Vector3 position, ItemDTO item)
     {
         ShowFlight(position, item);
-        Items.AddItem(item);
+        Inventory.AddItem(item);
     }
 
     /// <summary>Takes an amount, or as much of it as the player holds.</summary>
     private static void TakeUpTo(int itemId, double amount, int reason)
     {
-        var payable = Math.Min(amount, Items.GetItem(itemId));
+        var payable = Math.Min(amount, Inventory.GetItem(itemId));
         if (payable > 0)
         {
-            Items.ReduceItem(new ItemDTO(itemId, payable, reason));
+            Inventory.ReduceItem(new ItemDTO(itemId, payable, reason));
         }
     }
 

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>
@@ -44,13 +46,13 @@ public class NpcRedHeartItemDTO
     public NpcRedHeartItemDTO(string npcId)
     {
         this.npcId = npcId;
-        lastFreshTime = lastWorkerFreshTime = DailyConsumeBalanceTime = CampDay.Now;
-        lastFreshDay = lastWorkerFreshDay = CampDay.Midnight;
+        lastFreshTime = lastWorkerFreshTime = DailyConsumeBalanceTime = NowMills;
+        lastFreshDay = lastWorkerFreshDay = TodayMills;
     }
 
-    private int SecondsPerDrop => Global.gApp.gGameData.CampNpcConfig[npcId].FallDurTime.FirstOrDefault();
+    private int SecondsPerDrop => Tables.CampNpcConfig[npcId].FallDurTime.FirstOrDefault();
 
-    private static CampResDrop_paramsItem DropRow => Global.gApp.gSystemMgr.GetCampResDropMgr().GetResDropItem();
+    private static CampResDrop_paramsItem DropRow => Managers.GetCampResDropMgr().GetResDropItem();
 
     public void MergeData()
     {
@@ -61,7 +63,7 @@ public class NpcRedHeartItemDTO
 
         curDropResNum = dropHeartNum;
         dropHeartNum = -1;
-        dropRes = new() { [NpcMgr.KeyOf(SpecialItemIdConstVal.RED_HEART)] = curDropResNum };
+        dropRes = new() { [SaveKey.Of(SpecialItemIdConstVal.RED_HEART)] = curDropResNum };
     }
 
     /// <summary>Adds the drops that have fallen due; the record holds those of at most <paramref name="maxTime"/> seconds.</summary>
@@ -86,7 +88,7 @@ public class NpcRedHeartItemDTO
 
         var allowed = Math.Min(room, GeneralSetting.Int(GeneralConfigConstVal.CAMP_HEART_DAYFALL_MAX) - curDayDropHeartNum);
         var interval = SecondsPerDrop * 1000.0;
-        var now = CampDay.Now;
+        var now = NowMills;
         for (var drop = 0; drop < allowed; drop++)
         {
             if (now - lastFreshTime < interval)
@@ -128,7 +130,7 @@ public class NpcRedHeartItemDTO
             return 0;
         }
 
-        var key = NpcMgr.KeyOf(itemId);
+        var key = SaveKey.Of(itemId);
         dropRes[key] = dropRes.GetValueOrDefault(key) + 1;
         curDropResNum++;
         return 1;
@@ -172,7 +174,7 @@ public class NpcRedHeartItemDTO
         var findsPerDay = GeneralSetting.Int(GeneralConfigConstVal.CAMP_WORKER_REWARD_MAXTIME) / shiftSeconds;
         if (CampDay.HasTurnedSince(lastWorkerFreshDay))
         {
-            lastWorkerFreshDay = CampDay.Midnight;
+            lastWorkerFreshDay = TodayMills;
             curDayDropDiamondTimes = 0;
         }
         else if (curDayDropDiamondTimes >= findsPerDay)
@@ -180,13 +182,13 @@ public class NpcRedHeartItemDTO
             return;
         }
 
-        var shifts = (int)Math.Min((CampDay.Now - lastWorkerFreshTime) / (shiftSeconds * 1000.0), MostWorkerDraws);
+        var shifts = (int)Math.Min((NowMills - lastWorkerFreshTime) / (shiftSeconds * 1000.0), MostWorkerDraws);
         for (var shift = 0; shift < shifts && curDayDropDiamondTimes < findsPerDay; shift++)
         {
             WorkOneShift();
         }
 
-        lastWorkerFreshTime = CampDay.Now;
+        lastWorkerFreshTime = NowMills;
     }
 
     public int PickUpDiamond()
@@ -199,7 +201,7 @@ public class NpcRedHeartItemDTO
     /// <summary>The milliseconds of upkeep that are due, charged in stretches of more than an hour.</summary>
     public double BalanceConsume()
     {
-        var unpaid = CampDay.Now - DailyConsumeBalanceTime;
+        var unpaid = NowMills - DailyConsumeBalanceTime;
         if (!NpcMgr.StepFinished(CampNpcBehaviorMgr.RichGuidStep) || unpaid <= MillsBetweenMeals)
         {
             return 0;
@@ -209,11 +211,11 @@ public class NpcRedHeartItemDTO
         return unpaid;
     }
 
-    public void ResetConsume() => DailyConsumeBalanceTime = CampDay.Now;
+    public void ResetConsume() => DailyConsumeBalanceTime = NowMills;
 
     public void ResetRedHeartTime()
     {
-        lastFreshTime = CampDay.Now;
+        lastFreshTime = NowMills;
         if (CampDay.IsLaterDateThan(lastFreshDay))
         {
             StartHeartDay();
@@ -236,7 +238,7 @@ public class NpcRedHeartItemDTO
         var works = WorkerHasFocusOn && NpcMgr.IsWorker(npcId);
         if (works && WorkerHasFrozen)
         {
-            lastWorkerFreshTime = CampDay.Now;
+            lastWorkerFreshTime = NowMills;
         }
 
         WorkerHasFrozen = !works;
@@ -244,7 +246,7 @@ public class NpcRedHeartItemDTO
 
     private void StartHeartDay()
     {
-        lastFreshDay = CampDay.Midnight;
+        lastFreshDay = TodayMills;
         curDayDropHeartNum = 0;
     }
 

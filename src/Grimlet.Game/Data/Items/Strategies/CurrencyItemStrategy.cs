@@ -3,7 +3,8 @@ using static Grimlet.Game.Shortcuts;
 namespace Grimlet.Game;
 
 /// <summary>An uncapped amount among the player's attributes, announced by its own event.</summary>
-public abstract class CurrencyItemStrategy(BaseAttrMgr attributes, Func<double> get, Action<double> set, int changedEvent) : BaseItemStrategy
+public abstract class CurrencyItemStrategy(BaseAttrMgr attributes, Func<double> get, Action<double> set, MsgId<double> changedEvent)
+    : BaseItemStrategy
 {
     public override double GetItem(int itemId) => get();
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Text;
 using System.Text.Json;
 
@@ -43,18 +42,15 @@ public sealed partial class AdAutoTestHelper : SdkComponent
         StartRoutine(Send(call, responseCallback));
     }
 
-    private static IEnumerator Send(HttpCall call, Action<HttpResponseMessage> responseCallback)
+    private static IEnumerable<Wait> Send(HttpCall call, Action<HttpResponseMessage> responseCallback)
     {
         if (!OrbisNativeUtil.Instance.HasNetwork)
         {
             responseCallback(new HttpResponseMessage(-1));
             yield break;
         }
-        var reply = World.Service<IHttpTransport>().Send(call);
-        while (!reply.IsCompleted)
-        {
-            yield return null;
-        }
+        var reply = World.Current.Service<IHttpTransport>().Send(call);
+        yield return Wait.For(reply);
         responseCallback(Read(call, reply.Result));
     }
 

@@ -27,7 +27,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
 
     protected static ORBISAdnetManager Front => ORBISAdnetManager.Instance;
 
-    protected static IAdPlugin Plugin => World.Service<IAdPlugin>();
+    protected static IAdPlugin Plugin => World.Current.Service<IAdPlugin>();
 
     protected abstract AdnetSettings Settings { get; }
 

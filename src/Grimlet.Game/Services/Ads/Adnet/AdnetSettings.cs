@@ -40,7 +40,7 @@ public sealed class AdnetSettings
     {
         foreach (var (name, values) in s_partners)
         {
-            if (World.Service<IAdPlugin>().FindPartner(name) is { } partner && m_partnersTold.Add(name))
+            if (World.Current.Service<IAdPlugin>().FindPartner(name) is { } partner && m_partnersTold.Add(name))
             {
                 partner.SetConsent(values(isAgreed));
             }

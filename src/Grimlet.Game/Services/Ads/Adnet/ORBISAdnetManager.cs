@@ -45,7 +45,7 @@ public sealed partial class ORBISAdnetManager
 
     public static void SetorbisAdsTableName(string tableName) => Settings.TableName = tableName;
 
-    public void ShowMediationTestSuite(string appid) => World.Service<IAdPlugin>().ShowMediationTestSuite(appid);
+    public void ShowMediationTestSuite(string appid) => World.Current.Service<IAdPlugin>().ShowMediationTestSuite(appid);
 
     public void RequestBanner(string? adUnitId, BannerViewSize size, BannerViewPostion postion) =>
         mAdnetAdImpl?.RequestBanner(adUnitId, size, postion);
@@ -121,7 +121,7 @@ public sealed partial class ORBISAdnetManager
         }
         Settings.Ids = ids;
         AdAutoTestHelper.PosInitExecute();
-        World.Service<IAdPlugin>().Initialize(ids.App);
+        World.Current.Service<IAdPlugin>().Initialize(ids.App);
         AdAutoTestHelper.PostInitExecuteSuccess();
         Instance.mAdnetAdImpl = Instance.mIsUseNewApi ? ORBISAdnetManagerNewApiImpl.Instance : ORBISAdnetManagerOldApiImpl.Instance;
     }

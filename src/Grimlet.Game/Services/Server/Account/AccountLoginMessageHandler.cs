@@ -7,7 +7,7 @@ public sealed class AccountLoginMessageHandler : BaseMessageHandler
 
     public override void Request(int nextKey)
     {
-        Log.Debug("AccountLoginMessageHandler nextKey = " + nextKey);
+        Log.Info("AccountLoginMessageHandler nextKey = " + nextKey);
         Send("", nextKey);
     }
 

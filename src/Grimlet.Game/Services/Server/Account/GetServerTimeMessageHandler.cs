@@ -12,7 +12,7 @@ public sealed class GetServerTimeMessageHandler : BaseMessageHandler
         var channel = DataOf<ChannelDTO>(responseText);
         DateTimeUtil.m_WebDateTime = channel.mills.ToString();
         DateTimeUtil.m_ChannelEngineUrl = channel;
-        Log.Debug("GetWebUnixTimeAsyn = " + ServerLog.Safe(responseText));
+        Log.Info("GetWebUnixTimeAsyn = " + ServerLog.Safe(responseText));
     }
 
     public override void Refused() => TrustDeviceClock();

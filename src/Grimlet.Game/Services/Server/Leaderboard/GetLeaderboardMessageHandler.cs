@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>Fetches the player's leaderboard and announces it.</summary>
@@ -7,7 +9,7 @@ public class GetLeaderboardMessageHandler : LeaderboardMessageHandler
 
     public override void Response(string responseText, int nextKey)
     {
-        Global.gApp.gMsgDispatcher.Broadcast(MsgIds.GetLeaderboard, DataOf<LeaderboardDTO>(responseText));
+        Events.Broadcast(MsgIds.GetLeaderboard, DataOf<LeaderboardDTO>(responseText));
         base.Response(responseText, nextKey);
     }
 }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The base of the leaderboard messages, which all send the player's own entry.</summary>
@@ -32,7 +34,7 @@ public abstract class LeaderboardMessageHandler : BaseMessageHandler
         var entry = new LeaderboardDTO { uni = accountId.ToString(), name = name, robot = weapons.GetMaxWeaponRank() };
         if (weapons.GetMaxWeaponDTO() is { } best)
         {
-            entry.weapon = Global.gApp.gGameData.GetItemDataByName(best.id)?.id ?? 0;
+            entry.weapon = Tables.GetItemDataByName(best.id)?.id ?? 0;
             entry.weaponLv = best.level;
         }
         SetScore(entry);
@@ -40,7 +42,7 @@ public abstract class LeaderboardMessageHandler : BaseMessageHandler
     }
 
     public override void Response(string responseText, int nextKey) =>
-        Log.Debug("UpdateLeaderboardScore Response = " + ServerLog.Safe(responseText));
+        Log.Info("UpdateLeaderboardScore Response = " + ServerLog.Safe(responseText));
 
     public override void ErrorResponse(HttpReply request)
     {
@@ -60,12 +62,12 @@ public abstract class LeaderboardMessageHandler : BaseMessageHandler
     protected virtual void SetScore(LeaderboardDTO entry)
     {
         var passes = Managers.GetPassMgr();
-        var clearedAll = passes.GetData().curPassId >= Global.gApp.gGameData.m_MaxNormalId && passes.GetHasPassedMaxPass();
+        var clearedAll = passes.GetData().curPassId >= Tables.m_MaxNormalId && passes.GetHasPassedMaxPass();
         entry.score = passes.GetPassSerial() - (clearedAll ? 0 : 1);
 
         var nowUtc = Clock.UtcNow;
         var createdUtc = Managers.GetMiscMgr().GetCreateDate() - Clock.Zone.GetUtcOffset(nowUtc);
         entry.leaderboardId = BoardOf(createdUtc, nowUtc);
-        Log.Debug($"createDateUTC = {createdUtc} | createDateUTC.DayOfWeek = {createdUtc.DayOfWeek} | board = {entry.leaderboardId}");
+        Log.Info($"createDateUTC = {createdUtc} | createDateUTC.DayOfWeek = {createdUtc.DayOfWeek} | board = {entry.leaderboardId}");
     }
 }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>Uploads the player's score, and announces the rank that it earned.</summary>
@@ -7,7 +9,7 @@ public class UpdateLeaderboardScoreMessageHandler : LeaderboardMessageHandler
 
     public override void Response(string responseText, int nextKey)
     {
-        Global.gApp.gMsgDispatcher.Broadcast(MsgIds.UpdateLeaderboardScore, DataOf<LeaderboardDownDTO>(responseText));
+        Events.Broadcast(MsgIds.UpdateLeaderboardScore, DataOf<LeaderboardDownDTO>(responseText));
         base.Response(responseText, nextKey);
     }
 }

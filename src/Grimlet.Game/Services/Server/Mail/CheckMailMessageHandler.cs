@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>Fetches the mail list.</summary>
@@ -17,8 +19,8 @@ public sealed class CheckMailMessageHandler : BaseMessageHandler
     {
         var mails = GameJson.ToObject<PlatformResponceDTO<MailDTO[]>>(responseText).data;
         Managers.GetMailMgr().SetMailDTOs(mails?.OfType<MailDTO>().ToArray());
-        Global.gApp.gMsgDispatcher.Broadcast(MsgIds.UIFresh);
-        Log.Debug("CheckMailMessageHandler = " + ServerLog.Safe(responseText));
+        Events.Broadcast(MsgIds.UIFresh);
+        Log.Info("CheckMailMessageHandler = " + ServerLog.Safe(responseText));
     }
 
     public override string GetFormat() => "{0}mail/userMail/getAllUserMailDetail";

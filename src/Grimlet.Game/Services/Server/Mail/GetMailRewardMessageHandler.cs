@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>Collects the reward of the mail named in <see cref="MailMgr.m_CurMessageMailIds"/>, and releases that guard on every end.</summary>
@@ -32,11 +34,11 @@ public sealed class GetMailRewardMessageHandler : BaseMessageHandler
                 // The mail list may have been closed while the request was on its way.
                 mail.state = MailConstVal.STATE_RECEIVED;
             }
-            Global.gApp.gUiMgr.ClosePanel(Wndid.MailDetailUI);
-            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.MailStatusChange, mailId);
+            Panels.ClosePanel(Wndid.MailDetailUI);
+            Events.Broadcast(MsgIds.MailStatusChange, mailId);
         }
         ReleaseGuard();
-        Log.Debug("GetMailRewardMessageHandler = " + ServerLog.Safe(responseText));
+        Log.Info("GetMailRewardMessageHandler = " + ServerLog.Safe(responseText));
     }
 
     public override void Refused() => ReleaseGuard();
@@ -62,8 +64,8 @@ public sealed class GetMailRewardMessageHandler : BaseMessageHandler
         foreach (var item in items)
         {
             item.type = BehaviorTypeConstVal.OPT_MAIL;
-            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, s_flightStart);
-            GameItemFactory.GetInstance().AddItem(item);
+            Events.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, s_flightStart);
+            Inventory.AddItem(item);
         }
     }
 }

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>The mails that the server listed last. They are not saved: every full start fetches them again.</summary>
@@ -9,7 +11,7 @@ public sealed class MailMgr
     private readonly Dictionary<int, MailDTO> m_MailDTOMap = [];
     private MailDTO[]? m_MailDTOs;
 
-    private IEnumerable<MailDTO> AllMails => (m_MailDTOs ?? []).Concat(Global.gApp.gSystemMgr.GetMiscMgr().ClientMails);
+    private IEnumerable<MailDTO> AllMails => (m_MailDTOs ?? []).Concat(Managers.GetMiscMgr().ClientMails);
 
     public void AfterInit() => MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.CheckMail);
 

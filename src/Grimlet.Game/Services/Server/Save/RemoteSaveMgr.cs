@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>Keeps the game-server account, and mirrors the player's whole state there. The copy with the higher index wins.</summary>
@@ -5,7 +7,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
 {
     public RemoteSaveMgr() => OnInit();
 
-    public static string m_ServerUrl => World.Service<IHttpTransport>().GameServerUrl;
+    public static string m_ServerUrl => World.Current.Service<IHttpTransport>().GameServerUrl;
 
     public bool HasAccount => m_Data.accountId != RemoteSaveDTO.NoAccount;
 
@@ -18,8 +20,6 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
             SaveData();
         }
     }
-
-    private static SystemMgr Managers => Global.gApp.gSystemMgr;
 
     public override void OnInit() => InitOrCreate("remoteSave", () => new RemoteSaveDTO());
 
@@ -38,7 +38,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
     /// <summary>The device id, whatever the type. It alone opens the account, so it is not logged.</summary>
     public string GetUni(int type)
     {
-        Log.Debug("OrbisNativeUtil.Instance.GetDeviceId() = ***");
+        Log.Info("OrbisNativeUtil.Instance.GetDeviceId() = ***");
         return OrbisNativeUtil.Instance.GetDeviceId();
     }
 
@@ -49,7 +49,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
     public void SaveAndSendRemote()
     {
         m_Data.index++;
-        m_Data.saveTime = DateTimeUtil.GetMills(Clock.Now);
+        m_Data.saveTime = NowMills;
         m_Data.receiveTime = 0;
         Pack();
         SaveData();
@@ -59,7 +59,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
     /// <summary>Adopts the server's copy when it is the newer one, and enters the hub anew.</summary>
     public void DealServerData(RemoteSaveDTO server)
     {
-        Log.Debug($"本地数据index = {m_Data.index}  服务器存储数据index = {server.index} ");
+        Log.Info($"本地数据index = {m_Data.index}  服务器存储数据index = {server.index} ");
         if (m_Data.index >= server.index)
         {
             return;
@@ -75,7 +75,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         SaveData();
 
         var app = Global.gApp;
-        Managers.GetMiscMgr().FallBoxFocusTime = DateTimeUtil.GetMills(Clock.Now);
+        Managers.GetMiscMgr().FallBoxFocusTime = NowMills;
         app.ResetData();
         Managers.AfterInit(false);
         app.gGameCtrl.GetGameGuideMgr().ClearAll();
@@ -136,7 +136,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         Restore(Managers.GetWinterSaleMgr(), m_Data.winterSaleDTO);
     }
 
-    private static void Restore<T>(BaseDataMgr<T> manager, T? part) where T : class, new()
+    private static void Restore<T>(BaseDataMgr<T> manager, T? part) where T : class
     {
         if (part != null)
         {

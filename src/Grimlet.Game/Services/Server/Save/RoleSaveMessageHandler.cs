@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>Uploads the whole save. The server answers with the copy that it keeps.</summary>
@@ -17,8 +19,8 @@ public sealed class RoleSaveMessageHandler : BaseMessageHandler
 
     public override void Response(string responseText, int nextKey)
     {
-        var now = DateTimeUtil.GetMills(Clock.Now);
-        Log.Debug($"The save upload took {now - RemoteSave.GetData().saveTime} ms.");
+        var now = NowMills;
+        Log.Info($"The save upload took {now - RemoteSave.GetData().saveTime} ms.");
         RemoteSave.DealServerData(DataOf<RoleDTO>(responseText).other ?? throw new InvalidDataException("The reply carries no save."));
         RemoteSave.GetData().receiveTime = now;
         RemoteSave.SaveData();
@@ -44,5 +46,5 @@ public sealed class RoleSaveMessageHandler : BaseMessageHandler
 
     public override string GetFormat() => "{0}vj/api";
 
-    private static void CloseWaitingPanel() => Global.gApp.gUiMgr.ClosePanel(Wndid.LoadingDataUI);
+    private static void CloseWaitingPanel() => Panels.ClosePanel(Wndid.LoadingDataUI);
 }

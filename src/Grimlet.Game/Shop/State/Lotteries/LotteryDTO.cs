@@ -7,6 +7,9 @@ public sealed class LotteryDTO
     public double m_JoinTime;
     public int m_LotteryCount;
 
+    /// <summary>Draws that were paid for and not made yet. They outlast the event.</summary>
+    public int m_OwedDraws;
+
     /// <summary>1 once the hidden extra reward was taken.</summary>
     public int m_HideReward;
 

@@ -24,6 +24,9 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
 
     public int m_MaxLotteryCount => Tables.Lottery_data.items.Length;
 
+    /// <summary>A paid draw is waiting: the lottery's screen makes it instead of selling another.</summary>
+    public bool HasOwedDraw => m_Data.m_OwedDraws > 0 && DrawsRemain;
+
     private bool DrawsRemain => m_Data.m_LotteryCount < m_MaxLotteryCount;
 
     public override void OnInit()
@@ -57,17 +60,24 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
         }
 
         m_IsOpenLottery = false;
-        SetData(new LotteryDTO { m_JoinTime = curTime, m_RedPromptTime = m_Data.m_RedPromptTime });
+        SetData(new LotteryDTO { m_JoinTime = curTime, m_OwedDraws = m_Data.m_OwedDraws, m_RedPromptTime = m_Data.m_RedPromptTime });
     }
 
     public bool IsOpenIndex(int index) => m_Data.m_OpenIndex.Contains(index);
 
     public bool IsAcquireId(int id) => m_Data.m_AcquireRecord.Contains(id);
 
-    /// <summary>Counts a draw and records the prize it won.</summary>
+    public void AddOwedDraw()
+    {
+        m_Data.m_OwedDraws++;
+        SaveData();
+    }
+
+    /// <summary>Counts a draw, which settles one that was owed, and records the prize it won.</summary>
     public void AddRecordId(int id)
     {
         m_Data.m_LotteryCount++;
+        m_Data.m_OwedDraws = Math.Max(0, m_Data.m_OwedDraws - 1);
         m_Data.m_AcquireRecord.Add(id);
         SaveData();
     }

@@ -19,6 +19,9 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
     /// <summary>Bonus tickets of the ten-ticket pack.</summary>
     public int m_RobotLotteryExtraReward => GeneralSetting.Int(ROBOTLOTTERYEXTRAREWARD);
 
+    /// <summary>The tickets that the store's pack of that size holds; the pack of ten comes with a bonus.</summary>
+    public int TicketsInPack(int size) => size == 10 ? size + m_RobotLotteryExtraReward : size;
+
     public override void OnInit()
     {
         Init(SaveFileName);

@@ -1,0 +1,64 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Grimlet.Desktop;
+
+/// <summary>Feeds a <see cref="Mixer"/> to the speakers from the device's own thread, so that a slow frame is never heard.</summary>
+public sealed unsafe class SoundDevice : IDisposable
+{
+    private const int BitsPerSample = 32;
+    private const int Channels = 2;
+
+    // The device's callback carries no state of its own.
+    private static Mixer? _mixer;
+
+    private readonly AudioStream _stream;
+
+    private SoundDevice(Mixer mixer)
+    {
+        _mixer = mixer;
+        _stream = Raylib.LoadAudioStream(Engine.Sound.SampleRate, BitsPerSample, Channels);
+        Raylib.SetAudioStreamCallback(_stream, &Fill);
+        Raylib.PlayAudioStream(_stream);
+    }
+
+    /// <summary>Gives the world sound until it is disposed. On a machine without a sound device the game runs silent.</summary>
+    public static void Install(World world)
+    {
+        HushAlsa();
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            Log.Info("There is no sound device; the game runs silent.");
+            return;
+        }
+
+        world.Provide(new SoundDevice(world.Provide(new Mixer(world))));
+        world.Content.Catalog<SoundCatalog>().PrepareEffects();
+    }
+
+    public void Dispose()
+    {
+        Raylib.UnloadAudioStream(_stream);
+        Raylib.CloseAudioDevice();
+        _mixer = null;
+    }
+
+    // On a Linux machine without a sound card, the system's library would print pages of complaints to the console.
+    private static void HushAlsa()
+    {
+        if (NativeLibrary.TryLoad("libasound.so.2", out nint alsa) && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint set))
+        {
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&IgnoreComplaint);
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void IgnoreComplaint()
+    {
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* buffer, uint frames) => _mixer?.Fill(new Span<Vector2>(buffer, (int)frames));
+}

@@ -1,0 +1,60 @@
+using SkiaSharp;
+
+namespace Grimlet.Engine;
+
+/// <summary>How heavy letters are.</summary>
+public enum FontWeight
+{
+    Regular = 400,
+    Bold = 700,
+    Black = 900,
+}
+
+/// <summary>A list of the system's font families. Each character comes from the first that has it, or else from any that does.</summary>
+public sealed class Font
+{
+    private static readonly Dictionary<string, Font> s_fonts = [];
+    private static readonly Dictionary<(string, int), FontFace> s_faces = [];
+
+    private readonly string[] _families;
+    private readonly Dictionary<(int, FontWeight), Glyph> _glyphs = [];
+
+    private Font(string[] families) => _families = families;
+
+    public static Font Default { get; } = Of("Lato", "Noto Sans CJK SC");
+
+    public IReadOnlyList<string> Families => _families;
+
+    public static Font Of(params string[] families)
+    {
+        string key = string.Join(',', families);
+        return s_fonts.TryGetValue(key, out var font) ? font : s_fonts[key] = new Font(families);
+    }
+
+    internal FontFace Primary(FontWeight weight) => Installed(weight).FirstOrDefault() ?? Face(SKTypeface.FromFamilyName(null, Style(weight)));
+
+    internal Glyph GetGlyph(int codePoint, FontWeight weight) =>
+        _glyphs.TryGetValue((codePoint, weight), out var glyph) ? glyph : _glyphs[(codePoint, weight)] = Search(codePoint, weight);
+
+    private static SKFontStyle Style(FontWeight weight) => new((int)weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+
+    private static FontFace Face(SKTypeface typeface)
+    {
+        var key = (typeface.FamilyName, typeface.FontWeight);
+        return s_faces.TryGetValue(key, out var face) ? face : s_faces[key] = new FontFace(typeface);
+    }
+
+    private IEnumerable<FontFace> Installed(FontWeight weight) =>
+        _families.Select(family => SKFontManager.Default.MatchFamily(family, Style(weight))).OfType<SKTypeface>().Select(Face);
+
+    private Glyph Search(int codePoint, FontWeight weight)
+    {
+        if (Installed(weight).Select(face => face.Find(codePoint)).OfType<Glyph>().FirstOrDefault() is { } listed)
+        {
+            return listed;
+        }
+
+        var substitute = SKFontManager.Default.MatchCharacter(null, Style(weight), null, codePoint);
+        return (substitute is null ? null : Face(substitute).Find(codePoint)) ?? Primary(weight).Measure(0);
+    }
+}

@@ -1,0 +1,133 @@
+using System.Runtime.InteropServices;
+
+namespace Grimlet.Engine;
+
+/// <summary>One character or inline icon of a text. <c>Scale</c> is relative to the text's size; <c>X</c> is set by the layout.</summary>
+internal record struct Letter(int CodePoint, Glyph? Glyph, Sprite? Icon, float Scale, Color? Color)
+{
+    /// <summary>An inline icon's side, in ems.</summary>
+    public const float IconSize = 1.2f;
+
+    public float X { get; set; }
+
+    public readonly float Advance => Scale * (Glyph?.Advance ?? (Icon is null ? 0 : IconSize));
+}
+
+/// <summary>The letters from <c>First</c> up to <c>End</c>; <c>Baseline</c> is measured down from the top of the text.</summary>
+internal readonly record struct TextLine(int First, int End, float Width, float Baseline);
+
+/// <summary>Breaks letters into lines and finds the largest size at which they fit a box.</summary>
+internal sealed class TextLayout
+{
+    public const float CapHeight = 0.72f;
+
+    private const float LineHeight = 1.22f;
+    private const float ShrinkStep = 0.95f;
+    private const float Tolerance = 0.5f;
+
+    private readonly List<TextLine> _lines = [];
+    private bool _brokeWord;
+
+    public List<Letter> Letters { get; } = [];
+
+    public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(_lines);
+
+    /// <summary>Ems added between letters.</summary>
+    public float Tracking { get; set; }
+
+    public float LineSpacing { get; set; } = 1;
+
+    public float FontSize { get; private set; }
+
+    public Vector2 Extent { get; private set; }
+
+    public bool Overflows { get; private set; }
+
+    public void Fit(Vector2 box, float fontSize, float smallestSize, bool wrap)
+    {
+        while (true)
+        {
+            Flow(fontSize, wrap ? box.X + Tolerance : float.PositiveInfinity);
+
+            // The blank above the first line and below the last may stick out of the box.
+            float inkHeight = Extent.Y - (fontSize * (LineHeight - 1));
+            Overflows = Extent.X > box.X + Tolerance || inkHeight > box.Y + Tolerance;
+            if ((!Overflows && !_brokeWord) || fontSize <= smallestSize)
+            {
+                return;
+            }
+
+            fontSize = MathF.Max(fontSize * ShrinkStep, smallestSize);
+        }
+    }
+
+    private void Flow(float fontSize, float width)
+    {
+        _lines.Clear();
+        _brokeWord = false;
+        FontSize = fontSize;
+        Extent = Vector2.Zero;
+        var letters = CollectionsMarshal.AsSpan(Letters);
+        int first = 0;
+        do
+        {
+            int end = FlowLine(letters, first, width);
+            AddLine(letters, first, end);
+            first = end;
+        }
+        while (first < letters.Length);
+    }
+
+    /// <summary>Places letters until the line is full and returns where the next line starts.</summary>
+    private int FlowLine(Span<Letter> letters, int first, float width)
+    {
+        float x = 0;
+        int lastBreak = first;
+        for (int index = first; index < letters.Length; index++)
+        {
+            ref var letter = ref letters[index];
+            if (index > first)
+            {
+                x += (Kerning(letters[index - 1], letter) + Tracking) * FontSize;
+                lastBreak = LineBreaks.Between(letters[index - 1].CodePoint, letter.CodePoint) ? index : lastBreak;
+            }
+
+            letter.X = x;
+            x += letter.Advance * FontSize;
+            if (letter.CodePoint == '\n')
+            {
+                return index + 1;
+            }
+
+            if (x > width && index > first && !LineBreaks.IsSpace(letter.CodePoint))
+            {
+                _brokeWord |= lastBreak == first;
+                return lastBreak > first ? lastBreak : index;
+            }
+        }
+
+        return letters.Length;
+    }
+
+    private void AddLine(Span<Letter> letters, int first, int end)
+    {
+        float width = 0;
+        float scale = 0;
+        foreach (ref var letter in letters[first..end])
+        {
+            scale = MathF.Max(scale, letter.Scale);
+            if (letter.CodePoint != '\n' && !LineBreaks.IsSpace(letter.CodePoint))
+            {
+                width = letter.X + (letter.Advance * FontSize);
+            }
+        }
+
+        float size = FontSize * (scale > 0 ? scale : 1);
+        float height = size * LineHeight * LineSpacing;
+        _lines.Add(new TextLine(first, end, width, Extent.Y + ((height + (size * CapHeight)) / 2)));
+        Extent = new Vector2(MathF.Max(Extent.X, width), Extent.Y + height);
+    }
+
+    private static float Kerning(in Letter left, in Letter right) =>
+        left.Glyph is { } a && right.Glyph is { } b && a.Face == b.Face ? a.Face.Kerning(a.Id, b.Id) * left.Scale : 0;
+}

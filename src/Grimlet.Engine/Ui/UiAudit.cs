@@ -1,0 +1,83 @@
+namespace Grimlet.Engine;
+
+/// <summary>Looks over a shown screen for what a player would call broken.</summary>
+public static class UiAudit
+{
+    /// <summary>Units by which a thing may stick out before that counts.</summary>
+    private const float Slack = 2;
+
+    /// <summary>One line for each fault among the widgets shown at and below <paramref name="root"/>.</summary>
+    public static List<string> Inspect(Node root)
+    {
+        var ui = root.World.Get<UiSystem>();
+        return
+        [
+            .. ui.Snapshot().Where(place => place.Node.Rect is not null && place.Tint.A > 0 && place.Node.IsWithin(root))
+                .SelectMany(place => TextFaults(place).Concat(LayoutFaults(place.Node)).Concat(ControlFaults(ui, place))
+                    .Select(fault => $"{place.Node.Path}: {fault}")),
+        ];
+    }
+
+    private static IEnumerable<string> TextFaults(Placement place)
+    {
+        if (place.Node.Get<Text>() is not { IsRunning: true, Value.Length: > 0 } text)
+        {
+            yield break;
+        }
+
+        if (text.Overflows)
+        {
+            yield return $"the text \"{text.Value}\" overflows its box of {text.Rect.Size.X:0} x {text.Rect.Size.Y:0}";
+        }
+
+        if (text.MissingCharacters is { Length: > 0 } missing)
+        {
+            yield return $"no font has the characters \"{missing}\"";
+        }
+    }
+
+    private static IEnumerable<string> LayoutFaults(Node node)
+    {
+        if (node.Get<Layout>() is null || node.Rect is not { Clips: false } box)
+        {
+            yield break;
+        }
+
+        foreach (var child in node.Children.Select(child => child.Rect).OfType<UiRect>().Where(child => child.Flows))
+        {
+            var home = child.Node.LocalPosition.XY() - child.AnchoredPosition;
+            var excess = Vector2.Max(box.Min - (home + child.Min - child.Margin.Min), home + child.Max + child.Margin.Max - box.Max);
+            if (MathF.Max(excess.X, excess.Y) > Slack)
+            {
+                yield return $"its child {child.Node.Name} sticks out by {MathF.Max(excess.X, excess.Y):0} units";
+                yield break;
+            }
+        }
+    }
+
+    private static IEnumerable<string> ControlFaults(UiSystem ui, Placement place)
+    {
+        if (place.Node.Get<Control>() is not { IsRunning: true, Interactable: true } control || !place.Touchable)
+        {
+            yield break;
+        }
+
+        var bounds = place.Bounds(control.Rect);
+        var size = bounds.Max - bounds.Min;
+        bool isBackdrop = size.X >= Screen.Width - Slack && size.Y >= Screen.Height - Slack;
+        bool isScrolledAway = !place.Clip.Contains(bounds.Center) && place.Node.GetInParents<ScrollView>() is not null;
+        if (isBackdrop || isScrolledAway)
+        {
+            yield break;
+        }
+
+        if (!ScreenRect.Whole.Contains(bounds.Center))
+        {
+            yield return "the button is off screen";
+        }
+        else if (ui.TapPoint(place.Node) is null)
+        {
+            yield return bounds.IsEmpty ? "the button has no size" : $"the button is covered by {ui.HitTest(bounds.Center)?.Path ?? "a clip"}";
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Grimlet.Engine;
+
+/// <summary>An on-screen stick. Its rectangle is the touch area: the base jumps to where the pointer goes down, and the knob follows it.</summary>
+public sealed class Stick : Widget, IPressHandler
+{
+    [Bind] private UiRect _base = null!;
+    [Bind] private UiRect _knob = null!;
+
+    private Vector2 _restPosition;
+    private Vector2 _pressPosition;
+
+    /// <summary>How far the knob travels, in screen units.</summary>
+    [Tunable]
+    public float Reach { get; set; } = 110;
+
+    /// <summary>The share of the reach within which it reports no direction.</summary>
+    [Tunable]
+    public float DeadZone { get; set; } = 0.08f;
+
+    public bool IsHeld { get; private set; }
+
+    /// <summary>Where the pointer pushes it, up to a length of 1. The keys move the knob too, but are read from <see cref="Input"/>.</summary>
+    public Vector2 Value
+    {
+        get
+        {
+            var push = IsHeld ? (Input.PointerPosition - _pressPosition) / Reach : Vector2.Zero;
+            return push.Length() < DeadZone ? Vector2.Zero : push / MathF.Max(push.Length(), 1);
+        }
+    }
+
+    void IPressHandler.OnPointerDown(in PointerEvent pointer)
+    {
+        (IsHeld, _pressPosition) = (true, pointer.Position);
+        _base.Node.LocalPosition = World.Get<UiSystem>().ScreenToLocal(_base.Node.Parent!, pointer.Position).WithZ();
+    }
+
+    void IPressHandler.OnPointerUp(in PointerEvent pointer) => LetGo();
+
+    protected override void OnCreate() => _restPosition = _base.AnchoredPosition;
+
+    protected override void OnDisable() => LetGo();
+
+    protected override void OnLateUpdate() => _knob.AnchoredPosition = (IsHeld ? Value : Input.Direction) * Reach;
+
+    private void LetGo()
+    {
+        IsHeld = false;
+        _base.AnchoredPosition = _restPosition;
+    }
+}

@@ -1,0 +1,156 @@
+using static Grimlet.Game.BehaviorTypeConstVal;
+using static Grimlet.Game.GeneralConfigConstVal;
+using static Grimlet.Game.OrbisPurchaseUtilsPlugin;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+internal sealed partial class PurchaseDelivery
+{
+    private const string LotteryKind = "lottery";
+    private const string SurvivalBadgeKey = "misc.1999.90055.1";
+    private const string SnowmanKey = "activity.999.90063.1";
+
+    private static readonly Dictionary<string, Action<PurchaseDelivery>> s_kinds = new()
+    {
+        [P_VEX] = order => order.DeliverCurrency(),
+        [P_WEAPON] = order => order.DeliverWeapon(),
+        [P_GROWTH] = order => order.DeliverGrowthFund(),
+        [P_MISC] = order => order.DeliverMisc(),
+        ["discount"] = order => order.AddProductItem(OPT_PURCHASE_4_MISC),
+        ["skin"] = order => order.AddProductItem(OPT_PURCHASE_4_MISC),
+        ["upgrade"] = order => order.DeliverWeaponGiftBag(),
+        ["activity"] = order => order.DeliverActivity(),
+        ["month"] = order => order.DeliverMonthCard(),
+        ["evil"] = order => order.DeliverChapterOffer(),
+        ["giftbag"] = order => order.DeliverOfferPack(),
+        [LotteryKind] = order => order.DeliverDraw(),
+        ["lotteryticket"] = order => order.DeliverTickets(),
+    };
+
+    private static void ShowReceived(IEnumerable<ItemDTO>? items) => Panels.OpenPanel(Wndid.CommonGetItemUI, (items ?? []).ToList());
+
+    private bool NamesProductItem(string text) => text.Contains(key.ItemId.ToString(), StringComparison.Ordinal);
+
+    private void AddProductItem(int reason) => m_goods.Add(new ItemDTO(key.ItemId, key.Count, reason));
+
+    private void GrantProductItemNow(int reason) => Inventory.AddItem(new ItemDTO(key.ItemId, key.Count, reason) { paramStr1 = productId });
+
+    private void DeliverCurrency()
+    {
+        if (IsNamedBy(productId, TIME_GIFT2_PRODUCT))
+        {
+            m_goods.AddRange(ItemsOf(TIME_GIFT2_PRODUCT, OPT_TIME_GIFT2));
+        }
+        AddProductItem(OPT_PURCHASE_4_VEX);
+    }
+
+    private void DeliverWeapon()
+    {
+        if (IsNamedBy(productId, SHOP_FIRST_SALE_PRODUCT))
+        {
+            m_goods.AddRange(ItemsOf(SHOP_FIRST_SALE, OPT_PURCHASE_4_WEAPON));
+        }
+        else
+        {
+            AddGiftPair(IndexIn(productId, LOOP_LIMIT_ACTIVITY_PRODUCT), LOOP_LIMIT_ACTIVITY_GIFT, OPT_TIME_GIFT1);
+        }
+        AddProductItem(OPT_PURCHASE_4_WEAPON);
+        Managers.GetWinterSaleMgr().BuyWeapon(key.ItemId);
+        m_announce = () => Events.Broadcast(MsgIds.BuyWeapon, key.ItemId);
+    }
+
+    private void DeliverGrowthFund()
+    {
+        if (Misc.DealPackage(key.ItemId, key.Count, OPT_PURCHASE_4_GROWTH) is { } firstDay)
+        {
+            m_goods.Add(firstDay);
+        }
+    }
+
+    private void DeliverMisc()
+    {
+        AddProductItem(OPT_PURCHASE_4_MISC);
+        if (Matches(productId, SurvivalBadgeKey))
+        {
+            Misc.BuySurvivalBadge();
+        }
+    }
+
+    private void DeliverWeaponGiftBag()
+    {
+        var contents = Inventory.GetConfig(key.ItemId).gamename;
+        if (Tables.GeneralConfigData.Get(contents) == null)
+        {
+            Log.Error(contents + " not in GeneralConfig");
+        }
+        Fly(ItemsOf(contents, OPT_BUY_WPNBAG));
+        Managers.GetWpnGiftBagMgr().BuyGiftBageId(key.ItemId);
+    }
+
+    private void DeliverActivity()
+    {
+        GrantProductItemNow(OPT_ACTIVITY);
+        var weapons = Managers.GetWeaponMgr();
+        if (Matches(productId, SnowmanKey) && weapons.GetWeaponOpenState(GameConstVal.WWeaponSnowman) != WeaponStateConstVal.NONE)
+        {
+            weapons.SetWeaponStep(GameConstVal.WWeaponSnowman, 1);
+        }
+    }
+
+    private void DeliverMonthCard()
+    {
+        GrantProductItemNow(OPT_VEX_MONTH_CARD);
+        if (Matches(productId, m_AdId))
+        {
+            Misc.BuyADMonthCard();
+        }
+        else if (Matches(productId, m_VexId))
+        {
+            Misc.BuyVEXMonthCard();
+        }
+    }
+
+    private void DeliverChapterOffer()
+    {
+        AddProductItem(OPT_PURCHASE_4_MISC);
+        if (Tables.EvilOriginChallenge.items.FirstOrDefault(row => NamesProductItem(row.chapterDiscountReward)) is not { } chapter)
+        {
+            return;
+        }
+        Managers.GetEvilOriginMgr().RemoveChapterReward(chapter.id);
+        m_announce = () =>
+        {
+            ShowReceived(Inventory.DealItems(chapter.chapterDiscountShow, OPT_EVILLEVEL_PASSREWARD));
+            Panels.ClosePanel(Wndid.EvilPackage);
+        };
+    }
+
+    private void DeliverOfferPack()
+    {
+        AddProductItem(OPT_DIAMONDOFFER_BUY);
+        if (Tables.DiamondOffer.items.FirstOrDefault(row => NamesProductItem(row.diamondOfferPack)) is not { } offer)
+        {
+            return;
+        }
+        Managers.GetSaleActivityMgr().AddBuyCountById(offer.id);
+        m_announce = () =>
+        {
+            ShowReceived(Inventory.DealItems(offer.diamondOfferContent, OPT_DIAMONDOFFER_BUY)?.AsEnumerable().Reverse());
+            Events.Broadcast(MsgIds.DiamondOfferPayBuy, offer.id);
+        };
+    }
+
+    /// <summary>The lottery's screen makes the draw, now or when it is next opened.</summary>
+    private void DeliverDraw()
+    {
+        Managers.GetLotteryMgr().AddOwedDraw();
+        m_announce = () => Events.Broadcast(MsgIds.LotteryBuyBoxSucceed);
+    }
+
+    private void DeliverTickets()
+    {
+        m_goods.Add(new ItemDTO(key.ItemId, Managers.GetRobotLotteryMgr().TicketsInPack(key.Count), ROBOTLOTTERYBUYKEY));
+        m_announce = () => Events.Broadcast(MsgIds.RobotLotteryBuyKey, key.Count);
+    }
+}

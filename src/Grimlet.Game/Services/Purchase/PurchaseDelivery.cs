@@ -1,0 +1,134 @@
+using static Grimlet.Game.BehaviorTypeConstVal;
+using static Grimlet.Game.GeneralConfigConstVal;
+using static Grimlet.Game.OrbisPurchaseUtilsPlugin;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Delivers one paid order: the goods by the product's kind, the gifts that come with them, and the bookkeeping.</summary>
+internal sealed partial class PurchaseDelivery(string orderId, string productId, ProductKey key)
+{
+    private const int Delivered = 1;
+    private const int PetsAfterFirstPurchase = 2;
+
+    /// <summary>Granted together, after the kind's own step.</summary>
+    private readonly List<ItemDTO> m_goods = [];
+
+    /// <summary>What the screens are told, once the goods are safe.</summary>
+    private Action? m_announce;
+
+    private static MiscMgr Misc => Managers.GetMiscMgr();
+
+    /// <summary>None for an order that was delivered before, or that cannot be; such an order stays open for a later version.</summary>
+    public static PurchaseDelivery? Accept(PayResult result)
+    {
+        if (result.orderId != null && Misc.OrderDic.GetValueOrDefault(result.orderId) == Delivered)
+        {
+            return null;
+        }
+        if (string.IsNullOrEmpty(result.orderId) || !ProductKey.TryParse(result.productId, out var key) || !CanDeliver(key))
+        {
+            Log.Warning($"The product {result.productId} of order {result.orderId} is not supported.");
+            return null;
+        }
+        return new PurchaseDelivery(result.orderId, result.productId, key);
+    }
+
+    public void Deliver()
+    {
+        ORBISAnalyticsManager.trackEvent("af_vj_iap_done");
+        s_kinds[key.Kind](this);
+        if (IsNormalPruchase(productId))
+        {
+            RewardCurrencyPurchase();
+        }
+        AddLimitedOfferGifts();
+        GrantGoods();
+        Book();
+        Log.Guard(m_announce);
+    }
+
+    private static bool CanDeliver(ProductKey key) =>
+        s_kinds.ContainsKey(key.Kind)
+        && key is { Cents: >= 0, Count: > 0 }
+        && (key.Kind == LotteryKind || (Tables.ItemData.Get(key.ItemId) is { } item && Inventory.Serves(item.showtype)));
+
+    /// <summary>The contents of a setting as items; a missing setting has none.</summary>
+    private static List<ItemDTO> ItemsOf(string setting, int reason) =>
+        Inventory.DealItems(Tables.GeneralConfigData.Get(setting)?.contents ?? [], reason) ?? [];
+
+    /// <summary>Adds the two gifts of the offer at that place in its list.</summary>
+    private void AddGiftPair(int offer, string setting, int reason)
+    {
+        if (offer >= 0 && ItemsOf(setting, reason).Chunk(2).ElementAtOrDefault(offer) is { Length: 2 } gifts)
+        {
+            m_goods.AddRange(gifts);
+        }
+    }
+
+    private void RewardCurrencyPurchase()
+    {
+        Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.TEMP_SUM_MONEY, key.Count);
+        if (Misc.FirstPurchase == 0 && key.Cents >= (Tables.GeneralConfigData.Get(FIRST_PURCHASE_LIMIT)?.Int() ?? 0))
+        {
+            Managers.GetWeaponMgr().SetMaxEquipPetCount(PetsAfterFirstPurchase);
+            Inventory.AddItem(ItemsOf(FIRST_PURCHASE_REWARD_NEW, OPT_FIRST_PURCHASE));
+            Misc.FirstPurchase = 1;
+            Log.Info("The first purchase was rewarded.");
+        }
+        Misc.PurchaseVex();
+    }
+
+    private void AddLimitedOfferGifts()
+    {
+        AddGiftPair(IndexIn(productId, LIMIT_WEAPON), LIMIT_WEAPON_GIFT, OPT_LIMIT_WEAPON);
+        if (IsNamedBy(productId, LIMIT_SKIN))
+        {
+            m_goods.AddRange(ItemsOf(LIMIT_SKIN_GIFT, OPT_LIMIT_SKIN));
+        }
+    }
+
+    private void GrantGoods()
+    {
+        foreach (var item in m_goods)
+        {
+            item.paramStr1 = productId;
+            item.paramStr2 = orderId;
+            item.paramStr3 = GetProduct(productId)?.price ?? "";
+        }
+        Fly(m_goods);
+        m_StartPos = Vector3.Zero;
+        Inventory.AddItem(m_goods);
+        Log.Info($"Delivered {productId}: {GameJson.ToJson(m_goods)}");
+    }
+
+    private static void Fly(List<ItemDTO> items)
+    {
+        if (m_StartPos != Vector3.Zero)
+        {
+            items.ForEach(item => Log.Guard(() => Events.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, m_StartPos)));
+        }
+    }
+
+    private void Book()
+    {
+        var purchaseKey = key.ToString();
+        var timesBought = Misc.PurchaseTimesDic.GetValueOrDefault(purchaseKey) + 1;
+        Misc.OrderDic[orderId] = Delivered;
+        Misc.PurchaseTimesDic[purchaseKey] = timesBought;
+        Misc.PurchaseDaily(purchaseKey);
+        Misc.SaveData();
+
+        // The extra cent makes prices that end in 99 add up to whole dollars.
+        var oldTotal = Misc.SumPurchase;
+        Misc.SumPurchase = oldTotal + key.Cents + 1;
+        Misc.SumPurchaseTimes++;
+
+        PurchaseAnalytics.AfPurchaseAmount(productId, key.Cents);
+        PurchaseAnalytics.AfLogSumPurchase(oldTotal, Misc.SumPurchase);
+        PurchaseAnalytics.AfLogSumPurchaseTimes(Misc.SumPurchaseTimes);
+        ORBISAnalyticsManager.trackEvent($"af_vj_{key.Kind}_{key.Cents}_{key.ItemId}_{key.Count}");
+        ReportLogUtil.instance.SendUserDataLog(UserDataAction.PURCHASE, purchaseKey, timesBought);
+        Managers.GetRemoteSaveMgr().SaveAndSendRemote();
+    }
+}

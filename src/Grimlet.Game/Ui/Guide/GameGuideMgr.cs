@@ -1,0 +1,122 @@
+namespace Grimlet.Game;
+
+/// <summary>Shows the tutorial's hand and speech bubble on the top canvas, except while an ordinary popup is open.</summary>
+public sealed class GameGuideMgr
+{
+    private const string HandTemplate = "Prefabs/UI/NGhandUI";
+    private const string BubbleTemplate = "Prefabs/UI/NGPlotUI";
+    private const float BubbleSeconds = 2f;
+
+    private Node? m_CurTsf;
+    private Node? m_GuideTsf;
+    private Node? m_TipTsf;
+
+    /// <summary>Keeps the lifted button's place, so that the row or column around it does not close up.</summary>
+    private Node? m_StandIn;
+
+    private Vector2 m_OriPos;
+    private bool m_TipHoldsMask;
+    private int m_Active = 1;
+
+    public GameGuideMgr() => RegisterListener();
+
+    /// <summary>The button that the hand points at, if one is shown.</summary>
+    public Node? Target => m_CurTsf;
+
+    private static Node TopCanvas => Global.gApp.gUiMgr.GetTopCanvasTsf();
+
+    public bool IsHaveGuide() => m_CurTsf is not null;
+
+    public void ShowHandGuide(Node targetUiTsf)
+    {
+        if (m_Active <= 0 || !targetUiTsf.IsAlive())
+            return;
+
+        RmHandGuide(m_CurTsf);
+        m_CurTsf = targetUiTsf;
+        var rect = targetUiTsf.GetOrAdd<UiRect>();
+        var (parent, index, size) = (targetUiTsf.Parent, targetUiTsf.SiblingIndex, rect.Size);
+        m_OriPos = rect.AnchoredPosition;
+
+        var hand = Global.gApp.gResMgr.Instantiate<NGhandUI>(HandTemplate, TopCanvas);
+        m_GuideTsf = hand.Node;
+        m_GuideTsf.MoveToFirst();
+        hand.SetBtnTsf(targetUiTsf);
+
+        m_StandIn = new Node("GuideStandIn", parent) { SiblingIndex = index };
+        m_StandIn.Add<UiRect>(standIn => (standIn.Size, standIn.Anchor) = (size, rect.Anchor));
+    }
+
+    public void RmHandGuide(Node? targetUi)
+    {
+        if (m_CurTsf is null || targetUi != m_CurTsf)
+            return;
+
+        if (m_StandIn.IsAlive() && m_CurTsf.IsAlive())
+        {
+            m_CurTsf.SetParent(m_StandIn.Parent, keepWorldPose: true);
+            m_CurTsf.SiblingIndex = m_StandIn.SiblingIndex;
+            m_CurTsf.Require<UiRect>().AnchoredPosition = m_OriPos;
+        }
+
+        m_StandIn?.DestroyNow();
+        m_GuideTsf?.Destroy();
+        m_CurTsf = m_GuideTsf = m_StandIn = null;
+    }
+
+    /// <summary>Shows the bubble <paramref name="y"/> above its usual place; <paramref name="rm"/> removes it again after a moment.</summary>
+    public void ShowTip(int id, float y, bool rm, bool addMask)
+    {
+        if (m_Active <= 0)
+            return;
+
+        RmTip();
+        var bubble = Global.gApp.gResMgr.Instantiate<NGPlotUI>(BubbleTemplate, TopCanvas);
+        m_TipTsf = bubble.Node;
+        bubble.Rect.AnchoredPosition += new Vector2(0f, y);
+        bubble.ShowText(id);
+
+        m_TipHoldsMask = addMask;
+        if (addMask)
+            Global.gApp.gGameCtrl.AddGlobalTouchMask();
+        if (rm)
+            DelayCallBack.On(m_TipTsf, BubbleSeconds, RmTip);
+    }
+
+    public void RmTip()
+    {
+        m_TipTsf?.Destroy();
+        m_TipTsf = null;
+        if (m_TipHoldsMask)
+            Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
+        m_TipHoldsMask = false;
+    }
+
+    /// <summary>False suspends the guide and true lifts one suspension.</summary>
+    public void HideGameGuideAD(bool active)
+    {
+        m_Active += active ? 1 : -1;
+        if (m_Active > 0)
+            Global.gApp.gMsgDispatcher.Broadcast(MsgIds.CheckGameGuide);
+        else
+            ClearAll();
+    }
+
+    public void ClearAll()
+    {
+        RmHandGuide(m_CurTsf);
+        RmTip();
+    }
+
+    private void RegisterListener()
+    {
+        var bus = Global.gApp.gMsgDispatcher;
+        bus.AddListener(MsgIds.AddGameGuideUi, ShowHandGuide);
+        bus.AddListener(MsgIds.rmGameGuideUi, RmHandGuide);
+        bus.AddListener(MsgIds.AddGuidePlotUi, ShowTip);
+        bus.AddListener(MsgIds.RmGuidePlotUi, RmTip);
+        bus.AddListener(MsgIds.HideGameGuideAD, HideGameGuideAD);
+        int[] ids = [MsgIds.AddGameGuideUi.Id, MsgIds.rmGameGuideUi.Id, MsgIds.AddGuidePlotUi.Id, MsgIds.RmGuidePlotUi.Id, MsgIds.HideGameGuideAD.Id];
+        Array.ForEach(ids, bus.MarkAsPermanent);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Grimlet.Game;
+
+/// <summary>Plays one effect over the screen and closes itself. Its argument is the effect's name in the effect table.</summary>
+public sealed class EmptyPage : BaseUi
+{
+    private string? m_EffName;
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        m_EffName = arg as string;
+    }
+
+    public void ShowEffect(float delayDestroy)
+    {
+        if (m_EffName is null)
+            return;
+
+        UiTools.GetEffect(Global.gApp.gGameData.EffectData[m_EffName].path, Node);
+        DelayCallBack.On(Node, delayDestroy, TouchClose, ignoreSceneTimeScale: true);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Grimlet.Game;
+
+/// <summary>Asks for a message that floats over everything for a second.</summary>
+public static class FloatingTip
+{
+    public static void Show(int tipId) => Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByID, tipId);
+
+    public static void Show(int tipId, string param) => Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByIDAndParam, tipId, param);
+
+    public static void Show(string text) => Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByStr, text);
+}

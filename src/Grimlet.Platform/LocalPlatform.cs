@@ -1,0 +1,81 @@
+using static Grimlet.Game.LoadJavaClassHelper;
+
+namespace Grimlet.Platform;
+
+/// <summary>Stands in for a phone and its publisher's SDK. Nothing is charged, and nothing is sent but to the game's own server.</summary>
+public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
+{
+    private readonly Dictionary<string, object> _classes = [];
+    private readonly Queue<Action> _answers = new();
+    private HttpTransport? _transport;
+    private CrashLog? _crashLog;
+
+    public PlatformOptions Options { get; private set; } = null!;
+
+    /// <summary>The report rows and analytics events.</summary>
+    public ReportLog Reports { get; private set; } = null!;
+
+    /// <summary>Provides the world with every service of a phone. Call it before the game starts.</summary>
+    public static LocalPlatform Install(World world, PlatformOptions? options = null)
+    {
+        var platform = world.Get<LocalPlatform>();
+        platform.Provide(options ?? new PlatformOptions());
+        return platform;
+    }
+
+    public T? FindClass<T>(string classPath) where T : class => _classes.GetValueOrDefault(classPath) as T;
+
+    /// <summary>A desktop has no motor.</summary>
+    public void Vibrate()
+    {
+    }
+
+    /// <summary>A phone never answers within the call, so neither does its stand-in.</summary>
+    internal void NextFrame(Action answer) => _answers.Enqueue(answer);
+
+    internal void Answer(string receiver, string method, string text) => NextFrame(() => NativeMessages.Send(receiver, method, text));
+
+    protected override void OnBeforeUpdate()
+    {
+        for (var due = _answers.Count; due > 0; due--)
+        {
+            Log.Guard(_answers.Dequeue());
+        }
+    }
+
+    protected override void OnShutdown()
+    {
+        _transport?.Dispose();
+        _crashLog?.Dispose();
+        Reports.Dispose();
+    }
+
+    private void Provide(PlatformOptions options)
+    {
+        Options = options;
+        Reports = new ReportLog(LogFile("reports.log"));
+        _crashLog = new CrashLog(LogFile("crashes.log"));
+        _transport = new HttpTransport(options);
+        var links = new LinkNotice();
+        var device = new LocalDevice(this, links);
+        var ads = new LocalAdNetwork(this);
+
+        World.Provide<IPublisherSdk>(this);
+        World.Provide<IVibrator>(this);
+        World.Provide<IHttpTransport>(_transport);
+        World.Provide<ICrashReporter>(_crashLog);
+        World.Provide<IUrlOpener>(links);
+        World.Provide<IAdPlugin>(ads);
+
+        Register(new LocalConsent(this), ConsentClass, CJavaBridgeClass);
+        Register(device, BaseNativeUtilClass, NativeUtilClass, PermissionClass);
+        Register(new LocalStore(this), PayClass);
+        Register(Reports, ReportUtilsClass, DataReportClass, GameActivityClass);
+        Register(ads, CloudHeplerProxyClass, SystemPropertyClass, AdUtilsClass);
+    }
+
+    private void Register(object standIn, params string[] classPaths) => Array.ForEach(classPaths, path => _classes[path] = standIn);
+
+    private BoundedFile? LogFile(string name) =>
+        Options.WriteFiles && World.DataFolder.Length > 0 ? new BoundedFile(Path.Combine(World.DataFolder, "logs", name)) : null;
+}

@@ -1,0 +1,76 @@
+namespace Grimlet.Engine.Tests;
+
+public sealed class SoundTests
+{
+    private const string Hum = "Hum: { level: 0.5, layers: [{ freq: 441, hold: 0.5, decay: 0.01 }] }\n";
+
+    [Fact]
+    public void No_shipped_sound_is_silent_or_clipped()
+    {
+        var catalog = ContentLibrary.Shipped.Catalog<SoundCatalog>();
+        Assert.NotEmpty(catalog.Definitions.Names);
+        Parallel.ForEach(catalog.Definitions.Names, name =>
+        {
+            Vector2[] frames = catalog.Find(name)!.Frames.ToArray();
+            Assert.True(frames.All(frame => Sound.Peak(frame) < 1), $"{name} clips");
+            Assert.True(MathF.Sqrt(frames.Average(frame => frame.X * frame.X)) > 0.005f, $"{name} is all but silent");
+        });
+    }
+
+    [Fact]
+    public void A_track_plays_its_patterns_in_tune_and_in_time()
+    {
+        var catalog = Catalog(Hum + "Tune: { tempo: 60, patterns: { up: A4 E5 }, tracks: [{ play: Hum, notes: up . up>-12, step: 4 }] }");
+        Vector2[] frames = catalog.Find("Tune")!.Frames.ToArray();
+        int Pitch(int second) => 2 * Enumerable.Range(second * Sound.SampleRate + 50, Sound.SampleRate / 2)
+            .Count(i => frames[i].X <= 0.1f && frames[i + 1].X > 0.1f);
+
+        Assert.Equal([441, 661, 0, 220, 330], Enumerable.Range(0, 5).Select(Pitch), (a, b) => Math.Abs(a - b) <= 3);
+    }
+
+    [Theory]
+    [InlineData("layers: [{ wave: warble }]", "not one of")]
+    [InlineData("use: Broken", "builds on itself")]
+    [InlineData("tracks: [{ play: Hum, notes: C4 H4 }]", "'H4' is neither")]
+    [InlineData("bars: 1\n  tracks: [{ play: Hum, notes: C4 D4 E4 }]", "do not fit")]
+    public void A_broken_recipe_is_reported_with_its_line(string body, string reason)
+    {
+        var report = new ContentReport();
+        Catalog($"{Hum}Broken:\n  {body}").Check(report);
+
+        Assert.StartsWith($"content/sounds/test.yaml:{3 + body.Count('\n')}: ", Assert.Single(report.Faults));
+        Assert.Contains(reason, report.Faults[0]);
+    }
+
+    [Fact]
+    public async Task The_mixer_follows_its_source_and_never_clips()
+    {
+        using var world = new World();
+        var mixer = world.Provide(new Mixer(world));
+        Sound hum = Catalog(Hum).Find("Hum")!;
+        await hum.Prepare();
+        var source = new Node().Add<SoundSource>(it => (it.Clip, it.Loop, it.PlayOnEnable) = (hum, true, true));
+        float Heard()
+        {
+            var frames = new Vector2[Sound.SampleRate / 10];
+            mixer.Fill(frames);
+            return frames.Skip(frames.Length / 2).Max(Sound.Peak);
+        }
+
+        Assert.All(Enumerable.Range(0, 12), _ => Assert.Equal(0.5f, Heard(), 0.05f));
+        source.Pause();
+        Assert.Equal(0, Heard(), 0.001f);
+        source.Resume();
+        source.Volume = 0.5f;
+        Assert.Equal(0.25f, Heard(), 0.03f);
+        world.SetFocus(false);
+        Assert.Equal(0, Heard());
+        world.SetFocus(true);
+        source.PlayOneShot(hum, 30);
+        Assert.Equal(Mixer.Ceiling, Heard(), 0.001f);
+        source.Node.DestroyNow();
+        Assert.Equal(0, Heard(), 0.001f);
+    }
+
+    private static SoundCatalog Catalog(string yaml) => ContentLibrary.Empty.With(("sounds/test.yaml", yaml)).Catalog<SoundCatalog>();
+}

@@ -1,0 +1,150 @@
+using System.Net;
+using System.Text;
+
+namespace Grimlet.Server.Tests;
+
+public sealed class GameServerTests : IDisposable
+{
+    private readonly TestServer _server = new();
+
+    public void Dispose() => _server.Dispose();
+
+    [Fact]
+    public async Task A_device_keeps_its_account_and_its_save_over_a_restart()
+    {
+        var logins = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Player.LogIn(_server, "phone")));
+        Assert.Single(logins.DistinctBy(login => login.Id));
+        Assert.Equal(4, logins.DistinctBy(login => login.Token).Count());
+        await logins[0].Upload(3, "Zoë \\u0041");
+
+        _server.Restart();
+
+        Assert.Equal("Zoë \\u0041", await logins[3].KeptNote());
+    }
+
+    [Fact]
+    public async Task The_save_with_the_highest_index_is_kept_and_a_tie_changes_nothing()
+    {
+        var player = await Player.LogIn(_server, "phone");
+        await Task.WhenAll(new[] { 3, 8, 1, 7, 5 }.Select(index => player.Upload(index, $"save {index}")));
+        await player.Upload(8, "a tie");
+
+        Assert.Equal("save 8", await player.KeptNote());
+    }
+
+    [Fact]
+    public async Task One_account_cannot_reach_the_save_or_the_mail_of_another()
+    {
+        var owner = await Player.LogIn(_server, "owner");
+        var thief = await Player.LogIn(_server, "thief");
+        await owner.Upload(1, "mine");
+        var mailId = $"{(await owner.OnlyMail())["mailId"]}";
+
+        foreach (var impostor in new[] { thief with { Id = owner.Id }, owner with { Token = "" }, owner with { Token = "' OR 1=1 --" } })
+        {
+            Assert.Equal(-999, (int)(await impostor.Upload(99, "stolen"))["code"]!);
+            Assert.Equal(-999, (int)(await impostor.Collect(mailId))["code"]!);
+        }
+        Assert.Null((await thief.Upload(99, "stolen", accountId: owner.Id))["data"]);
+        Assert.Null((await thief.Collect(mailId))["data"]);
+
+        Assert.Equal("mine", await owner.KeptNote());
+        Assert.Equal(1, (int)(await owner.OnlyMail())["state"]!);
+    }
+
+    [Fact]
+    public async Task The_welcome_mail_pays_once_however_many_ask_at_once()
+    {
+        var player = await Player.LogIn(_server, "phone");
+        var mailId = $"{(await player.OnlyMail())["mailId"]}";
+
+        var replies = await Task.WhenAll(Enumerable.Range(0, 16).Select(_ => player.Collect($"{mailId},{mailId}")));
+
+        var paid = Assert.Single(replies, reply => (int)reply["code"]! == 0);
+        Assert.Contains("7001", (string?)Assert.Single(paid["data"]!.AsObject()).Value);
+        Assert.Equal(3, (int)(await (await Player.LogIn(_server, "phone")).OnlyMail())["state"]!);
+    }
+
+    [Fact]
+    public async Task Neither_tokens_nor_device_ids_are_stored_in_the_clear()
+    {
+        var player = await Player.LogIn(_server, "secret-device");
+        await player.Upload(1, "stored in the clear");
+
+        var files = Directory.GetFiles(_server.Folder, "*", SearchOption.AllDirectories);
+        var stored = string.Concat(files.Select(file => Encoding.Latin1.GetString(File.ReadAllBytes(file))));
+
+        Assert.Contains("stored in the clear", stored);
+        Assert.DoesNotContain(player.Token, stored);
+        Assert.DoesNotContain("secret-device", stored);
+    }
+
+    [Fact]
+    public async Task Malformed_input_is_refused_and_changes_nothing()
+    {
+        var player = await Player.LogIn(_server, "phone");
+        await player.Upload(1, "good");
+        string Save(string other) => Player.Envelope(2002, Player.Pack($$"""{"accountId":{{player.Id}},"other":{{other}}}"""));
+        (string Path, string Body)[] requests =
+        [
+            (Player.GameApi, ""),
+            (Player.GameApi, "null"),
+            (Player.GameApi, "{\"key\":"),
+            (Player.GameApi, Player.Envelope(9999, "{}")),
+            (Player.GameApi, Player.Envelope(2002, "not base64")),
+            (Player.GameApi, Player.Envelope(2002, "bm90IGd6aXA=")),
+            (Player.GameApi, Player.Envelope(2002, new string('A', 3 << 20))),
+            (Player.GameApi, Save("null")),
+            (Player.GameApi, Save("""{"index":"9"}""")),
+            (Player.GameApi, Save("""{"index":9,"index":9}""")),
+            (Player.GameApi, Save("""{"index":9,"note":"\ud800"}""")),
+            (Player.GameApi, Save($$"""{"index":9,"note":"{{new string('x', 9 << 20)}}"}""")),
+            (Player.BoardApi, Player.Envelope(3001, """{"score":5,"name":"Kit","leaderboardId":12345}""")),
+            (Player.BoardApi, Player.Envelope(3001, """{"score":-5,"name":"Kit","leaderboardId":11}""")),
+            (Player.BoardApi, Player.Envelope(3001, """{"score":5,"leaderboardId":11}""")),
+            ("mail/userMail/getMailReward", """{"mailIds":"1,1 OR 1=1"}"""),
+        ];
+
+        foreach (var (path, body) in requests)
+        {
+            Assert.Equal(1, (int)(await player.Post(path, body))["code"]!);
+        }
+
+        Assert.Equal(HttpStatusCode.BadRequest, (await _server.Get("usercenter/login")).StatusCode);
+        Assert.Equal("good", await player.KeptNote());
+        Assert.Equal(1, (int)(await player.OnlyMail())["state"]!);
+    }
+
+    [Fact]
+    public async Task A_lone_player_climbs_a_board_of_rivals_and_keeps_the_best_score()
+    {
+        const string name = "x'); DROP TABLE scores;--";
+        var player = await Player.LogIn(_server, "phone");
+
+        var first = await player.Submit(3001, 3, name);
+        var second = await player.Submit(3001, 20, name);
+        var board = await player.Submit(3002, 5, name);
+
+        Assert.Equal(3, (int)second["lastScore"]!);
+        Assert.InRange((int)second["myRank"]!, 2, (int)first["myRank"]! - 1);
+        var rows = board["leaderboard"]!.AsArray();
+        var mine = rows[(int)board["myRank"]! - 1]!;
+        Assert.Equal((name, 20), ((string?)mine["name"], (int)mine["score"]!));
+        Assert.Equal(rows.Count, rows.DistinctBy(row => (string?)row!["name"]).Count());
+        Assert.Equal(rows.OrderByDescending(row => (int)row!["score"]!), rows);
+    }
+
+    [Fact]
+    public async Task Bundles_are_served_and_no_path_leaves_their_folder()
+    {
+        var bundles = Path.Combine(_server.Folder, "server", "bundles");
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(bundles, "prod")).FullName, "wbndata_ad"), "tables");
+        File.WriteAllText(Path.Combine(bundles, "..", "secret"), "secret");
+
+        Assert.Equal("tables", await (await _server.Get("2005/config/prod/foreign/wbndata_ad")).Content.ReadAsStringAsync());
+        foreach (var path in new[] { "prod/foreign/versiondata_ad", "prod/foreign/..%2F..%2Fsecret", "%2E%2E/foreign/secret" })
+        {
+            Assert.Equal(HttpStatusCode.NotFound, (await _server.Get("2005/config/" + path)).StatusCode);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+namespace Grimlet.Tools;
+
+/// <summary>
+/// The curves that every per-level table is made from. They describe a par player: one who wins each pass once, spends what it pays
+/// and switches to each new gun. Such a player's gun level and player level keep the same pace.
+/// </summary>
+public static class Economy
+{
+    public const int TopPlayerLevel = 100;
+    public const int TopGunLevel = 120;
+    public const int TopHelperLevel = 30;
+
+    /// <summary>Damage a second of the first gun at level 1. A health factor of 1 is matched to it.</summary>
+    public const double BaseDamagePerSecond = 100;
+
+    private const double LevelsPerPass = 1.2;
+    private const double DamageGrowth = 1.08;
+    private const double GoldGrowth = 1.14;
+
+    /// <summary>The steps of a main gun: level cap, attack factor and the chip that leads to the step.</summary>
+    public static readonly (int Cap, double Attack, int Chip)[] Steps =
+    [
+        (10, 1, 0),
+        (20, 1.15, SpecialItemIdConstVal.GREENCHIP),
+        (30, 1.32, SpecialItemIdConstVal.BLUECHIP),
+        (45, 1.52, SpecialItemIdConstVal.PURPLECHIP),
+        (60, 1.75, SpecialItemIdConstVal.ORANGECHIP),
+        (80, 2.1, SpecialItemIdConstVal.COLORCHIP),
+    ];
+
+    /// <summary>The gun level, and the player level, with which a par player starts a normal pass.</summary>
+    public static double ParLevel(double pass) => 1 + LevelsPerPass * (pass - 1);
+
+    public static double ParPass(double level) => 1 + (level - 1) / LevelsPerPass;
+
+    /// <summary>The normal pass that a hard pass is as hard as; the hard line ends beyond the normal one.</summary>
+    public static double HardPassAsNormal(int hardPass) => 22 + 1.45 * hardPass;
+
+    public static int StepOf(double level) => Array.FindIndex(Steps, step => level <= step.Cap) is >= 0 and var step ? step : Steps.Length - 1;
+
+    public static double GunDamagePerSecond(double level) => BaseDamagePerSecond * Math.Pow(DamageGrowth, level - 1);
+
+    public static double RankFactor(double rank) => Math.Pow(1.1, rank - 1);
+
+    public static double HeroAttack(double playerLevel) => 1 + 0.01 * (playerLevel - 1);
+
+    /// <summary>The damage factor of a second weapon's or pet's own level and quality.</summary>
+    public static double HelperFactor(int level, int quality) => (1 + 0.08 * (level - 1)) * (quality == 2 ? 1.25 : 1);
+
+    /// <summary>A par player's damage at a gun level, as a multiple of a new player's.</summary>
+    public static double ParPower(double level)
+    {
+        double rank = Math.Min(6, 1 + ParPass(level) / 12);
+        double talentsAndHelpers = 1 + 0.012 * (level - 1);
+        return GunDamagePerSecond(level) / BaseDamagePerSecond * Steps[StepOf(level)].Attack * RankFactor(rank)
+            * HeroAttack(Math.Min(level, TopPlayerLevel)) * talentsAndHelpers;
+    }
+
+    /// <summary>Monster health starts below par, so that the first passes fall at the first try, and meets it in the second chapter.</summary>
+    public static double MonsterHealth(double pass) => ParPower(ParLevel(pass)) * Math.Min(1, 0.7 + 0.02 * (pass - 1));
+
+    /// <summary>What every amount of gold that keeps pace with the player is multiplied by.</summary>
+    public static double GoldFactor(double level) => Math.Pow(GoldGrowth, level - 1);
+
+    /// <summary>What a pass pays a par player of this level.</summary>
+    public static double PassGold(double level) => 250 * GoldFactor(level);
+
+    public static double GunLevelCost(int level) => 100 * GoldFactor(level);
+
+    public static double TalentCost(int upgrade) => 35 * GoldFactor(upgrade);
+
+    /// <summary>Helpers arrive later than the gun and rise a level for every two and a half of its.</summary>
+    public static double HelperLevelCost(int level, int quality) => 0.3 * quality * GunLevelCost(1) * GoldFactor(5 + 2.5 * level);
+
+    public static double PassExperience(double pass) => 100 + 20 * (pass - 1);
+
+    /// <summary>The experience at which a level is complete: what the passes before the next level's par pass pay together.</summary>
+    public static double TotalExperience(int level)
+    {
+        double passesWon = ParPass(level + 1) - 1;
+        return passesWon * (PassExperience(1) + PassExperience(passesWon)) / 2;
+    }
+
+    /// <summary>The damage of one hit that gives an item its share of a damage rate.</summary>
+    public static double HitDamage(ItemItem item, double damagePerSecond) => damagePerSecond * item.dtime / item.showParam;
+
+    /// <summary>Rounds to three significant digits, which reads well and is finer than a player notices.</summary>
+    public static double Tidy(double value) => (double)(decimal)Round(value, Math.Pow(10, Math.Floor(Math.Log10(value)) - 2));
+
+    /// <summary>A tidy whole amount.</summary>
+    public static double Whole(double value) => Math.Round(Tidy(value));
+
+    private static double Round(double value, double unit) => Math.Round(value / unit) * unit;
+}

@@ -1,0 +1,69 @@
+using static Grimlet.Game.GameConstVal;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Tools;
+
+/// <summary>The effects and prices of each level of each weapon core.</summary>
+public sealed class CoreSheet : IBalanceSheet
+{
+    private const int TipEffects = 123000;
+    private const int TipMilestones = 123100;
+    private const int LevelsPerMilestone = 5;
+
+    /// <summary>In the order of their tips.</summary>
+    private static readonly string[] s_effectNames =
+    [
+        PlayerSkillGold, PlayerSkillBuffTime, PlayerSkillSource, PlayerSkillNonBossHarm, PlayerSkillBossHarm, PlayerSkillAtk,
+        PlayerSkillStepSource, PlayerSkillHormone, PlayerSkillTank, PlayerSkillRepeatBomb, PlayerSkillAOEBomb,
+    ];
+
+    /// <summary>Each core's effect while equipped, and its values at a level.</summary>
+    private static readonly Dictionary<int, (string Name, Func<int, double[]> Values)> s_equipped = new()
+    {
+        [COREID_1] = (PlayerSkillGold, Rising(0.02)),
+        [COREID_2] = (PlayerSkillBuffTime, Rising(0.04)),
+        [COREID_3] = (PlayerSkillSource, Rising(0.05)),
+        [COREID_4] = (PlayerSkillNonBossHarm, Rising(0.03)),
+        [COREID_5] = (PlayerSkillHormone, level => [0.25 + 0.03 * level, 0.1 + 0.02 * level, 0.1 + 0.01 * level]),
+        [COREID_6] = (PlayerSkillGold, Rising(0.04)),
+        [COREID_7] = (PlayerSkillBossHarm, Rising(0.05)),
+        [COREID_8] = (PlayerSkillTank, level => [0.9 + 0.1 * level, 10 + level, 1 + level / LevelsPerMilestone]),
+        [COREID_9] = (PlayerSkillSource, Rising(0.09)),
+        [COREID_10] = (PlayerSkillAtk, Rising(0.04)),
+        [COREID_11] = (PlayerSkillRepeatBomb, level => [0.9 + 0.1 * level, 0.6 - 0.1 * (level / LevelsPerMilestone), 0.3 + 0.02 * level]),
+        [COREID_12] = (PlayerSkillStepSource, Rising(0.08)),
+        [COREID_13] = (PlayerSkillAtk, Rising(0.06)),
+        [COREID_14] = (PlayerSkillAOEBomb, level => [0.85 + 0.15 * level, 2 + level / LevelsPerMilestone, 1 + 0.1 * level]),
+    };
+
+    public IEnumerable<TableFile> Build(ContentLibrary content)
+    {
+        WeaponCoreItem[] cores = content.Catalog<TableCatalog>().Get<WeaponCore>().items;
+        yield return TableFile.Of<WeaponCore_data>(
+            cores.SelectMany(core => core.WeaponCore_data.Select((id, index) => LevelRow(id, core, index + 1))));
+    }
+
+    /// <summary>The first level is worth three, so that a new core is felt.</summary>
+    private static Func<int, double[]> Rising(double gain) => level => [gain * (level + 2)];
+
+    private static Row LevelRow(int id, WeaponCoreItem core, int level)
+    {
+        (string effect, Func<int, double[]> values) = s_equipped[core.id];
+        int stone = SPARID_1 + (core.ranklevel - 1) / 2;
+        string collected = core.type == 1 ? PlayerSkillGold : PlayerSkillAtk;
+        return new Row
+        {
+            ["id"] = id,
+            ["cost"] = level == 1 ? [core.id, 1] : new[] { core.id, level / 2, stone, 5 * (level - 1) },
+            ["effectType1"] = effect,
+            ["des1"] = TipEffects + Array.IndexOf(s_effectNames, effect),
+            ["gradeParam1"] = values(level),
+            ["effectType2"] = collected,
+            ["des2"] = TipEffects + Array.IndexOf(s_effectNames, collected),
+            ["gradeParam2"] = 0.001 * (core.ranklevel + 1) * level,
+            ["score"] = 10 * (core.ranklevel + 1) * (level + 2),
+            ["importantLv"] = level % LevelsPerMilestone == 0 ? 1 : 0,
+            ["tipsId"] = TipMilestones + Array.IndexOf(s_effectNames, effect),
+        };
+    }
+}

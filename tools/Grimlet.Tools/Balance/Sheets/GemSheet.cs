@@ -1,0 +1,93 @@
+namespace Grimlet.Tools;
+
+/// <summary>The catalogue rows of every gem and random gem, and the draws of the latter.</summary>
+public sealed class GemSheet : IBalanceSheet
+{
+    private const int TopLevel = 12;
+    private const int GemIdBase = 900000;
+    private const int RandomGemIdBase = 910000;
+    private const int DrawIdBase = 250000;
+    private const int TipNames = 105000;
+    private const int TipDescriptions = 105100;
+
+    /// <summary>The numbers of each kind at a level, in the order of the kinds.</summary>
+    private static readonly Func<int, double[]>[] s_effects =
+    [
+        level => [1, 54 + 2 * level], // more bullets, and their damage
+        level => [2, 46 + 2 * level], // more directions, and their damage
+        level => [4 + 4 * level], // attack
+        level => [3 + 3 * level], // fire rate
+        level => [3 + level], // move speed
+        level => [2 + 1.5 * level], // dodge
+        level => [3 + 2 * level], // critical chance
+        level => [10 + 10 * level], // critical damage
+        Turret, Turret, Turret, Turret,
+        level => [10 + 6 * level], // pickup duration
+        level => [0.5 * level], // instant kill
+        level => [0.4 + 0.1 * level], // freeze on a critical hit
+        level => [2, 10 + 3 * level], // slow: seconds, percent
+        level => [15 + 10 * level], // burning time
+        level => [10 + 8 * level], // burning damage
+        level => [6 + 5 * level], // damage to bosses
+    ];
+
+    private static IEnumerable<int> Kinds => Enumerable.Range(1, s_effects.Length);
+
+    private static IEnumerable<int> Levels => Enumerable.Range(1, TopLevel);
+
+    public IEnumerable<TableFile> Build(ContentLibrary content)
+    {
+        Tips tips = content.Catalog<TableCatalog>().Get<Tips>();
+        IEnumerable<Row> gems = Kinds.SelectMany(kind => Levels.Select(level => GemRow(kind, level, tips)));
+        return
+        [
+            TableFile.Of<Item>(gems.Concat(Levels.Select(level => RandomGemRow(level, tips))), "gems"),
+            TableFile.Of<Drop>(Levels.Select(DrawRow), "random-gems"),
+        ];
+    }
+
+    /// <summary>Seconds between drops, and seconds that each turret stays.</summary>
+    private static double[] Turret(int level) => [28 - level, 6 + 0.5 * level];
+
+    private static int GemId(int kind, int level) => GemIdBase + kind * 100 + level;
+
+    private static int QualityOf(int level) => (level - 1) / 2;
+
+    private static Row GemRow(int kind, int level, Tips tips)
+    {
+        Row row = CatalogueRow(GemId(kind, level), kind, level, tips);
+        row["itemParam"] = s_effects[kind - 1](level);
+        row["image_icon"] = $"UI/Icon/Gem/gem{kind}";
+        row["image_grow"] = $"UI/Icon/Gem/bg{QualityOf(level)}";
+        return row;
+    }
+
+    private static Row RandomGemRow(int level, Tips tips)
+    {
+        Row row = CatalogueRow(RandomGemIdBase + level, kind: 0, level, tips);
+        row["itemParam"] = DrawIdBase + level;
+        row["image_icon"] = row["image_grow"] = "UI/Icon/Gem/random";
+        return row;
+    }
+
+    private static Row CatalogueRow(int id, int kind, int level, Tips tips) => new()
+    {
+        ["id"] = id,
+        ["name"] = $"gem{kind}_{level}",
+        ["showtype"] = ItemTypeConstVal.RANDOM_GEM + kind,
+        ["gamename"] = tips[TipNames + kind].txtcontent,
+        ["sourceLanguage"] = TipNames + kind,
+        ["detailTip"] = TipDescriptions + kind,
+        ["maxnum"] = -1,
+        ["showorder"] = level,
+        ["lvParam"] = level,
+        ["qualevel"] = QualityOf(level),
+    };
+
+    private static Row DrawRow(int level) => new()
+    {
+        ["id"] = DrawIdBase + level,
+        ["prop"] = Kinds.Select(kind => GemId(kind, level)),
+        ["rate"] = Kinds.Select(_ => 100),
+    };
+}

@@ -1,0 +1,77 @@
+using static Grimlet.Tools.Economy;
+
+namespace Grimlet.Tools;
+
+/// <summary>The health, gold, experience and chip columns of both lines, and the damage of what fights on the player's side in them.</summary>
+public sealed class PassSheet : IBalanceSheet
+{
+    private const int HardKeyBase = 5000;
+    private const int EvilOriginKeyBase = 70000;
+    private const int EvilOriginFallbackKey = 71000;
+
+    /// <summary>A turret, trap or vehicle deals this share of a par player's damage.</summary>
+    private const double SupportShare = 0.5;
+
+    private const double GuardPassesPerHour = 0.5;
+
+    /// <summary>The chip that a gun of this level needs for its next step.</summary>
+    public static int WantedChip(double level) => Steps[Math.Min(StepOf(level) + 1, Steps.Length - 1)].Chip;
+
+    public IEnumerable<TableFile> Build(ContentLibrary content)
+    {
+        var tables = content.Catalog<TableCatalog>();
+        Pass passes = tables.Get<Pass>();
+        foreach (string path in content.Files("tables/Pass", ".csv"))
+            yield return new TableFile(path, content.ReadText(path)).WithCells(id => AsNormalPass(passes[id]) is { } pass ? Curves(pass) : null);
+
+        yield return TableFile.PerLevel<EvilOriginHpParam_data>(
+            TopGunLevel, level => new Row { ["weaponLevel"] = level, ["hpParam"] = Tidy(ParPower(level)) });
+        yield return TableFile.Of<GunsPass_data>(SupportKeys(passes).Select(entry => SupportRow(entry.Key, entry.Level, tables.Get<Item>())));
+    }
+
+    private static double? AsNormalPass(PassItem pass) => pass.passType switch
+    {
+        PassTypeConstVal.Normal => pass.id % PassMgr.LineSize,
+        PassTypeConstVal.Hard => HardPassAsNormal(pass.id % PassMgr.LineSize),
+        _ => null,
+    };
+
+    private static Row Curves(double pass)
+    {
+        double level = ParLevel(pass);
+        double health = Tidy(MonsterHealth(pass));
+        int earlierChip = Steps[Math.Clamp(StepOf(level), 1, Steps.Length - 2)].Chip;
+        return new Row
+        {
+            ["hpParam"] = health,
+            ["hpParam1"] = health,
+            ["hpParam2"] = health,
+            ["totalGold"] = Whole(PassGold(level)),
+            ["levelEXP"] = Math.Round(PassExperience(pass)),
+            ["coinEfficiency"] = Whole(GuardPassesPerHour * PassGold(level)),
+            ["stepUpFallParam"] = new[] { WantedChip(level), 6500, earlierChip, 3501 },
+            ["stepUpFallTimes"] = pass < 3 ? 0 : 2 + (int)pass / 20,
+        };
+    }
+
+    private static IEnumerable<(int Key, double Level)> SupportKeys(Pass passes)
+    {
+        foreach (PassItem pass in passes.items)
+        {
+            if (AsNormalPass(pass) is { } asNormal)
+                yield return (pass.id % PassMgr.LineSize + (pass.passType == PassTypeConstVal.Hard ? HardKeyBase : 0), ParLevel(asNormal));
+        }
+
+        for (int level = 1; level <= TopGunLevel; level++)
+            yield return (EvilOriginKeyBase + level, level);
+        yield return (EvilOriginFallbackKey, TopGunLevel);
+    }
+
+    private static Row SupportRow(int key, double level, Item items)
+    {
+        var row = new Row { ["pass"] = key };
+        foreach ((string column, ItemItem item) in GunSheet.ItemColumns<GunsPass_dataItem>(items))
+            row[column] = Tidy(HitDamage(item, SupportShare * BaseDamagePerSecond * ParPower(level)));
+        return row;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Text.RegularExpressions;
+using Grimlet.Game;
+
+namespace Grimlet.Tools;
+
+/// <summary>Every general setting that code names has a row, which holds what its reader parses.</summary>
+public sealed class SettingsInCodeRule : ICheckRule
+{
+    private static readonly Regex Mention = new(@"(?:GeneralSetting\.(?<reader>\w+)\()?(?<owner>\b\w+\.)?\b(?<name>[A-Z]\w+)\b");
+
+    /// <summary>The keys by their constants' names. The repair price's is only the stem of a key for each camp level.</summary>
+    private static readonly Dictionary<string, string> Keys = typeof(GeneralConfigConstVal).GetFields()
+        .Where(field => field.Name != nameof(GeneralConfigConstVal.CAMP_REPAIRLEVEL))
+        .ToDictionary(field => field.Name, field => (string)field.GetRawConstantValue()!);
+
+    public void Check(ContentLibrary content, ContentReport report)
+    {
+        var settings = content.Catalog<TableCatalog>().Get<GeneralConfig>();
+        foreach (var file in SourceFile.Beside(content).Where(file => file.Text.Contains(nameof(GeneralConfigConstVal))))
+        {
+            bool imported = file.Text.Contains($"using static {typeof(GeneralConfigConstVal).FullName};");
+            foreach (Match mention in Mention.Matches(file.Text))
+            {
+                string owner = mention.Groups["owner"].Value;
+                bool isSetting = owner == $"{nameof(GeneralConfigConstVal)}." || (imported && owner.Length == 0);
+                if (!isSetting || !Keys.TryGetValue(mention.Groups["name"].Value, out string? key))
+                    continue;
+
+                if (settings.Get(key) is { } row)
+                    report.Try(() => Read(row, mention.Groups["reader"].Value));
+                else
+                    report.Add(file.PlaceOf(mention.Index), $"the setting {key} has no row: add one to tables/GeneralConfig");
+            }
+        }
+    }
+
+    private static void Read(GeneralConfigItem row, string reader) => _ = reader switch
+    {
+        nameof(GeneralSetting.Int) => row.Int(),
+        nameof(GeneralSetting.Float) or nameof(GeneralSetting.Double) => row.Double(),
+        nameof(GeneralSetting.Ints) => row.Ints(),
+        nameof(GeneralSetting.Floats) or nameof(GeneralSetting.Doubles) => row.Doubles(),
+        nameof(GeneralSetting.IntPairs) => row.IntPairs(),
+        _ => (object)row,
+    };
+}

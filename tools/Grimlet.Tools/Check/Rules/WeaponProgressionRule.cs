@@ -1,0 +1,83 @@
+using static Grimlet.Game.GeneralConfigConstVal;
+
+namespace Grimlet.Tools;
+
+/// <summary>Weapons, gems and cores can be raised as far as the screens let the player go.</summary>
+public sealed class WeaponProgressionRule : ICheckRule
+{
+    private const int LeastGemLevels = 12;
+
+    public void Check(ContentLibrary content, ContentReport report)
+    {
+        var tables = content.Catalog<TableCatalog>();
+        GeneralConfig settings = tables.Get<GeneralConfig>();
+        ItemItem[] items = tables.Get<Item>().items;
+        GeneralConfigItem defaultGun = settings[DEFAULT_WEAPON];
+        if (Array.Find(items, item => item.name == defaultGun.content)?.opencondition is not [FilterTypeConstVal.NONE, ..])
+            report.Add(defaultGun.Source, "the default weapon must be an item whose opencondition is 0");
+
+        foreach (ItemItem weapon in items.Where(item => ItemTypeConstVal.isWeapon(item.showtype)))
+            CheckWeapon(weapon, tables, report);
+
+        GunsStepUpItem[] steps = tables.Get<GunsStepUp>().items;
+        CheckCaps(steps, tables, report);
+        CheckPrices(steps.Select(step => step.stepUpCost), settings[WEAPON_CHIPTO_DIAMOND], report);
+        CheckPrices(tables.Get<WeaponCore_data>().items.Select(level => level.cost), settings[WEAPON_CORE_TO_DIAMOND], report);
+        CheckGems(items, settings[GEM_MAXLV], report);
+    }
+
+    private static void CheckWeapon(ItemItem weapon, TableCatalog tables, ContentReport report)
+    {
+        if (weapon.ranklevel is < 1 or > 6)
+            report.Add(weapon.Source, "ranklevel must be 1 to 6");
+        if (weapon.dtime <= 0 || weapon.showParam <= 0)
+            report.Add(weapon.Source, "dtime and showParam must be above 0");
+
+        if (weapon.showtype != ItemTypeConstVal.BASE_MAIN_WEAPON)
+        {
+            if (weapon.qualevel is not (1 or 2))
+                report.Add(weapon.Source, "the qualevel of a second weapon or pet must be 1 or 2");
+        }
+        else if (TableColumn.Find(typeof(Guns_dataItem), weapon.name) == null)
+        {
+            report.Add(weapon.Source, $"Guns_data has no column {weapon.name}");
+        }
+
+        if (weapon.morelv > tables.Get<GunsSub_data>().items.Length)
+            report.Add(weapon.Source, "morelv is beyond the last row of GunsSub_data");
+    }
+
+    /// <summary>A level that ends in 9 is a breakthrough, which would collide with the step-up at a cap.</summary>
+    private static void CheckCaps(GunsStepUpItem[] steps, TableCatalog tables, ContentReport report)
+    {
+        GeneralConfig settings = tables.Get<GeneralConfig>();
+        int topLevel = settings[MAXWPN_LV].Int();
+        if (tables.Get<Guns_data>().Get(topLevel) == null)
+            report.Add(settings[MAXWPN_LV].Source, $"Guns_data has no row for level {topLevel}");
+
+        int guns = tables.Get<Item>().items.Count(item => item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON);
+        IEnumerable<int> colourCaps =
+            from count in Enumerable.Range(0, guns + 1)
+            from petBonus in new[] { 0, settings[SALVATION_WEAPON_LV_ADDITION].Int() }
+            select Math.Min(topLevel, steps[^1].maxLevel + petBonus + count * settings[COLOR_WPNIMPROVELV].Int());
+        foreach (int cap in steps.Select(step => step.maxLevel).Union(colourCaps).Where(cap => cap % 10 == 9))
+            report.Add(settings[COLOR_WPNIMPROVELV].Source, $"a gun's level cap can be {cap}, but no cap may end in 9");
+    }
+
+    private static void CheckPrices(IEnumerable<int[]> costs, GeneralConfigItem prices, ContentReport report)
+    {
+        IEnumerable<int> priced = prices.IntPairs().Where(price => price.Value >= 1).Select(price => price.Id);
+        foreach (int itemId in costs.SelectMany(cost => cost.Chunk(2)).Select(pair => pair[0]).Except(priced))
+            report.Add(prices.Source, $"the material {itemId} needs a price of 1 or more");
+    }
+
+    private static void CheckGems(ItemItem[] items, GeneralConfigItem topLevel, ContentReport report)
+    {
+        int[] levels = [.. Enumerable.Range(1, Math.Max(LeastGemLevels, topLevel.Int()))];
+        foreach (int kind in ItemTypeConstVal.GemType)
+        {
+            if (levels.Except(items.Where(item => item.showtype == kind).Select(gem => GemMgr.LevelOf(gem.id))).Any())
+                report.Add(topLevel.Source, $"gems of kind {kind} must exist at every level up to {levels.Length}");
+        }
+    }
+}
