@@ -1,3 +1,8 @@
+using System.Globalization;
+using Grimlet.Game;
+using Grimlet.Platform;
+using Grimlet.Server;
+
 namespace Grimlet.Desktop;
 
 internal static class Program
@@ -8,7 +13,7 @@ internal static class Program
         {
             return LaunchOptions.Run(arguments, Play);
         }
-        catch (Exception fault) when (fault is WindowException or ContentException)
+        catch (Exception fault) when (fault is WindowException or ContentException or DataFolderInUseException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(fault.Message);
             return 1;
@@ -17,9 +22,18 @@ internal static class Program
 
     private static int Play(LaunchOptions options)
     {
+        Log.Written += (level, message) =>
+        {
+            if (level == LogLevel.Error || options.Debug)
+                Console.Error.WriteLine($"{level}: {message}");
+        };
+
+        using var dataLock = new DataFolderLock(options.DataFolder);
+        using var server = options.Server is null ? EmbeddedServer.Start(options.DataFolder) : null;
         using var window = new GameWindow(options.Size);
         using var world = new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount });
-        SoundDevice.Install(world);
+        LocalPlatform.Install(world, new PlatformOptions { ServerUrl = server?.Url ?? options.Server!.AbsoluteUri, Locale = CultureInfo.CurrentUICulture.Name });
+        Global.Launch(world, options.Debug);
         new GameHost(world, window).Play();
         return 0;
     }

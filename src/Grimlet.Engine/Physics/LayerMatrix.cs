@@ -9,7 +9,7 @@ public sealed class LayerMatrix : IContentCatalog
     public LayerMatrix(ContentLibrary content)
     {
         var layers = content.Catalog<Layers>();
-        layers.File.AllowOnly("layers", "blocks", "senses", "obstacles");
+        layers.File.AllowOnly("layers", "blocks", "senses", "obstacles", "scenery");
         _blocks = ReadPairs(layers, "blocks");
         _senses = [.. ReadPairs(layers, "senses").Zip(_blocks, (senses, blocks) => senses | blocks)];
         ObstacleMask = layers.File["obstacles"] is { } obstacles ? layers.ReadMask(obstacles) : 0;

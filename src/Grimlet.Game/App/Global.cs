@@ -17,6 +17,7 @@ public sealed class Global : Component
 
     private static readonly PerGame<App> s_app = new(() => new App());
     private static readonly PerGame<bool> s_sdkStarted = new(() => false);
+    private static readonly PerGame<bool> s_debug = new(() => false);
 
     private double m_LeaveFocusMills;
     private bool m_GDPR;
@@ -26,11 +27,15 @@ public sealed class Global : Component
     /// <summary>Whether the publisher's SDK layer has been started.</summary>
     public static bool m_SDK => s_sdkStarted.Value;
 
+    /// <summary>Whether the game was started with the cheat panels on offer.</summary>
+    public static bool IsDebug => s_debug.Value;
+
     private static MiscMgr Misc => gApp.gSystemMgr.GetMiscMgr();
 
     /// <summary>Starts the game in a world whose host has provided the phone's services.</summary>
-    public static void Launch(World world)
+    public static void Launch(World world, bool debug = false)
     {
+        s_debug.Value = debug;
         ComponentRegistry.Register(typeof(Global).Assembly);
         world.LoadScene(BootScene);
     }
@@ -120,7 +125,7 @@ public sealed class Global : Component
     private static void CountSupplyBoxTime()
     {
         double now = DateTimeUtil.NowMills;
-        Misc.FallBoxOnlineTime += now - Misc.FallBoxFocusTime;
+        Misc.FallBoxOnLineTime += now - Misc.FallBoxFocusTime;
         Misc.FallBoxFocusTime = now;
     }
 

@@ -14,7 +14,7 @@ public static class Shortcuts
     public static GameItemFactory Inventory => GameItemFactory.GetInstance();
 
     /// <summary>The device clock in the milliseconds that every saved time uses.</summary>
-    public static double NowMills => DateTimeUtil.GetMills(Clock.Now);
+    public static double NowMills => DateTimeUtil.NowMills;
 
     /// <summary>Today's midnight in the same milliseconds.</summary>
     public static double TodayMills => DateTimeUtil.GetMills(Clock.Now.Date);

@@ -63,7 +63,8 @@ internal sealed partial class SpriteReader(SpriteCatalog catalog)
         "shapes" => [ReadShapes(entry.Value, size, body["outline"]?.AsFloat() ?? IconOutline)],
         "svg" => [Parse(entry.Location, () => SvgArt.FromBody(WithThemeColors(entry.Value.AsText(), catalog.Content.Theme), size))],
         "layers" => entry.Value.Items.Select(ReadLayer),
-        "size" or "slice" or "soft" or "outline" or "pressed" or "disabled" => [],
+        "model" => [ModelArt.Read(entry.Value, body["view"], catalog.Content)],
+        "view" or "size" or "slice" or "soft" or "outline" or "pressed" or "disabled" => [],
         _ => throw entry.Error($"'{entry.Key}' is not a key of a sprite"),
     };
 

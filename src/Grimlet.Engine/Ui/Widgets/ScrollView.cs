@@ -139,14 +139,10 @@ public sealed class ScrollView : Widget, IDraggable, IWheelHandler
             return;
         }
 
-        _thumb.Enabled = MaxOffset > 0;
-        if (_thumb.Enabled)
-        {
-            float track = Viewport.Size.Y;
-            float length = MathF.Max(track * track / Content.Size.Y, ShortestThumb);
-            _thumb.Rect.Height = length;
-            _thumb.Rect.AnchoredPosition = _thumb.Rect.AnchoredPosition with { Y = -Progress * (track - length) };
-        }
+        float track = Viewport.Size.Y;
+        float length = MaxOffset > 0 ? MathF.Min(MathF.Max(track * track / Content.Size.Y, ShortestThumb), track) : 0;
+        _thumb.Rect.Height = length;
+        _thumb.Rect.AnchoredPosition = _thumb.Rect.AnchoredPosition with { Y = -Viewport.Margin.Top - (Progress * (track - length)) };
     }
 
     private float Along(Vector2 vector) => Vector2.Dot(vector, Axis);

@@ -27,9 +27,9 @@ public sealed class LogoUi_Logic : BaseUi
     /// <summary>Asks the server for an account if there is none yet, and for its time if the clock is to be checked.</summary>
     public static void GreetServer()
     {
-        var timeRequest = ChecksClock ? MessageTypeConstVal.GET_SERVER_TIME : MessageTypeConstVal.None;
+        var timeRequest = ChecksClock ? MessageTypeConstVal.GetServerTime : MessageTypeConstVal.None;
         if (!Data.GetRemoteSaveMgr().HasAccount)
-            MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.ACCOUNT_LOGIN, timeRequest);
+            MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.AccountLogin, timeRequest);
         else if (ChecksClock)
             MessageHandlerFactory.GetInstance().Request(timeRequest);
     }

@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 public interface ICampPanel
 {
     /// <summary>The camp panel while it is open or cached.</summary>
-    static ICampPanel? Current => Panels.GetPanelCompent<BaseUi>(Wndid.CampsiteUI) as ICampPanel;
+    static ICampPanel? Current => Panels.GetPanelCompent<ICampPanel>(Wndid.CampsiteUI);
 
     /// <summary>Where the rewards of the old woman's task fly from.</summary>
     Vector3 GetOldWomanTaskNodeUiPos();

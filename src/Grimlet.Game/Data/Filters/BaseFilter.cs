@@ -74,7 +74,7 @@ public abstract class BaseFilter
 
     /// <summary>Whether a tutorial step belongs on this very button.</summary>
     public virtual bool JudgeNewbieButton(float[] condition, NewbieGuideItem nConfig, NewbieGuideButton nButton) =>
-        nConfig.param == nButton.Param;
+        nConfig.param == nButton.m_Param;
 
     protected static bool FindQuest(float[] param, [NotNullWhen(true)] out QuestItemDTO? quest)
     {

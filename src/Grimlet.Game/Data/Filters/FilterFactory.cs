@@ -1,6 +1,5 @@
 using System.Globalization;
 using static Grimlet.Game.FilterTypeConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -78,7 +77,7 @@ public sealed class FilterFactory
     private BaseFilter? Of(float[] condition)
     {
         if (!m_FilterMap.TryGetValue(condition[0], out BaseFilter? filter))
-            Events.Broadcast(MsgIds.ShowGameTipsByIDAndParam, TipUnknownType, condition[0].ToString(CultureInfo.InvariantCulture));
+            FloatingTip.Show(TipUnknownType, condition[0].ToString(CultureInfo.InvariantCulture));
         return filter;
     }
 }

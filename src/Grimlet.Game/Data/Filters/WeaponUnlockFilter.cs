@@ -14,7 +14,7 @@ public sealed class WeaponUnlockFilter : RisingFilter
     public override string GetUnfinishTips(float[] condition) => "";
 
     public override bool JudgeNewbieButton(float[] condition, NewbieGuideItem nConfig, NewbieGuideButton nButton) =>
-        nConfig.param != NthWeaponOnly || (NthOwned(condition) is { } weapon && weapon.name == nButton.Param);
+        nConfig.param != NthWeaponOnly || (NthOwned(condition) is { } weapon && weapon.name == nButton.m_Param);
 
     private static IEnumerable<ItemItem> Owned(float[] condition) => Managers.GetWeaponMgr().OwnedWeapons((int)condition[1]);
 

@@ -38,7 +38,7 @@ public sealed partial class GameItemFactory
         if (values.Length % 2 == 0)
             return [.. values.Chunk(2).Select(pair => new ItemDTO((int)Math.Round(toNumber(pair[0])), toNumber(pair[1]), reason))];
 
-        Events.Broadcast(MsgIds.ShowGameTipsByID, TipMalformedList);
+        FloatingTip.Show(TipMalformedList);
         return null;
     }
 }

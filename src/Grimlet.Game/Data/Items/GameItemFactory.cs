@@ -58,7 +58,7 @@ public sealed partial class GameItemFactory
             m_managers.GetNpcMgr().ResetNpcAtkLevel();
         }
 
-        ReportLogUtil.SendPropGainLog(itemDTO);
+        ReportLogUtil.instance.SendPropGainLog(itemDTO);
     }
 
     public void AddItem(List<ItemDTO> itemDTOList) => itemDTOList.ForEach(AddItem);
@@ -77,7 +77,7 @@ public sealed partial class GameItemFactory
             if (CanReduce(cost) && total <= GetItem(cost.itemId))
                 continue;
 
-            Events.Broadcast(MsgIds.ShowGameTipsByIDAndParam, TipNotEnough, GetConfig(cost.itemId).gamename);
+            FloatingTip.Show(TipNotEnough, GetConfig(cost.itemId).gamename);
             return false;
         }
 
@@ -97,7 +97,7 @@ public sealed partial class GameItemFactory
 
         m_managers.GetNpcMgr().NpcQuestChange(CUR_ITEM_NUM_BY_TYPE, config.showtype, itemDTO.num);
         m_managers.GetNpcMgr().NpcQuestChange(CUR_ITEM_NUM, config.id, itemDTO.num);
-        ReportLogUtil.SendPropUseLog(itemDTO);
+        ReportLogUtil.instance.SendPropUseLog(itemDTO);
         return true;
     }
 
@@ -124,7 +124,7 @@ public sealed partial class GameItemFactory
         foreach (ItemDTO replacement in replacements)
         {
             string name = Tip.Text(GetConfig(replacement.itemId).sourceLanguage);
-            Events.Broadcast(MsgIds.ShowGameTipsByStr, Tip.Text(TipReplaced, capped.maxnum, name, replacement.num));
+            FloatingTip.Show(Tip.Text(TipReplaced, capped.maxnum, name, replacement.num));
         }
     }
 

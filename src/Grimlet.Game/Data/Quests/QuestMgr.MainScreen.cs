@@ -17,7 +17,7 @@ public partial class QuestMgr
             return;
 
         Global.gApp.gGameCtrl.AddGlobalTouchMask();
-        ReportLogUtil.SendClickLog(ClickEnum.MAIN_SEVEN_DAY);
+        ReportLogUtil.instance.SendClickLog(ClickEnum.MAIN_SEVEN_DAY);
         Panels.OpenPanel(Wndid.SevenDayPanel);
         Global.gApp.CurScene!.GetTimerMgr().After(LoginWeaponDelay, () =>
         {

@@ -63,7 +63,7 @@ public partial class QuestMgr
 
     private static bool Refuse()
     {
-        Events.Broadcast(MsgIds.ShowGameTipsByID, TipNothingToTake);
+        FloatingTip.Show(TipNothingToTake);
         return false;
     }
 

@@ -67,7 +67,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     /// <summary>Shows a step's hand and text.</summary>
     public void DelayAddGameGuide(NewbieGuideButton nButton, NewbieGuideItem nConfig)
     {
-        Events.Broadcast(MsgIds.AddGameGuideUi, nButton.NewbieButton.Node);
+        Events.Broadcast(MsgIds.AddGameGuideUi, nButton.m_NewbieButton.Node);
         ShowText(nConfig, fades: false);
     }
 
@@ -110,10 +110,10 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     private IEnumerable<NewbieGuideItem> EligibleSteps(NewbieGuideButton button)
     {
-        foreach (int id in button.NewbieGuideIds)
+        foreach (int id in button.m_NewbieGuideIds)
         {
             if (Steps.Get(id) is not { } step)
-                Events.Broadcast(MsgIds.ShowGameTipsByIDAndParam, TipUnknownStep, SaveKey.Of(id));
+                FloatingTip.Show(TipUnknownStep, SaveKey.Of(id));
             else if (IsEligible(step, button))
                 yield return step;
         }
@@ -145,7 +145,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     private void Start(NewbieGuideItem step, NewbieGuideButton button)
     {
         m_Data.curId = step.id;
-        if (!string.IsNullOrEmpty(button.Param))
+        if (!string.IsNullOrEmpty(button.m_Param))
             DelayCallBack.On(button.Node, ScrollDelay, () => Events.Broadcast(MsgIds.ChangeScrollView4Guide));
         DelayCallBack.On(button.Node, step.delay, () => DelayAddGameGuide(button, step));
         SaveData();
@@ -153,7 +153,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     private void Finish(NewbieGuideItem step, NewbieGuideButton button)
     {
-        Events.Broadcast(MsgIds.rmGameGuideUi, button.NewbieButton.Node);
+        Events.Broadcast(MsgIds.rmGameGuideUi, button.m_NewbieButton.Node);
         Events.Broadcast(MsgIds.RmGuidePlotUi);
         MarkDone(step);
 
@@ -180,7 +180,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
         if (string.IsNullOrEmpty(panelName))
             return;
 
-        if (Panels.GetPanelCompent<BaseUi>(panelName) is { } panel)
+        if (Panels.GetPanelCompent(panelName) is { } panel)
             StartButtonsUnder(panel.Node);
         else
             Log.Info(panelName + " 不存在 ！！！！！");
@@ -188,7 +188,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     private void StartButtonsUnder(Node root)
     {
-        foreach (NewbieGuideButton button in root.GetComponentsInChildren<NewbieGuideButton>())
+        foreach (NewbieGuideButton button in root.GetAllInChildren<NewbieGuideButton>())
             OnStart(button);
     }
 }

@@ -9,7 +9,7 @@ internal sealed class GameTexts(string language) : ITextSource
 
     public static void Install()
     {
-        World.Current.Get<UiSystem>().ButtonSound = Global.gApp.gAudioSource.CommonClickAutio;
+        World.Current.Get<UiSystem>().ControlUsed += _ => Global.gApp.gAudioSource.CommonClickAutio();
         FollowLanguage();
     }
 

@@ -181,8 +181,7 @@ public partial class WeaponMgr
     private static double[] SubColumn(string prefix, ItemItem item, int level) =>
         Column(prefix + SaveKey.Of(item.qualevel), Tables.GunSubDataConfig.Get(level));
 
-    private static double[] Column<TRow>(string column, TRow? row)
-        where TRow : class => row == null ? [] : row.Column<double[]>(column) ?? [];
+    private static double[] Column(string column, TableRecord? row) => row?.Column<double[]>(column) ?? [];
 
     private static double ShownAttack(string name, int level, int step)
     {

@@ -55,7 +55,7 @@ public partial class WeaponMgr
             if (!FilterFactory.GetInstance().Filter([gun.supercondition[0], cost.itemId, (float)cost.num]))
             {
                 string name = Tip.Text(Inventory.GetConfig(cost.itemId).sourceLanguage);
-                Events.Broadcast(MsgIds.ShowGameTipsByIDAndParam, TipLacksItems, name);
+                FloatingTip.Show(TipLacksItems, name);
                 return false;
             }
 

@@ -210,7 +210,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     private void RegisterListeners()
     {
         Events.AddListener(MsgIds.WatchADSucceed, AddDepositCount);
-        Events.MarkAsPermanent(MsgIds.WatchADSucceed);
+        Events.MarkAsPermanent(MsgIds.WatchADSucceed.Id);
     }
 
     private void EmptyBag(double endTime)

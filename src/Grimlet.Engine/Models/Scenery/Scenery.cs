@@ -1,0 +1,70 @@
+namespace Grimlet.Engine;
+
+/// <summary>
+/// Sets a model up as part of the map: drawn in chunks that are skipped out of view, with its colliders, contact shadows and glows
+/// and, for a whole map, its light and the invisible walls at its bounds.
+/// </summary>
+public sealed class Scenery : Component
+{
+    private const string PartsName = "SceneryParts";
+    private const float BoundsThickness = 4;
+
+    /// <summary>Shots pass over whatever is lower than this.</summary>
+    private const float WallHeight = 1.8f;
+
+    /// <summary>The map or prop.</summary>
+    [NodeKey("scenery")]
+    public Model? Model { get; set; }
+
+    protected override void OnCreate()
+    {
+        // A clone arrives with a copy of the original's parts, but without their meshes.
+        Node.Find(PartsName)?.DestroyNow();
+        if (Model == null)
+            return;
+
+        var parts = new Node(PartsName, Node) { Layer = Node.Layer };
+        foreach (var chunk in Model.Chunks)
+        {
+            var node = new Node("Chunk", parts) { Layer = Node.Layer };
+            node.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.IsScenery) = (chunk.Mesh, true));
+            node.Add<SceneryShading>(shading => shading.Chunk = chunk);
+        }
+
+        foreach (var solid in Model.Solids.Concat(BoundsOf(Model)))
+            AddCollider(solid, parts);
+        if (Model.Mood is { } mood && Node.Get<Sunlight>() == null)
+            parts.Add<Sunlight>(sun => sun.Mood = mood);
+    }
+
+    private static IEnumerable<ModelSolid> BoundsOf(Model model)
+    {
+        if (model.PlayArea / 2 is not { } half)
+            yield break;
+
+        var outer = half + new Vector2(BoundsThickness);
+        foreach (var side in new[] { -1, 1 })
+        {
+            yield return Between(new Vector2(half.X * side, -outer.Y), new Vector2(outer.X * side, outer.Y));
+            yield return Between(new Vector2(-outer.X, half.Y * side), new Vector2(outer.X, outer.Y * side));
+        }
+
+        static ModelSolid Between(Vector2 a, Vector2 b) => ModelSolid.Polygon([a, new(b.X, a.Y), b, new(a.X, b.Y)]);
+    }
+
+    private void AddCollider(ModelSolid solid, Node parent)
+    {
+        var node = new Node("Solid", parent) { LocalPosition = solid.Center.WithZ() };
+        var layers = World.Content.Catalog<Layers>();
+        if (layers.File["scenery"] is { } settings)
+        {
+            node.Layer = layers.Read(settings.Require(solid.Height < WallHeight ? "low" : "tall"));
+            node.Tag = settings.Require("tag").AsText();
+        }
+
+        if (solid.IsCircle)
+            node.Add<CircleCollider>(circle => circle.Radius = solid.Radius);
+        else
+            node.Add<PolygonCollider>(polygon => polygon.Points = Array.ConvertAll(solid.Corners, corner => corner - solid.Center));
+    }
+}

@@ -1,0 +1,50 @@
+namespace Grimlet.Game.Tests;
+
+/// <summary>A game for one test. Disposing it fails the test if an error was logged that the test did not take.</summary>
+public sealed class TestGame(DriveOptions? options = null) : GameDriver(options)
+{
+    /// <summary>A new player, logged in, with no panel open.</summary>
+    public static TestGame Started(DriveOptions? options = null)
+    {
+        var game = new TestGame(options);
+        game.SkipLogo();
+        return game;
+    }
+
+    /// <summary>Logged in with the tutorial behind him and a pass of the normal line before him; no panel is open.</summary>
+    public static TestGame AtPass(int serial, DriveOptions? options = null)
+    {
+        var game = Started(options);
+        game.SkipTutorial();
+        game.ReachPass(serial);
+        return game;
+    }
+
+    /// <summary>On the main screen.</summary>
+    public static TestGame AtHub(int serial = 2, DriveOptions? options = null)
+    {
+        var game = AtPass(serial, options);
+        game.EnterHub();
+        return game;
+    }
+
+    /// <summary>At the start of a pass.</summary>
+    public static TestGame InFight(int passId, DriveOptions? options = null)
+    {
+        var game = AtPass(2, options);
+        game.EnterFight(passId);
+        return game;
+    }
+
+    /// <summary>Asserts that an error with these words was logged, and accepts all errors so far.</summary>
+    public void ExpectError(string words) => Assert.Contains(TakeErrors(), error => error.Contains(words));
+
+    /// <summary>Asserts that a tip without placeholders has floated up.</summary>
+    public void ExpectTip(int tipId) => Assert.Contains(Tip.Text(tipId), FloatingTips);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Assert.True(Errors.Count == 0, "Errors were logged:\n" + string.Join('\n', Errors.Distinct().Take(5)));
+    }
+}

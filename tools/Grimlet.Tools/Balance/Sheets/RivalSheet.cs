@@ -1,0 +1,25 @@
+namespace Grimlet.Tools;
+
+/// <summary>The evil-origin group board for every gun level: a few leaders above par, and a field below it.</summary>
+public sealed class RivalSheet : IBalanceSheet
+{
+    private const int Leaders = 9;
+    private const int Field = 40;
+
+    public IEnumerable<TableFile> Build(ContentLibrary content) =>
+    [
+        TableFile.PerLevel<EvilOriginFakePlayerGroup>(Economy.TopGunLevel, level => new Row
+        {
+            ["weaponLevel"] = level,
+            ["number1"] = Leaders,
+            ["waveRange1"] = new[] { ParWave(level), ParWave(level) + 8 },
+            ["initialWaveRatio1"] = new[] { 0.4, 0.7 },
+            ["number2"] = Field,
+            ["waveRange2"] = new[] { 2, ParWave(level) },
+            ["initialWaveRatio2"] = new[] { 0.2, 0.6 },
+        }),
+    ];
+
+    /// <summary>The wave at which a par player's dominate fight ends. Its monsters scale with the gun, so this grows slowly.</summary>
+    private static int ParWave(int gunLevel) => 12 + gunLevel / 15;
+}

@@ -1,0 +1,110 @@
+using System.Globalization;
+
+namespace Grimlet.Tools;
+
+/// <summary>Plays a text script, one command a line; docs/testing.md lists the commands.</summary>
+public sealed class DriveScript(GameDriver game)
+{
+    /// <summary>Plays every line, and fails at the first that cannot be done or that logs an error.</summary>
+    public void Play(string name, IEnumerable<string> lines)
+    {
+        foreach (var (index, line) in lines.Index())
+        {
+            string[] words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            try
+            {
+                Do(words);
+                Expect(game.Errors.Count == 0, $"no error, but this was logged: {string.Join('\n', game.Errors.Distinct().Take(5))}");
+            }
+            catch (Exception fault) when (fault is DriveException or FormatException or BussinessException)
+            {
+                throw new DriveException($"{name}:{index + 1}: {fault.Message}");
+            }
+        }
+    }
+
+    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+
+    private static int Whole(string word) => int.Parse(word, CultureInfo.InvariantCulture);
+
+    private static Vector2 Point(string x, string y) => new(Number(x), Number(y));
+
+    private static Key KeyNamed(string word) => Enum.TryParse(word, ignoreCase: true, out Key key) ? key : throw new FormatException($"'{word}' is not a key");
+
+    /// <summary>Reads "90s", "-15m", "6h" or "2d".</summary>
+    private static TimeSpan Duration(string word) => Number(word[..^1]) * word[^1] switch
+    {
+        's' => TimeSpan.FromSeconds(1),
+        'm' => TimeSpan.FromMinutes(1),
+        'h' => TimeSpan.FromHours(1),
+        'd' => TimeSpan.FromDays(1),
+        _ => throw new FormatException($"'{word}' does not end in s, m, h or d"),
+    };
+
+    private static void Expect(bool holds, string what)
+    {
+        if (!holds)
+            throw new DriveException("expected " + what);
+    }
+
+    private void Do(string[] words)
+    {
+        switch (words)
+        {
+            case []: break;
+            case ["run", var seconds]: game.Run(Number(seconds)); break;
+            case ["step", var frames]: game.Step(Whole(frames)); break;
+            case ["wait", var panel]: game.WaitFor(panel); break;
+            case ["wait", var panel, var seconds]: game.WaitFor(panel, Number(seconds)); break;
+            case ["tap", var widget]: game.Tap(widget); break;
+            case ["tap", var x, var y]: game.Tap(Point(x, y)); break;
+            case ["hold", var widget, var seconds]: game.Hold(widget, Number(seconds)); break;
+            case ["drag", var from, var to]: game.Drag(game.Widget(from), game.Widget(to)); break;
+            case ["drag", var x1, var y1, var x2, var y2]: game.Drag(Point(x1, y1), Point(x2, y2)); break;
+            case ["key", var key]: game.HoldKey(KeyNamed(key), 0f); break;
+            case ["key", var key, var seconds]: game.HoldKey(KeyNamed(key), Number(seconds)); break;
+            case ["back"]: game.PressBack(); break;
+            case ["type", .. var text]: game.Type(string.Join(' ', text)); break;
+            case ["clock", var by]: game.Clock.Advance(Duration(by)); break;
+            case ["leave", var away]: game.Leave(Duration(away)); break;
+            case ["relaunch"]: game.Relaunch(); break;
+            case ["screenshot", var file]: game.Screenshot(file); break;
+            case ["expect", .. var claim]: Verify(claim); break;
+            default: TakeShortcut(words); break;
+        }
+    }
+
+    private void TakeShortcut(string[] words)
+    {
+        switch (words)
+        {
+            case ["skip", "logo"]: game.SkipLogo(); break;
+            case ["skip", "tutorial"]: game.SkipTutorial(); break;
+            case ["reach", var serial]: game.ReachPass(Whole(serial)); break;
+            case ["grant", var item, var amount]: game.Grant(Whole(item), Number(amount)); break;
+            case ["hub"]: game.EnterHub(); break;
+            case ["fight", var pass]: game.EnterFight(Whole(pass)); break;
+            case ["open", var panel]: game.Open(panel); break;
+            default: throw new FormatException($"'{string.Join(' ', words)}' is not a command");
+        }
+    }
+
+    private void Verify(string[] claim)
+    {
+        switch (claim)
+        {
+            case ["open", var panel]: Expect(game.IsOpen(panel), $"{panel} to be open, but the top panel is {game.TopPanel}"); break;
+            case ["closed", var panel]: Expect(!game.IsOpen(panel), $"{panel} to be closed"); break;
+            case ["shown", var widget]: Expect(game.IsShown(widget), $"{widget} to be shown"); break;
+            case ["hidden", var widget]: Expect(!game.IsShown(widget), $"{widget} to be hidden"); break;
+            case ["quit"]: Expect(game.World.QuitRequested, "the game to quit"); break;
+            case ["item", var item, var amount]:
+                Expect(game.Amount(Whole(item)) == double.Parse(amount, CultureInfo.InvariantCulture), $"{amount}, found {game.Amount(Whole(item))}");
+                break;
+            case ["text", var widget, .. var text]:
+                Expect(game.TextOf(widget) == string.Join(' ', text), $"'{string.Join(' ', text)}', found '{game.TextOf(widget)}'");
+                break;
+            default: throw new FormatException($"cannot expect '{string.Join(' ', claim)}'");
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using System.CommandLine;
+using Grimlet.Desktop;
+
+namespace Grimlet.Tools;
+
+/// <summary>Plays a script through the real input.</summary>
+public sealed class DriveVerb : IVerb
+{
+    public Command Describe()
+    {
+        var script = new Argument<FileInfo>("SCRIPT") { Description = "The script; see docs/testing.md." }.AcceptExistingOnly();
+        var window = new Option<bool>("--window") { Description = "Open a window, which screenshots need." };
+        var watch = new Option<bool>("--watch") { Description = "With --window, draw every frame." };
+        var data = new Option<DirectoryInfo>("--data") { Description = "The folder for saves; a temporary one unless given.", HelpName = "DIR" };
+        var seed = new Option<int>("--seed") { Description = "The random seed.", HelpName = "N", DefaultValueFactory = _ => 1 };
+        var debug = new Option<bool>("--debug") { Description = "Offer the cheat panels." };
+
+        var command = new Command("drive", "Play a script of taps, keys and expectations.") { script, window, watch, data, seed, debug };
+        command.SetAction(result =>
+        {
+            using var shown = result.GetValue(window) ? new GameWindow(new WindowSize(540, 960)) : null;
+            return Play(result.GetRequiredValue(script), new DriveOptions
+            {
+                DataFolder = result.GetValue(data)?.FullName,
+                Seed = result.GetValue(seed),
+                Debug = result.GetValue(debug),
+                Window = shown,
+                ShowFrames = result.GetValue(watch),
+            });
+        });
+        return command;
+    }
+
+    private static int Play(FileInfo script, DriveOptions options)
+    {
+        using var game = new GameDriver(options);
+        try
+        {
+            new DriveScript(game).Play(script.Name, File.ReadLines(script.FullName));
+            return 0;
+        }
+        catch (DriveException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
+    }
+}

@@ -1,0 +1,145 @@
+namespace Grimlet.Tools;
+
+// What a player can do and see. Everything goes through the real input, so a hidden or covered button cannot be tapped.
+public partial class GameDriver
+{
+    /// <summary>How long a tap waits for its widget to appear or be uncovered.</summary>
+    private const float Patience = 3f;
+
+    private readonly List<string> _floatingTips = [];
+    private int _lastTipId;
+
+    /// <summary>The name of the panel that was opened last.</summary>
+    public string? TopPanel => App.gUiMgr.GetTopUi()?.GetName();
+
+    /// <summary>The texts of all floating tips shown so far.</summary>
+    public IReadOnlyList<string> FloatingTips
+    {
+        get
+        {
+            NoteFloatingTips();
+            return _floatingTips;
+        }
+    }
+
+    private UiSystem Ui => World.Get<UiSystem>();
+
+    public bool IsOpen(string panel) => App.IsRunning && App.gUiMgr.CheckPanelExit(panel);
+
+    public void WaitFor(string panel, float seconds = 20f) => RunUntil(() => IsOpen(panel), seconds, $"the panel {panel}");
+
+    /// <summary>The open panel of a class.</summary>
+    public T Panel<T>() where T : BaseUi => App.gUiMgr.OpenPanels.OfType<T>().LastOrDefault() ?? throw Failure($"no {typeof(T).Name} is open");
+
+    /// <summary>The shown widgets at a path such as "Btn" or "Row2/Btn", where each name may lie at any depth; the latest panel's first.</summary>
+    public IEnumerable<Node> Widgets(string path)
+    {
+        var panels = App.IsRunning ? App.gUiMgr.OpenPanels.Reverse().Select(panel => panel.Node) : [];
+        var found = panels.Concat(World.Roots);
+        foreach (string name in path.Split('/'))
+            found = found.SelectMany(scope => scope.SelfAndDescendants()).Where(node => node.ActiveInTree && node.Name == name);
+        return found.Distinct();
+    }
+
+    public bool IsShown(string path) => Widgets(path).Any();
+
+    public Node Widget(string path) => Widgets(path).FirstOrDefault() ?? throw Failure($"no widget '{path}' is shown");
+
+    /// <summary>What the first text at or below a widget says.</summary>
+    public string TextOf(string path) => Widget(path).GetInChildren<Text>()?.Value ?? throw Failure($"'{path}' has no text");
+
+    public bool CanTap(string path) => Widgets(path).Any(widget => Ui.TapPoint(widget) is not null);
+
+    /// <summary>Taps the first such widget that can be reached, scrolling to it and waiting a moment for it if need be.</summary>
+    public void Tap(string path) => Tap(Reach(() => Widgets(path), path));
+
+    public void Tap(Node widget) => Tap(Reach(() => [widget], widget.Path));
+
+    /// <summary>Taps a point of the screen, which is 1080 by 1920 with y up.</summary>
+    public void Tap(Vector2 point) => Hold(point, 0f);
+
+    public void Hold(string path, float seconds) => Hold(Reach(() => Widgets(path), path), seconds);
+
+    public void Hold(Vector2 point, float seconds)
+    {
+        Press(point);
+        Run(seconds);
+        Release();
+    }
+
+    public void Drag(Node from, Node to) => Drag(Reach(() => [from], from.Path), Reach(() => [to], to.Path));
+
+    public void Drag(Vector2 from, Vector2 to, int frames = 8)
+    {
+        Press(from);
+        for (int frame = 1; frame <= frames; frame++)
+        {
+            Input.Feed.MovePointer(Vector2.Lerp(from, to, (float)frame / frames));
+            Step();
+        }
+        Release();
+    }
+
+    public void Type(string text)
+    {
+        Input.Feed.Type(text);
+        Step();
+    }
+
+    public void HoldKey(Key key, float seconds)
+    {
+        Input.Feed.PressKey(key);
+        Step();
+        Run(seconds);
+        Input.Feed.ReleaseKey(key);
+        Step();
+    }
+
+    public void PressBack() => HoldKey(Key.Escape, 0f);
+
+    private void Press(Vector2 point)
+    {
+        Input.Feed.MovePointer(point);
+        Input.Feed.PressPointer();
+        Step();
+    }
+
+    private void Release()
+    {
+        Input.Feed.ReleasePointer();
+        Step();
+    }
+
+    /// <summary>A point at which one of the widgets takes a tap, once it has stopped moving.</summary>
+    private Vector2 Reach(Func<IEnumerable<Node>> widgets, string name)
+    {
+        Vector2? point = null;
+        bool AtRest()
+        {
+            var before = point;
+            point = widgets().Select(Ui.TapPoint).FirstOrDefault(found => found is not null);
+            if (point is null && widgets().FirstOrDefault() is { } hidden)
+                hidden.GetInParents<ScrollView>()?.Reveal(hidden);
+            return point is { } now && before is { } then && Vector2.Distance(now, then) < 8f;
+        }
+
+        return TryRunUntil(AtRest, Patience) || point is not null
+            ? point!.Value
+            : throw Failure(widgets().Any() ? $"'{name}' is covered or off screen" : $"no widget '{name}' is shown");
+    }
+
+    private void NoteFloatingTips()
+    {
+        if (!App.IsRunning)
+            return;
+
+        foreach (var child in App.gUiMgr.GetTopCanvasTsf().Children)
+        {
+            if (child.InstanceId > _lastTipId && child.Get<GameTipsUi>() is { } tip)
+            {
+                _lastTipId = child.InstanceId;
+                _floatingTips.Add(tip.Message);
+            }
+        }
+    }
+}

@@ -1,0 +1,75 @@
+namespace Grimlet.Tools;
+
+// Ways to put the game into a state without playing up to it.
+public partial class GameDriver
+{
+    /// <summary>Does what the logo does, at once: the managers are logged in and no panel is open.</summary>
+    public void SkipLogo()
+    {
+        WaitFor(Wndid.LogoPanel);
+        App.gUiMgr.ClosePanel(Wndid.LogoPanel);
+        Global.InitSDK();
+        Data.AfterInit(true);
+        Step();
+    }
+
+    /// <summary>Quits, lets time pass, launches again on the same saves and skips the logo.</summary>
+    public void Restart(TimeSpan away = default)
+    {
+        Relaunch(away);
+        SkipLogo();
+    }
+
+    /// <summary>Makes this the current pass of the normal line, as if those before it had been won.</summary>
+    public void ReachPass(int serial)
+    {
+        Data.GetPassMgr().SetCurPassId(PassMgr.LineSize + serial);
+        Data.GetMiscMgr().FirstMain = 1;
+    }
+
+    public void SkipTutorial()
+    {
+        var tutorial = Data.GetNewbieGuideMgr();
+        tutorial.GetData().curId = Tables.NewbieGuideData.items.Select(step => step.id).DefaultIfEmpty().Max() + 1;
+        tutorial.SaveData();
+    }
+
+    /// <summary>Shows the hub as after a fight.</summary>
+    public void EnterHub()
+    {
+        App.gGameCtrl.ChangeToMainScene(false);
+        Step(8);
+    }
+
+    /// <summary>Starts a pass without paying for it, and runs until its level is there.</summary>
+    public void EnterFight(int passId)
+    {
+        App.gUiMgr.ClossAllPanel(false);
+        App.gGameCtrl.ChangeToFightScene(passId, 0);
+        Step(2);
+    }
+
+    /// <summary>Opens a panel and lets it pop in.</summary>
+    public void Open(string panel) => Open(panel, 0);
+
+    /// <inheritdoc cref="Open(string)"/>
+    public void Open<T>(string panel, T arg)
+    {
+        App.gUiMgr.OpenPanel(panel, arg);
+        Run(0.4f);
+    }
+
+    public double Amount(int itemId) => GameItemFactory.GetInstance().GetItem(itemId);
+
+    public void Grant(int itemId, double amount) => GameItemFactory.GetInstance().AddItem(new ItemDTO(itemId, amount, 0));
+
+    /// <summary>Grants or takes as much as makes the player hold exactly this amount.</summary>
+    public void SetAmount(int itemId, double amount)
+    {
+        double lacking = amount - Amount(itemId);
+        if (lacking > 0)
+            Grant(itemId, lacking);
+        else if (lacking < 0)
+            GameItemFactory.GetInstance().ReduceItem(new ItemDTO(itemId, -lacking, 0));
+    }
+}

@@ -1,0 +1,153 @@
+using Grimlet.Desktop;
+using Grimlet.Platform;
+
+namespace Grimlet.Tools;
+
+/// <summary>A step of a script or test that could not be carried out.</summary>
+public sealed class DriveException(string message) : Exception(message);
+
+/// <summary>Runs the real game frame by frame, as fast as it goes, on a wall clock that moves with the frames.</summary>
+public partial class GameDriver : IDisposable
+{
+    private readonly DriveOptions _options;
+    private readonly List<string> _errors = [];
+    private GameHost? _host;
+
+    /// <summary>Launches the game; no frame has run yet.</summary>
+    public GameDriver(DriveOptions? options = null)
+    {
+        _options = options ?? new DriveOptions();
+        DataFolder = _options.DataFolder ?? MakeTemporaryFolder();
+        Clock = new ManualClock(_options.Start, _options.Zone);
+        Launch();
+        Log.Written += OnLogged;
+    }
+
+    public World World { get; private set; } = null!;
+
+    public ManualClock Clock { get; }
+
+    public string DataFolder { get; }
+
+    public LocalPlatform Platform { get; private set; } = null!;
+
+    public App App => Global.gApp;
+
+    public SystemMgr Data => App.gSystemMgr;
+
+    public GameDatas Tables => App.gGameData;
+
+    /// <summary>The errors logged so far.</summary>
+    public IReadOnlyList<string> Errors => _errors;
+
+    /// <summary>Raised before each frame, for whatever steers the hero or watches the game.</summary>
+    public event Action? BeforeFrame;
+
+    public void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            BeforeFrame?.Invoke();
+            Clock.Advance(TimeSpan.FromSeconds(1.0 / Time.TargetRate));
+            World.Step();
+            NoteFloatingTips();
+            if (_options.ShowFrames)
+                _host?.Show();
+        }
+    }
+
+    public void Run(float seconds) => TryRunUntil(() => false, seconds);
+
+    /// <summary>Runs until a condition holds; false if it does not within so many seconds of game time.</summary>
+    public bool TryRunUntil(Func<bool> condition, float seconds)
+    {
+        for (double passed = 0; !condition(); passed += 1.0 / Time.TargetRate)
+        {
+            if (passed >= seconds - 1e-4)
+                return false;
+            Step();
+        }
+        return true;
+    }
+
+    /// <summary>Runs until a condition holds, and fails if it does not within so many seconds of game time.</summary>
+    public void RunUntil(Func<bool> condition, float seconds = 20f,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        if (!TryRunUntil(condition, seconds))
+            throw Failure($"waited {seconds} s in vain for {what}");
+    }
+
+    /// <summary>Like <see cref="RunUntil"/> for what a real server has to answer: the limit is in real seconds.</summary>
+    public void AwaitServer(Func<bool> condition, float realSeconds = 30f,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        for (; !condition(); Step())
+        {
+            if (watch.Elapsed.TotalSeconds > realSeconds)
+                throw Failure($"waited {realSeconds} s in vain for {what}");
+            Thread.Sleep(2);
+        }
+    }
+
+    /// <summary>Quits, lets time pass, and launches again on the same saves; no frame has run yet.</summary>
+    public void Relaunch(TimeSpan away = default)
+    {
+        World.Dispose();
+        Clock.Advance(away);
+        Launch();
+    }
+
+    /// <summary>Takes the focus away for a time and gives it back.</summary>
+    public void Leave(TimeSpan away)
+    {
+        World.SetFocus(false);
+        Clock.Advance(away);
+        World.SetFocus(true);
+    }
+
+    /// <summary>Hands over the errors logged so far and forgets them.</summary>
+    public List<string> TakeErrors()
+    {
+        List<string> taken = [.. _errors];
+        _errors.Clear();
+        return taken;
+    }
+
+    public void Screenshot(string path) => (_host ?? throw Failure("a screenshot needs a window")).Capture().SavePng(path);
+
+    public virtual void Dispose()
+    {
+        World.Dispose();
+        Log.Written -= OnLogged;
+        if (_options.DataFolder is null && Directory.Exists(DataFolder))
+            Directory.Delete(DataFolder, recursive: true);
+    }
+
+    /// <summary>In memory where the system offers that, since the game saves after every change.</summary>
+    private static string MakeTemporaryFolder() => Directory.Exists("/dev/shm")
+        ? Directory.CreateDirectory($"/dev/shm/grimlet-{Guid.NewGuid():N}").FullName
+        : Directory.CreateTempSubdirectory("grimlet-").FullName;
+
+    private DriveException Failure(string reason)
+    {
+        string panels = App.IsRunning ? string.Join(", ", App.gUiMgr.OpenPanels.Select(panel => panel.GetName())) : "";
+        return new DriveException($"{reason} (open panels: {panels}){string.Concat(_errors.Distinct().Take(3).Select(error => "\n" + error))}");
+    }
+
+    private void Launch()
+    {
+        World = new World(new WorldOptions { Content = _options.Content, Clock = Clock, Seed = _options.Seed, DataFolder = DataFolder });
+        Platform = LocalPlatform.Install(World, _options.Platform);
+        _host = _options.Window is null ? null : new GameHost(World, _options.Window);
+        _lastTipId = 0;
+        Global.Launch(World, _options.Debug);
+    }
+
+    private void OnLogged(LogLevel level, string message)
+    {
+        if (level == LogLevel.Error)
+            _errors.Add(message);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Grimlet.Tools;
+
+/// <summary>How to bring one panel on screen in a state that fills it with real data.</summary>
+/// <param name="Name">The panel's name, followed by "-something" for a further state of the same panel.</param>
+/// <param name="Open">Starts from a mid-game save with no panel open.</param>
+public sealed record PanelShot(string Name, Action<GameDriver> Open)
+{
+    private const int MidGamePass = 25;
+
+    public string Panel => Name.Split('-')[0];
+
+    /// <summary>Every shot that is declared, and a plain one for each other panel that has a template.</summary>
+    public static List<PanelShot> All(ContentLibrary content)
+    {
+        var declared = Plugins.All<IPanelShots>().SelectMany(shots => shots.Shots()).ToList();
+        var templates = content.Catalog<TemplateCatalog>().Definitions;
+        var plain = Wndid.gWndInfo.Where(panel => templates.Contains(panel.Value.ResPath)).Select(panel => panel.Key)
+            .Except(declared.Select(shot => shot.Panel))
+            .Select(panel => new PanelShot(panel, game => game.Open(panel)));
+        return [.. declared.Concat(plain).OrderBy(shot => shot.Name, StringComparer.Ordinal)];
+    }
+
+    /// <summary>Sets the shot up in a freshly launched game and returns what is wrong with how the panel looks.</summary>
+    public List<string> Stage(GameDriver game, string? language = null)
+    {
+        game.SkipLogo();
+        game.SkipTutorial();
+        game.ReachPass(MidGamePass);
+        game.Grant(SpecialItemIdConstVal.GOLD, 124_000);
+        game.Grant(SpecialItemIdConstVal.VEX, 1_800);
+        if (language is not null)
+            game.Data.GetMiscMgr().Language = language;
+
+        Open(game);
+        game.Step();
+        return game.IsOpen(Panel) ? UiAudit.Inspect(game.App.gUiMgr.GetPanelCompent(Panel)!.Node) : ["the panel is not open"];
+    }
+}
+
+/// <summary>The shots of one feature's panels. A panel that needs no argument and no preparation needs no shot.</summary>
+public interface IPanelShots
+{
+    IEnumerable<PanelShot> Shots();
+}

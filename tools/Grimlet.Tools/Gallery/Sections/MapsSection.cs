@@ -1,0 +1,63 @@
+namespace Grimlet.Tools;
+
+/// <summary>Every map through the fight camera, with a skirmish in its middle for scale, and as a plan from above.</summary>
+public sealed class MapsSection : IGallerySection
+{
+    private const float HeroScale = 1.3f;
+    private const int MonsterCount = 18;
+
+    private static readonly string[] Monsters = ["shambler", "runner", "shambler", "shambler_cone", "spitter", "shambler", "brute"];
+
+    public string Name => "maps";
+
+    public IEnumerable<string> Items(ContentLibrary content)
+    {
+        var definitions = content.Catalog<ModelCatalog>().Definitions;
+        return definitions.Names.Where(name => IsMap(definitions, name));
+    }
+
+    public void Show(string item, Gallery gallery)
+    {
+        var camera = Gallery.NewStage();
+        var map = Find(item);
+        new Node("Map").Add<Scenery>(scenery => scenery.Model = map);
+        AddSkirmish();
+        World.Current.Run(0.3f);
+
+        var area = map.PlayArea!.Value;
+        camera.LookAt(Vector3.Zero, 46, 55, -30);
+        gallery.Shoot(item);
+        camera.LookAt((area * 0.36f).WithZ(), 46, 55, -30);
+        gallery.Shoot(item + " corner");
+
+        (camera.Orthographic, camera.HalfHeight) = (true, (MathF.Max(area.X, area.Y) / 2 + 6) * Screen.Height / Screen.Width);
+        camera.LookAt(Vector3.Zero, 46, 89);
+        gallery.Capture(Gallery.Square).SavePng(gallery.FileFor(item + " plan", ".png"));
+    }
+
+    private static bool IsMap(DefinitionIndex definitions, string name) =>
+        definitions.Find(name) is { } model && (model["bounds"] != null || (model["base"] is { } basis && IsMap(definitions, basis.AsText())));
+
+    private static Model Find(string name) => World.Current.Content.Catalog<ModelCatalog>().Find(name)!;
+
+    private static void AddSkirmish()
+    {
+        AddFigure("hero_armed", Vector2.Zero, 212, "idle").LocalScale = new Vector3(HeroScale);
+        AddFigure("dog", new Vector2(-1.4f, -2.4f), 212, "idle");
+        for (var i = 0; i < MonsterCount; i++)
+        {
+            var angle = Rng.Range(0f, 360f);
+            var place = Vector3.Transform(-Vector3.UnitY, Maths.AboutZ(angle)).AsVector2() * Rng.Range(4.5f, 11f);
+            AddFigure(Monsters[i % Monsters.Length], place, angle, "run");
+        }
+    }
+
+    private static Node AddFigure(string model, Vector2 place, float angle, string state)
+    {
+        var node = new Node(model) { Position = place.WithZ(), Angle = angle };
+        node.Add<ModelRenderer>(renderer => renderer.Model = Find(model));
+        node.Add<BlobShadow>();
+        node.Add<Animator>().Play(state, normalizedTime: Rng.Range(0f, 1f));
+        return node;
+    }
+}
