@@ -48,7 +48,7 @@ public partial class PassMgr
     {
         int kind = ScenePassType;
         if (kind == PassTypeConstVal.CampDefence)
-            Managers.GetCampNpcBehaviorMgr().SetCampBuildActive(false);
+            Managers.GetCampNpcBehaviorMgr().SetCampBuildActive(0);
         if (kind == PassTypeConstVal.Normal)
             m_Data.CurFightResult = 0;
         GameLoseForChallenge(passId);

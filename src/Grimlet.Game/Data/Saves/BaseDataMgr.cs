@@ -67,6 +67,13 @@ public abstract class BaseDataMgr<T> : IDataMgr
         SaveData();
     }
 
+    /// <summary>Stores a member of the record and saves, along with whatever else was changed in place.</summary>
+    protected void Store<TValue>(ref TValue member, TValue value)
+    {
+        member = value;
+        SaveData();
+    }
+
     /// <summary>Stores a member of the record, and saves when that changed it.</summary>
     protected bool SaveIfChanged<TValue>(ref TValue member, TValue value)
     {

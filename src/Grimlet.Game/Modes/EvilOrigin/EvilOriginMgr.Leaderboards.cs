@@ -66,7 +66,7 @@ public sealed partial class EvilOriginMgr
     {
         name = Managers.GetBaseAttrMgr().Name,
         wave = m_Data.m_EvilOriginWave,
-        weapon = Managers.GetWeaponMgr().GetMaxWeaponDTO() is { } best ? Tables.GetItemDataByName(best.name)?.id ?? 0 : 0,
+        weapon = Managers.GetWeaponMgr().GetMaxWeaponDTO() is { } best ? Tables.GetItemDataByName(best.id)?.id ?? 0 : 0,
     };
 
     /// <summary>A board with the player's own row in it, best first. The player wins a tie.</summary>

@@ -72,7 +72,7 @@ public sealed partial class MiscMgr
     /// <summary>What a milestone pays. Gold is counted in multiples of the gold of the milestone's pass.</summary>
     public static ItemDTO GetPassRewardItem(PassRewardItemDTO milestone, int behaviorType)
     {
-        int[] cell = Tables.PassRewardConfig.items[milestone.index].Column<int[]>($"reward{milestone.reward}");
+        int[] cell = Tables.PassRewardConfig.items[milestone.index].Column<int[]>($"reward{milestone.reward}")!;
         var reward = new ItemDTO(cell[0], cell[1], behaviorType);
         if (reward.itemId == SpecialItemIdConstVal.GOLD)
         {
@@ -118,7 +118,7 @@ public sealed partial class MiscMgr
     {
         if (!IsClaimable(milestone))
         {
-            Events.Broadcast(MsgIds.ShowGameTipsByID, TipNotClaimable);
+            FloatingTip.Show(TipNotClaimable);
             return false;
         }
 

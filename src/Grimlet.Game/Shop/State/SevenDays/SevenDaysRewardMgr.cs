@@ -94,7 +94,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     {
         if (FindQuest(questId) is not { } quest || RecordOf(quest) is not { state: QuestStateConstVal.CAN_RECEIVE } record)
         {
-            Events.Broadcast(MsgIds.ShowGameTipsByID, TipNotClaimable);
+            FloatingTip.Show(TipNotClaimable);
             return;
         }
 
