@@ -30,7 +30,7 @@ public sealed class ParticleLayer
     /// <summary>Glows: a sprite only brightens what is behind it, and a solid ignores the light.</summary>
     public bool Glow { get; init; }
 
-    /// <summary>Where a sprite takes its turn in the world.</summary>
+    /// <summary>Where a sprite takes its turn in the world. On the ground it lies there however high the node is.</summary>
     public DrawLayer On { get; init; } = DrawLayer.Air;
 
     public Facing Facing { get; init; }

@@ -12,7 +12,7 @@ public sealed partial class Particles
 
         var matrix = Matrix4x4.CreateScale(Size) * context.MatrixOf(Node);
         for (var index = 0; index < Effect!.Layers.Length; index++)
-            DrawLayer(context, Effect.Layers[index], index * SeedsPerLayer, matrix);
+            DrawParticles(context, Effect.Layers[index], index * SeedsPerLayer, matrix);
     }
 
     private static float Ramp(float[] values, float t)
@@ -46,6 +46,8 @@ public sealed partial class Particles
         right *= particle.Size * layer.Stretch / 2;
         up *= particle.Size / 2;
         var center = Vector3.Transform(particle.Position, matrix) + (right * layer.Shift.X + up * layer.Shift.Y) * 2;
+        if (layer.On == DrawLayer.Ground && !context.IsUi)
+            center.Z = 0;
         context.Quads(layer.On).AddQuad(layer.Paint, center, right, up, UvRect.Whole, color);
     }
 
@@ -59,7 +61,7 @@ public sealed partial class Particles
         context.AddMesh(new MeshDraw(ParticleSolids.Get(layer.Solid, layer.Glow), local * matrix) { Tint = color });
     }
 
-    private void DrawLayer(DrawContext context, ParticleLayer layer, int seed, in Matrix4x4 matrix)
+    private void DrawParticles(DrawContext context, ParticleLayer layer, int seed, in Matrix4x4 matrix)
     {
         var time = Time;
         var lastBirth = MathF.Min(time, _stoppedAt) - layer.Delay;
