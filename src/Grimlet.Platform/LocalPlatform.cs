@@ -15,6 +15,11 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
     /// <summary>The report rows and analytics events.</summary>
     public ReportLog Reports { get; private set; } = null!;
 
+    /// <summary>The stand-ins' screens that are open, the topmost last.</summary>
+    internal List<PlatformScreen> Screens { get; } = [];
+
+    internal int VideosPlayed { get; set; }
+
     /// <summary>Provides the world with every service of a phone. Call it before the game starts.</summary>
     public static LocalPlatform Install(World world, PlatformOptions? options = null)
     {
@@ -37,6 +42,10 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
 
     protected override void OnBeforeUpdate()
     {
+        if (Screens is [.., var top] && Input.Take(Key.Escape))
+        {
+            top.Back();
+        }
         for (var due = _answers.Count; due > 0; due--)
         {
             Log.Guard(_answers.Dequeue());

@@ -4,7 +4,7 @@ namespace Grimlet.Server;
 /// <param name="DatabasePath">The SQLite file; it is created when missing.</param>
 public sealed record ServerOptions(string DatabasePath)
 {
-    /// <summary>Holds the data bundles, in a folder for each stage ("prod", "qa", "dev"). None serves no bundles.</summary>
+    /// <summary>Holds the data bundles, laid out as the bundle tool writes them. None serves no bundles.</summary>
     public string? BundleFolder { get; init; }
 
     /// <summary>The newest app version, as major × 10000 + minor. Older apps are asked to update.</summary>

@@ -138,11 +138,12 @@ public sealed class GameServerTests : IDisposable
     public async Task Bundles_are_served_and_no_path_leaves_their_folder()
     {
         var bundles = Path.Combine(_server.Folder, "server", "bundles");
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(bundles, "prod")).FullName, "wbndata_ad"), "tables");
-        File.WriteAllText(Path.Combine(bundles, "..", "secret"), "secret");
+        var channel = Directory.CreateDirectory(Path.Combine(bundles, "2005/config/prod/foreign")).FullName;
+        File.WriteAllText(Path.Combine(channel, "wbndata_ad"), "tables");
+        File.WriteAllText(Path.Combine(channel, "..", "..", "secret"), "secret");
 
         Assert.Equal("tables", await (await _server.Get("2005/config/prod/foreign/wbndata_ad")).Content.ReadAsStringAsync());
-        foreach (var path in new[] { "prod/foreign/versiondata_ad", "prod/foreign/..%2F..%2Fsecret", "%2E%2E/foreign/secret" })
+        foreach (var path in new[] { "prod/foreign/versiondata_ad", "prod/foreign/..%2F..%2Fsecret", "prod/foreign/../../secret" })
         {
             Assert.Equal(HttpStatusCode.NotFound, (await _server.Get("2005/config/" + path)).StatusCode);
         }

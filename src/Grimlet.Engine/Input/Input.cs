@@ -47,6 +47,9 @@ public static class Input
 
     public static bool WasPressed(Key key) => State.Pressed.Contains(key);
 
+    /// <summary>Whether the key was pressed in this frame; whoever asks later finds that it was not.</summary>
+    public static bool Take(Key key) => State.Pressed.Remove(key);
+
     /// <summary>Pressed, or auto-repeated while held: for editing text.</summary>
     public static bool WasTyped(Key key) => WasPressed(key) || State.Repeated.Contains(key);
 

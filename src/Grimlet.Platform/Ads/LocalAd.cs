@@ -55,7 +55,7 @@ internal sealed class LocalAd(LocalPlatform platform, bool isVideo) : IRewardedA
         switch (Mode)
         {
             case VideoMode.Play:
-                VideoScreen.Play(Finish);
+                VideoScreen.Play(platform.VideosPlayed++, Finish);
                 break;
             case VideoMode.RewardAfterClose:
                 Finish(watched: false);

@@ -11,7 +11,7 @@ internal static class BundleEndpoints
         {
             return Results.NotFound();
         }
-        var path = Path.GetFullPath(Path.Combine(options.BundleFolder, stage, name));
+        var path = Path.GetFullPath(Path.Combine(options.BundleFolder, "2005", "config", stage, "foreign", name));
         return File.Exists(path) ? Results.Stream(File.OpenRead(path), "application/octet-stream") : Results.NotFound();
     }
 }

@@ -23,7 +23,7 @@ internal static class Wire
         {
             return JsonSerializer.Deserialize<T>(text ?? "", Json) ?? throw Malformed("The record is missing.");
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
         {
             throw Malformed("The record cannot be read.");
         }

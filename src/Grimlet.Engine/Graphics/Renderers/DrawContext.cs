@@ -33,9 +33,36 @@ public sealed class DrawContext
     public float Alpha { get; private set; }
 
     /// <summary>From a node's space to target space.</summary>
-    public Matrix4x4 MatrixOf(Node node) => IsUi ? node.ToWorld * _worldToScreen : node.ToWorld;
+    public Matrix4x4 MatrixOf(Node node) => FromWorld(node.ToWorld);
 
     public Vector3 FromWorld(Vector3 point) => IsUi ? Vector3.Transform(point, _worldToScreen) : point;
+
+    public Matrix4x4 FromWorld(in Matrix4x4 pose) => IsUi ? pose * _worldToScreen : pose;
+
+    /// <summary>The x and y axes, in target space and scaled as <paramref name="matrix"/> scales, of a flat picture.</summary>
+    /// <param name="degrees">A further turn within the picture's own plane.</param>
+    /// <param name="motion">The way it moves in the matrix's space, for <see cref="Facing.Motion"/>.</param>
+    public (Vector3 Right, Vector3 Up) Orient(Facing facing, in Matrix4x4 matrix, float degrees, Vector3 motion = default)
+    {
+        Vector3 x = matrix.X.AsVector3(), y = matrix.Y.AsVector3();
+        var scale = y.Length();
+        var (right, up) = facing switch
+        {
+            Facing.Flat or Facing.Outward => (x, y),
+            Facing.Axis => (x, Across(x) * scale),
+            Facing.Upright when !IsUi => (Right * scale, Maths.Up * scale),
+            Facing.Motion when Across(Vector3.TransformNormal(motion, matrix)) is var across => (Vector3.Cross(across, Forward) * scale, across * scale),
+            _ => (Right * scale, Up * scale),
+        };
+        if (degrees == 0)
+            return (right, up);
+
+        var turn = Maths.Direction(degrees);
+        return (right * turn.X + up * turn.Y, up * turn.X - right * turn.Y);
+    }
+
+    /// <summary>The unit vector that lies square to a direction as the picture shows it, to its left.</summary>
+    public Vector3 Across(Vector3 direction) => Vector3.Cross(Forward, direction).Normalized();
 
     /// <summary>A colour with the handed-down opacity applied.</summary>
     public Color Faded(Color color) => color.WithAlpha(color.A * Alpha);

@@ -129,7 +129,7 @@ internal sealed partial class PurchaseDelivery
     private void DeliverOfferPack()
     {
         AddProductItem(OPT_DIAMONDOFFER_BUY);
-        if (Tables.DiamondOffer.items.FirstOrDefault(row => NamesProductItem(row.diamondOfferPack)) is not { } offer)
+        if (Tables.DiamondOffer_data.items.FirstOrDefault(row => NamesProductItem(row.diamondOfferPack)) is not { } offer)
         {
             return;
         }

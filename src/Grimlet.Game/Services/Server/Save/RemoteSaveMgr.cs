@@ -78,7 +78,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         Managers.GetMiscMgr().FallBoxFocusTime = NowMills;
         app.ResetData();
         Managers.AfterInit(false);
-        app.gGameCtrl.GetGameGuideMgr().ClearAll();
+        app.gGameCtrl.GameGuideMgr.ClearAll();
         if (app.CurScene is MainScene)
         {
             app.gUiMgr.ClossAllPanel(true);

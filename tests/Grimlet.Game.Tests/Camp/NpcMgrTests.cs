@@ -1,0 +1,182 @@
+using static Grimlet.Game.GeneralConfigConstVal;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class NpcMgrTests : IDisposable
+{
+    private readonly TestGame _game = CampSetup.WithBonfire();
+
+    private NpcMgr Npcs => _game.Data.GetNpcMgr();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_shipped_guide_runs_to_its_end_on_what_the_branch_passes_give()
+    {
+        var guide = _game.Data.GetCampGuidMgr();
+        Assert.Equal(-1, guide.GetCurGuidStep());
+        Assert.Contains("Bread", guide.GetNextMainStepDesc());
+
+        _game.ReachPass(60);
+        _game.Data.GetPassMgr().GetData().fBPIndex = _game.Tables.PassBranchConfig.items.Length;
+        foreach (int[] gift in _game.Tables.PassBranchConfig.items.SelectMany(branch => branch.mustGetPropId.Chunk(2)))
+            _game.SetAmount(gift[0], gift[1]);
+        for (int step = 5; step < 15; step++)
+            _game.FinishCampStep(step);
+
+        Assert.Equal(-1, guide.GetCurGuidStep());
+        Assert.Null(guide.GetNextMainStepDesc());
+        _game.Restart();
+        Assert.All(_game.Tables.CampBadgeConfig.items, badge => Assert.Equal(1, _game.Amount(badge.id)));
+    }
+
+    [Fact]
+    public void A_task_pays_once_and_the_days_tasks_are_redrawn_at_six()
+    {
+        var slot = Npcs.NpcQuestList.First(slot => slot.npcQuestId > 2000);
+        var task = _game.Tables.CampTasksConfig[slot.npcQuestId];
+        int index = Npcs.NpcQuestList.IndexOf(slot);
+        int paidIn = int.Parse(task.reward[0]);
+        Npcs.NpcQuestChange(task.taskCondition[0], task.taskCondition[1], task.taskCondition[2]);
+        double before = _game.Amount(paidIn);
+
+        Npcs.ReceiveQuestReward(index, Vector3.Zero);
+        double after = _game.Amount(paidIn);
+        Npcs.ReceiveQuestReward(index, Vector3.Zero);
+        Assert.True(after > before);
+        Assert.Equal(after, _game.Amount(paidIn));
+
+        _game.Restart(_game.Clock.GetLocalNow().Date.AddHours(29.9) - _game.Clock.GetLocalNow().DateTime);
+        Assert.Equal(NpcState.Received, Npcs.NpcQuestList[index].state);
+        int storyTask = SlotOf(GameConstVal.Npc_OldWoman).npcQuestId;
+
+        _game.Restart(TimeSpan.FromMinutes(10));
+        Assert.DoesNotContain(Npcs.NpcQuestList, slot => slot.state == NpcState.Received);
+        Assert.Equal(storyTask, SlotOf(GameConstVal.Npc_OldWoman).npcQuestId);
+    }
+
+    [Fact]
+    public void A_full_camp_shows_its_crowd_with_different_tasks_and_a_record_each()
+    {
+        foreach (var npc in _game.Tables.CampNpcConfig.items.Where(npc => npc.notFresh != 1))
+            _game.Grant(_game.Tables.GetItemDataByName(npc.id)!.id, 5);
+        _game.Restart(TimeSpan.FromDays(1));
+
+        var ordinary = Npcs.NpcQuestList.Where(slot => _game.Tables.CampNpcConfig[slot.npcId].notFresh != 1).ToList();
+        var kinds = ordinary.Where(slot => slot.npcQuestId > 0).Select(slot => _game.Tables.CampTasksConfig[slot.npcQuestId].kind).ToList();
+        Assert.Equal(3, Npcs.CalCampLevel());
+        Assert.Equal(24, ordinary.Count);
+        Assert.InRange(kinds.Count, 5, 7);
+        Assert.Distinct(kinds);
+        Assert.Equal(_game.Tables.CampBuffDataConfig.items[^1].buff_atkNpc, Npcs.GetBuffParam(NpcMgr.PopulationBuff));
+        AssertEverySlotHasItsOwnRecord();
+    }
+
+    [Fact]
+    public void Drops_carry_over_part_of_an_interval_stop_when_full_and_are_granted_when_picked()
+    {
+        var record = Npcs.GetRedHeartByIndex(SlotOf("Npc_human00").lockRedHeartIndex)!;
+        Assert.Equal([2, 3, 4, 4], new[] { 2.5, 0.6, 9, 9 }.Select(intervals =>
+        {
+            _game.Clock.Advance(TimeSpan.FromSeconds(900 * intervals));
+            Npcs.FreshCampInfo();
+            return record.curDropResNum;
+        }));
+
+        int item = int.Parse(record.dropRes.Keys.First());
+        double before = _game.Amount(item);
+        Npcs.PickHeartImp(new Dictionary<int, List<NpcRedHeartItemDTO>> { [item] = [record] }, true);
+        Assert.Equal((before + 1, 3), (_game.Amount(item), record.curDropResNum));
+
+        // Full overnight: yesterday's count must not limit today.
+        _game.Clock.Advance(TimeSpan.FromHours(1));
+        Npcs.FreshCampInfo();
+        _game.Clock.Advance(TimeSpan.FromDays(1));
+        Npcs.FreshCampInfo();
+        Assert.Equal(0, record.curDayDropHeartNum);
+    }
+
+    [Fact]
+    public void A_day_away_feeds_the_camp_and_earns_a_capped_wage()
+    {
+        _game.SetAmount(BREAD, 100);
+        _game.SetAmount(WATER, 1);
+        Npcs.FirstEnterFresh();
+        _game.Clock.Advance(TimeSpan.FromHours(6));
+        double cappedGold = Npcs.GetGuardRewardCount();
+        _game.Clock.Advance(TimeSpan.FromHours(18));
+        Npcs.FreshCampInfo();
+
+        Assert.Equal(100 - 0.6 * Npcs.NpcQuestList.Count, _game.Amount(BREAD), 0.01);
+        Assert.Equal(0, _game.Amount(WATER));
+        Assert.True(cappedGold > 0);
+        Assert.Equal(cappedGold, Npcs.AddGuardReward(Vector3.Zero));
+        Assert.Null(Npcs.GetGuardRewardItemDTO());
+        Assert.InRange(Npcs.AddDiamond(SlotOf(NPC_WORKER_STR).lockWorkerIndex, Vector3.Zero), 4, 8);
+        Assert.Equal(0, Npcs.AddDiamond(SlotOf(NPC_WORKER_STR).lockWorkerIndex, Vector3.Zero));
+    }
+
+    [Theory]
+    [InlineData(20, 3, 20)]
+    [InlineData(20, 4.1, 18)]
+    [InlineData(20, 90, 15)]
+    [InlineData(7, 90, 5)]
+    [InlineData(4, 90, 4)]
+    public void Survivors_leave_a_neglected_camp_but_never_below_its_minimum(int population, double daysAway, int remaining)
+    {
+        _game.SetAmount(NPC_HUMAN04, population - 4);
+        Npcs.NpcLeave();
+        int tasks = Npcs.NpcQuestList.Count(slot => slot.npcQuestId > 0);
+        _game.Clock.Advance(TimeSpan.FromDays(daysAway));
+
+        Npcs.NpcLeave();
+
+        Assert.Equal(remaining, Npcs.GetTotalNum(false));
+        Assert.Equal(tasks, Npcs.NpcQuestList.Count(slot => slot.npcQuestId > 0));
+        AssertEverySlotHasItsOwnRecord();
+    }
+
+    [Fact]
+    public void The_slide_is_built_from_the_wood_that_its_achievement_asks_for()
+    {
+        _game.SetAmount(WOOD, 79);
+        Npcs.CheckAchievement()!.Invoke();
+        Assert.Null(Npcs.CheckAchieve());
+
+        _game.Grant(WOOD, 6);
+        Assert.False(Npcs.IsShowBuilding(SpecialAchievement.ACHIEVEMENT_SLIDER));
+        var chain = Npcs.CheckAchieve()!;
+        Npcs.CheckReceiveAchieve(chain, Vector3.Zero);
+
+        Assert.Equal(5, _game.Amount(WOOD));
+        Assert.True(Npcs.IsShowBuilding(SpecialAchievement.ACHIEVEMENT_SLIDER));
+        Assert.False(Npcs.IsShowBuilding(SpecialAchievement.ACHIEVEMENT_MOVIE));
+        Assert.False(_game.Data.GetCampNpcBehaviorMgr().GetNeedRepairSlider());
+        Assert.Equal((1102, NpcState.None), (chain.npcQuestId, chain.state));
+    }
+
+    [Fact]
+    public void A_bought_buff_counts_only_at_its_camp_level_and_a_restart_keeps_purchase_counts()
+    {
+        var goods = _game.Tables.CampShopConfig.items.First(good => good.propId == GOLD);
+        _game.Grant(GOLD, 1);
+        Npcs.CampShopTimesMap[SaveKey.Of(goods.id)] = 3;
+        Npcs.CampBuffMap["buff_robot"].level = 2;
+        Assert.Equal([1f], Npcs.GetBuffParam("buff_robot")!);
+
+        _game.Grant(NPC_RICH, GeneralSetting.Ints(CAMP_MAX_NUM)[1]);
+        _game.Restart();
+
+        Assert.Equal(_game.Tables.CampBuffDataConfig[2].buff_robot, Npcs.GetBuffParam("buff_robot"));
+        Assert.Equal(3, Npcs.CampShopTimesMap[SaveKey.Of(goods.id)]);
+    }
+
+    private NpcQuestItemDTO SlotOf(string npcId) => Npcs.NpcQuestList.First(slot => slot.npcId == npcId);
+
+    private void AssertEverySlotHasItsOwnRecord()
+    {
+        Assert.Distinct(Npcs.NpcQuestList.Select(slot => slot.lockRedHeartIndex));
+        Assert.All(Npcs.NpcQuestList, slot => Assert.Equal(slot.npcId, Npcs.GetRedHeartByIndex(slot.lockRedHeartIndex)?.npcId));
+    }
+}
