@@ -77,7 +77,10 @@ public class LayoutTests
     [Fact]
     public void Moving_the_node_moves_the_anchored_position_and_the_other_way_round()
     {
-        using var scene = new UiScene("size: 400\nchildren: [{ name: A, size: 100, anchor: right }, { name: Mark, size: 2, at: [-50, 30] }]");
+        using var scene = new UiScene("""
+            size: 400
+            children: [{ name: A, size: 100, anchor: right }, { name: Mark, size: 2, at: [-50, 30] }]
+            """);
         var rect = scene["A"].Rect!;
         scene["A"].Position = scene["Mark"].Position;
         Assert.Equal((440, 940, 100, 100), scene.Box("A"));

@@ -39,7 +39,8 @@ public class PointerTests
             """);
         var ui = scene.Draw().Ui;
         Assert.Equal([false, true, false], ui.Batches.ToArray().Select(batch => batch.IsMeshes));
-        Assert.Equal([new(0, 255, 0), new(0, 0, 255), new Color32(255, 0, 0)], ui.Vertices.ToArray().Select(vertex => vertex.Color).Distinct());
+        Assert.Equal(
+            [new(0, 255, 0), new(0, 0, 255), new Color32(255, 0, 0)], ui.Vertices.ToArray().Select(vertex => vertex.Color).Distinct());
     }
 
     [Fact]

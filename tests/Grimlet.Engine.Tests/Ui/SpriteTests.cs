@@ -20,7 +20,8 @@ public class SpriteTests
     [InlineData("Art/File", "010203FF")]
     public void Every_way_to_define_a_sprite_paints_it_at_the_size_asked_for(string path, string middle)
     {
-        const string File = "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'><rect width='8' height='8' fill='#010203'/></svg>";
+        const string File =
+            "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'><rect width='8' height='8' fill='#010203'/></svg>";
         var content = ContentLibrary.Shipped.With(("sprites/test.yaml", Sheet), ("sprites/Art/File.svg", File));
         var bitmap = content.Catalog<SpriteCatalog>().Find(path)!.GetBitmap(101);
         Assert.Equal((101, middle), (bitmap.Width, Convert.ToHexString(bitmap.Pixels, ((50 * 101) + 50) * 4, 4)));
