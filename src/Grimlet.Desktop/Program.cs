@@ -32,6 +32,7 @@ internal static class Program
         using var server = options.Server is null ? EmbeddedServer.Start(options.DataFolder) : null;
         using var window = new GameWindow(options.Size);
         using var world = new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount });
+        SoundDevice.Install(world);
         LocalPlatform.Install(world, new PlatformOptions { ServerUrl = server?.Url ?? options.Server!.AbsoluteUri, Locale = CultureInfo.CurrentUICulture.Name });
         Global.Launch(world, options.Debug);
         new GameHost(world, window).Play();

@@ -6,19 +6,19 @@ public sealed class FilmActor : Widget
     private Vector2? _rest;
 
     /// <summary>Distance to the right of its place.</summary>
-    [Tunable] public Curve? X { get; set; }
+    [Tunable] public Engine.Curve? X { get; set; }
 
     /// <summary>Distance above its place.</summary>
-    [Tunable] public Curve? Y { get; set; }
+    [Tunable] public Engine.Curve? Y { get; set; }
 
     /// <summary>Degrees counter-clockwise.</summary>
-    [Tunable] public Curve? Turn { get; set; }
+    [Tunable] public Engine.Curve? Turn { get; set; }
 
     /// <summary>A factor on its size; 0 hides it.</summary>
-    [Tunable] public Curve? Size { get; set; }
+    [Tunable] public Engine.Curve? Size { get; set; }
 
     /// <summary>Above 1 it is taller and thinner, below 1 flatter and wider.</summary>
-    [Tunable] public Curve? Stretch { get; set; }
+    [Tunable] public Engine.Curve? Stretch { get; set; }
 
     /// <summary>How far it swings on top of the curves: sideways, upwards, and in degrees.</summary>
     [Tunable] public Vector3 Swing { get; set; }

@@ -32,7 +32,7 @@ public static partial class UiTools
     /// <summary>Where a point of the scene appears, in the space of a rectangle or else of the canvas above <paramref name="node"/>.</summary>
     public static Vector2 WorldToRectPos(Node node, Vector3 worldPos, UiRect? parentRectTsf = null)
     {
-        var space = parentRectTsf?.Node ?? Canvas.RootOf(node)?.Node ?? node;
+        var space = parentRectTsf?.Node ?? node.GetInParents<Canvas>()?.Node ?? node;
         return space.ToLocalPoint(WorldToUiWorld(worldPos)).XY();
     }
 

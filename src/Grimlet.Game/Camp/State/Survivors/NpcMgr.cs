@@ -170,10 +170,4 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     private IEnumerable<ItemDTO> OrdinarySurvivors() => NpcMap.Values.Where(owned => !IsUnique(NpcIdOf(owned.itemId)));
 
     private int OwnedCount(string npcId) => Tables.GetItemDataByName(npcId) is { } item ? (int)(GetNpc(item.id)?.num ?? 0) : 0;
-
-    private void Store<T>(ref T field, T value)
-    {
-        field = value;
-        SaveData();
-    }
 }

@@ -1,0 +1,147 @@
+using static Grimlet.Game.Shortcuts;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>All data managers together, over weeks of the injected clock and through both ways of saving.</summary>
+public class LongLifeTests
+{
+    private const int Days = 40;
+
+    /// <summary>A Monday, and so the first day of an evil-origin round.</summary>
+    private static readonly DateTime FirstDay = new(2027, 3, 1);
+
+    private static MiscMgr Misc => Managers.GetMiscMgr();
+
+    private static PassMgr Passes => Managers.GetPassMgr();
+
+    [Fact]
+    public void In_forty_days_everything_resets_once_a_day_and_nothing_pays_twice()
+    {
+        using var game = StartVeteran();
+        int dailyOffer = Tables.DiamondOffer_data.items.First(offer => offer.diamondOfferReset == 1).id;
+        int cardPayments = 0;
+        for (int day = 0; day < Days; day++)
+        {
+            // Midnight starts the day for offers and quests, but challenge attempts wait for 06:00.
+            var midnight = FirstDay.AddDays(day);
+            game.RestartAt(midnight.AddHours(5.9));
+            Assert.Equal(day + 1, Misc.GetSumLoginDayNum());
+            Assert.Equal((0, 0), (Misc.adBoxTimes, Managers.GetSaleActivityMgr().GetBuyCountById(dailyOffer)));
+            Assert.Equal(day == 0 ? 0 : 1, Passes.GetChallengeTimes());
+            game.RestartAt(midnight.AddHours(6.1));
+            Assert.Equal(0, Passes.GetChallengeTimes());
+
+            cardPayments += Misc.HasVEXReward() ? 1 : 0;
+            Managers.GetSaleActivityMgr().AddBuyCountById(dailyOffer);
+            PlayADay(game);
+            Assert.Equal(30 * (day % 28 + 1), game.Amount(SURVIVAL_BADGE_ID));
+            Assert.Equal(2 * (day / 7), Misc.ClientMailIdx - 900_000_000);
+
+            var held = Holdings(game);
+            Assert.All(held, item => Assert.True(item.Value >= 0, $"day {day}: {item}"));
+            DateTime[] laterStarts = day % 3 == 2 ? [midnight.AddDays(-2.5), midnight.AddHours(7)] : [midnight.AddHours(7)];
+            foreach (var start in laterStarts)
+            {
+                game.RestartAt(start);
+                ClaimEverything();
+                Assert.Equal(held, Holdings(game));
+                Assert.Equal((day + 1, 1, 1), (Misc.GetSumLoginDayNum(), Misc.adBoxTimes, Passes.GetChallengeTimes()));
+            }
+        }
+
+        Assert.Equal(MiscMgr.MonthCardDays, cardPayments);
+        Assert.True(Misc.CanBuySurvivalBadge());
+
+        // Five rounds mailed two rewards each; the first round's ran out after thirty days and paid by themselves.
+        Assert.Equal(8, Misc.ClientMails.Count);
+    }
+
+    [Fact]
+    public void Every_record_survives_the_disk_and_the_remote_save_unchanged()
+    {
+        using var game = StartVeteran();
+        for (int day = 0; day < 13; day++)
+        {
+            game.RestartAfterDays(day == 0 ? 0 : 1);
+            PlayADay(game);
+        }
+
+        var played = Records();
+        Managers.ResetData();
+        Assert.Equal(played, Records());
+
+        var remote = Managers.GetRemoteSaveMgr();
+        remote.Pack();
+        string upload = GZipUtils.Compress(GameJson.Unescape(GameJson.ToJson(new RoleDTO { other = remote.GetData() })));
+        Managers.ClearData();
+        Assert.All(Records(), blank => Assert.False(blank.Value == played[blank.Key], $"the test leaves {blank.Key} at its default"));
+
+        remote.SetData(GameJson.ToObject<RoleDTO>(GZipUtils.Decompress(upload)).other!);
+        remote.UnPack();
+        Managers.ResetData();
+        Assert.Equal(played, Records());
+    }
+
+    /// <summary>A player halfway through the campaign, with a camp, a season pass and some purchases.</summary>
+    private static TestGame StartVeteran()
+    {
+        var game = TestGame.AtPass(35, new() { Start = FirstDay.AddHours(5) });
+        Managers.GetBaseAttrMgr().Name = "Zoë \"末日\" \\u0041";
+        Managers.GetNpcMgr().FirstEnterFresh();
+        Managers.GetSkillMgr().SetTimes();
+        Misc.InitSurvivalBadge();
+        game.Grant(900101, 3);
+        game.Grant(COREID_1, 1);
+        string[] products = [OrbisPurchaseUtilsPlugin.m_VexId, "misc.1999.90055.1", "growth.499.90052.1", "weapon.4999.2013.1"];
+        Array.ForEach(products, game.Deliver);
+        return game;
+    }
+
+    private static void PlayADay(TestGame game)
+    {
+        Misc.adBoxTimes++;
+        Passes.GameLoseForChallenge(Passes.GetChallengePassId());
+        Managers.GetADMgr().AddClearanceProgress();
+        Managers.GetRobotLotteryMgr().AddLotteryCount(RobotLotteryIndex.OneRobot);
+        Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, 0, 500);
+        Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.KILL_ZOMBIE, 500);
+        Managers.GetWpnGiftBagMgr().LastLogin = NowMills;
+        Managers.GetNpcMgr().FreshCampInfo();
+        Managers.GetEvilOriginMgr().EOChallengeGameSucess();
+        Managers.GetEvilOriginMgr().EODominateGameSucess(15);
+        game.Grant(GOLD, 0.1);
+        ClaimEverything();
+    }
+
+    private static void ClaimEverything()
+    {
+        Misc.ReceiveVEXReward();
+        while (Misc.AddSurvivalBadgeTimes() is not null)
+            Misc.ReceiveSurvivalBadgeQuestBeforeFresh();
+
+        Misc.CheckPassRewardRed();
+        foreach (var milestone in Misc.PassRewardItemList.Where(milestone => milestone.state == QuestStateConstVal.CAN_RECEIVE))
+            Misc.ReceivePassReward(milestone, 1, 0, save: true);
+        foreach (int id in Tables.HD_SevenDaysRewardConfig.items.Select(quest => quest.quest_id))
+        {
+            if (Managers.GetSevenDaysRewardMgr().GetQuestData(id)?.state == QuestStateConstVal.CAN_RECEIVE)
+                Managers.GetSevenDaysRewardMgr().ReceiveQuest(id, 0);
+        }
+
+        // Backwards, because the gift boxes count the quests that were claimed.
+        foreach (int type in Tables.QuestTypeMapData.Keys.OrderDescending())
+            Managers.GetQuestMgr().ReceiveTempQuestType(type);
+        Managers.GetSevenDaysRewardMgr().SaveData();
+        Misc.SaveData();
+    }
+
+    /// <summary>Everything that can be owned, except energy, which refills by the hour.</summary>
+    private static Dictionary<int, double> Holdings(TestGame game) =>
+        Tables.ItemData.items
+            .Where(item => item.id != ENERGY && item.showtype is not ((>= 3 and <= 6) or ItemTypeConstVal.SPECIAlGUNSKIN))
+            .ToDictionary(item => item.id, item => game.Amount(item.id));
+
+    private static Dictionary<string, string> Records() =>
+        Managers.ProgressManagers.ToDictionary(manager => manager.GetType().Name, manager => manager.GetDataStr());
+}

@@ -1,0 +1,72 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game.Tests;
+
+public class EvilOriginStateTests
+{
+    /// <summary>The Saturday on which the dominate stage of the round of a default test game begins.</summary>
+    private static readonly DateTime Saturday = new(2027, 3, 6);
+
+    private static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
+
+    [Fact]
+    public void Ten_wins_finish_a_chapter_and_the_dominate_stage_keeps_the_grade_and_the_best_wave()
+    {
+        using var game = TestGame.Started();
+        for (int win = 0; win < 25; win++)
+            Evil.EOChallengeGameSucess();
+        Evil.UpdateDifficultyRewardsStste(1);
+        Evil.UpdateDifficultyRewardsStste(3);
+
+        Assert.Equal((3, 6), (Evil.GetData().m_ChallengeDiffIndex, Evil.GetData().m_ChallengePassIndex));
+        Assert.Equal([1, 0, -1], Enumerable.Range(1, 3).Select(Evil.GetDifficultyRewardsStsteById));
+        Assert.True(Evil.IsChapterReward(2));
+        Evil.CheckChapterRewardTime(NowMills + DateTimeUtil.m_Day_Mills);
+        Assert.False(Evil.IsChapterReward(2));
+
+        game.RestartAt(Saturday);
+        Assert.Equal(3, Evil.GetData().m_EvilOriginDiffIndex);
+        foreach (var (wave, best, record) in new[] { (12, 12, true), (9, 12, false), (15, 15, true) })
+        {
+            Evil.EODominateGameSucess(wave);
+            Assert.Equal((best, record), (Evil.GetEvilOriginScore(), Evil.m_IsNewWaveRecord));
+        }
+    }
+
+    [Fact]
+    public void Rivals_climb_in_a_straight_line_and_the_file_is_written_only_when_one_moves()
+    {
+        using var game = TestGame.Started();
+        game.RestartAt(Saturday);
+        Evil.GlobalLeaderboard = [new() { init = 10, max = 50, num = 20 }, new() { init = 1, max = 3, num = 5 }];
+        Evil.EvilOriginWave = 20;
+
+        game.RestartAt(Saturday.AddHours(23.9));
+        Assert.Equal([30, 2], Evil.GlobalLeaderboard.Select(rival => rival.wave));
+        Assert.Equal(21, Evil.GetMyRank(isGroup: false));
+
+        string file = IoUtils.GetDocumentPath() + "evilorigin";
+        File.Delete(file);
+        game.Step();
+        Evil.CheckPlayStage(0);
+        Assert.False(File.Exists(file));
+    }
+
+    [Fact]
+    public void The_rank_mails_are_on_disk_at_once_and_going_back_in_time_earns_no_more()
+    {
+        using var game = TestGame.Started();
+        game.RestartAt(Saturday);
+        Evil.EODominateGameSucess(99);
+        game.Clock.Advance(TimeSpan.FromDays(2));
+
+        Evil.CheckPlayStage(0);
+        Managers.ResetData();
+        Assert.Equal(["10802||1", "10804||1"], Managers.GetMiscMgr().ClientMails.Select(mail => mail.content));
+
+        game.RestartAt(Saturday);
+        game.RestartAt(Saturday.AddHours(1));
+        game.RestartAt(Saturday.AddDays(2));
+        Assert.Equal(2, Managers.GetMiscMgr().ClientMails.Count);
+    }
+}

@@ -1,0 +1,80 @@
+using static Grimlet.Game.Shortcuts;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public class ActivityTests
+{
+    private static MiscMgr Misc => Managers.GetMiscMgr();
+
+    private static SevenDaysRewardMgr SevenDays => Managers.GetSevenDaysRewardMgr();
+
+    [Fact]
+    public void The_last_milestone_waits_for_the_last_win_and_pays_once()
+    {
+        using var game = TestGame.AtPass(60);
+        Assert.True(Misc.CheckPassRewardRed());
+        Assert.Equal([1, 1, 1, 1, 1, 0], Misc.PassRewardItemList.Select(milestone => milestone.state));
+
+        Managers.GetPassMgr().GetData().passMaxPass = true;
+        double ClaimLast() => game.Gain(VEX, () =>
+        {
+            Misc.CheckPassRewardRed();
+            Misc.ReceivePassReward(5, 1, BehaviorTypeConstVal.OPT_PASS_REWARD, Vector3.Zero);
+        });
+        Assert.Equal(600, ClaimLast());
+        Assert.Equal(0, ClaimLast());
+    }
+
+    [Fact]
+    public void A_top_up_run_delivers_what_was_earned_and_starts_over_from_nothing()
+    {
+        using var game = TestGame.Started();
+        game.Deliver("vex.99.7005.25");
+        Assert.True(Misc.HaveActivityQuestToReceive("m_SumMoney"));
+
+        Assert.Equal(100, game.Gain(DIAMOND, () => game.RestartAfterDays(31)));
+        Assert.False(Misc.ActivitiesQuestOpen(6));
+        Assert.Equal(0, game.Gain(DIAMOND, () => game.Restart()));
+        Assert.True(Misc.ActivitiesQuestOpen(6));
+        Assert.False(Misc.HaveActivityQuestToReceive("m_SumMoney"));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 60)]
+    public void A_season_ends_by_paying_what_was_earned_and_taking_the_badges(bool paidTrack, int vex)
+    {
+        using var game = TestGame.Started(new() { Start = new DateTime(2026, 12, 20, 12, 0, 0) });
+        Misc.InitSurvivalBadge();
+        Assert.Equal(3, Enumerable.Range(0, 5).Count(_ => Misc.AddSurvivalBadgeTimes() is not null));
+        if (paidTrack)
+            game.Deliver("misc.1999.90055.1");
+
+        game.RestartAfterDays(27);
+        Assert.True(Misc.CanReceiveSurvivalBadge());
+        Assert.Equal(vex, game.Gain(VEX, () => game.RestartAfterDays(1)));
+
+        Assert.Equal((30, 0), (game.Amount(DIAMOND), game.Amount(SURVIVAL_BADGE_ID)));
+        Assert.Equal("2027-01-01", Misc.SurvivalBadgePeriods);
+        Assert.True(Misc.CanBuySurvivalBadge());
+        Assert.False(Misc.CanReceiveSurvivalBadge());
+    }
+
+    [Fact]
+    public void Seven_days_quests_count_from_their_own_day_until_the_event_ends()
+    {
+        using var game = TestGame.Started();
+        SevenDays.ChangeQuest(SevenDaysRewardQuestType.KILL_ZOMBIE, 9999);
+        Assert.Equal([1, 1], SevenDays.CheckCanReceive());
+        Assert.Equal(150, SevenDays.GetQuestData(102)!.cur);
+        Assert.Equal(30, game.Gain(DIAMOND, () => SevenDays.ReceiveQuest(102, 0)));
+        Assert.Equal(0, game.Gain(DIAMOND, () => SevenDays.ReceiveQuest(102, 0)));
+
+        game.RestartAfterDays(5);
+        Assert.Equal([1, 2], SevenDays.CheckCanReceive());
+        game.RestartAfterDays(10);
+        SevenDays.ChangeQuest(SevenDaysRewardQuestType.KILL_ZOMBIE, 9999);
+        Assert.Equal(0, SevenDays.GetQuestData(202)!.cur);
+    }
+}

@@ -1,0 +1,83 @@
+using static Grimlet.Game.Shortcuts;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public class LoginTests
+{
+    private static MiscMgr Misc => Managers.GetMiscMgr();
+
+    [Theory]
+    [InlineData("2027-03-01 23:59:30", 1, 1)]
+    [InlineData("2027-03-02 00:01", 2, 2)]
+    [InlineData("2027-03-04 12:00", 2, 1)]
+    [InlineData("2027-02-27 12:00", 1, 1)]
+    public void A_login_day_begins_at_midnight_and_never_by_going_back(string nextStart, int days, int streak)
+    {
+        using var game = TestGame.Started(new() { Start = new DateTime(2027, 3, 1, 23, 59, 0) });
+        Misc.adBoxTimes = 2;
+        Misc.CurFastLv = 1;
+
+        game.RestartAt(DateTime.Parse(nextStart));
+
+        Assert.Equal((days, streak), (Misc.GetSumLoginDayNum(), Misc.GetContinousLoginDayNum()));
+        Assert.Equal(days == 1 ? (2, 1, 2) : (0, 0, 1), (Misc.adBoxTimes, Misc.CurFastLv, Misc.StartTimesToday));
+        Assert.Equal(days, Managers.GetSevenDaysRewardMgr().GetCurDay());
+    }
+
+    [Theory]
+    [InlineData("2019-06-01 12:00", false)]
+    [InlineData("2026-01-01 00:01", true)]
+    [InlineData("2036-12-31 12:00", true)]
+    [InlineData("2045-06-01 12:00", false)]
+    public void Events_are_open_from_2026_through_2036_and_the_game_starts_on_any_date(string date, bool open)
+    {
+        using var game = TestGame.AtPass(30, new() { Start = DateTime.Parse(date) });
+        Misc.InitSurvivalBadge();
+
+        Assert.All(Tables.ActivityConfig.items, activity => Assert.Equal(open, Misc.ActivityOpen(activity.id)));
+        Assert.Equal((open, open), (Managers.GetSaleActivityMgr().CheckIsOpen(), Managers.GetLotteryMgr().CheckIsOpen()));
+        Assert.NotEmpty(Misc.SurvivalBadgeQuestMap);
+        game.RestartAfterDays(40);
+        Assert.Equal(2, Misc.GetSumLoginDayNum());
+    }
+
+    [Theory]
+    [InlineData("not a list")]
+    [InlineData("""[{"itemId":7005,"num":1},{"itemId":4,"num":1}]""")]
+    [InlineData(null)]
+    public void An_expired_mail_pays_once_even_behind_an_unreadable_one(string? badItems)
+    {
+        using var game = TestGame.Started();
+        string tenVex = GameJson.ToJson(new[] { new ItemDTO(VEX, 10, 0) });
+        Misc.AddClientMail(new MailDTO { items = badItems, loseTime = NowMills + 1 });
+        Misc.AddClientMail(new MailDTO { items = tenVex, loseTime = NowMills + 1 });
+        Misc.AddClientMail(new MailDTO { items = tenVex });
+
+        Assert.Equal(10, game.Gain(VEX, () => game.RestartAfterDays(1)));
+        Assert.Equal(0, game.Gain(VEX, () => game.RestartAfterDays(1)));
+        Assert.Equal([900_000_000, 900_000_002], Misc.ClientMails.Select(mail => mail.mailId));
+    }
+
+    [Fact]
+    public void An_air_drop_needs_playing_time_waits_over_a_restart_and_is_limited_by_the_day()
+    {
+        using var game = TestGame.Started();
+        var wait = TimeSpan.FromSeconds(GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_DUR));
+        for (int box = 0; box < GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_MAX); box++)
+        {
+            Assert.Equal(MiscMgr.NoFallBox, Misc.HaveFallBox());
+            game.Clock.Advance(wait);
+            int kind = Misc.HaveFallBox();
+            Assert.InRange(kind, 0, 2);
+            game.Restart();
+            Assert.Equal(kind, Misc.FallBoxType);
+            Misc.FreshOnLineTime();
+        }
+
+        game.Clock.Advance(wait);
+        Assert.False(Misc.CheckHasOnlineReward());
+        game.RestartAfterDays(1);
+        Assert.True(Misc.CheckHasOnlineReward());
+    }
+}

@@ -1,0 +1,65 @@
+using static Grimlet.Game.Shortcuts;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public class LotteryTests
+{
+    private static RobotLotteryMgr Machines => Managers.GetRobotLotteryMgr();
+
+    [Theory]
+    [InlineData(RobotLotteryIndex.OneRobot)]
+    [InlineData(RobotLotteryIndex.TwoRobot)]
+    public void A_slot_machine_leads_to_its_robot_and_then_to_a_jackpot(RobotLotteryIndex index)
+    {
+        using var game = TestGame.AtPass(20);
+        var rules = Machines.GetRules(index);
+        var machine = Machines.GetRobotLotteryItem(index);
+        Assert.Equal(RobotLotteryState.First, Spin(game, index));
+        Assert.False(Machines.CashLotteryReward(index, out _));
+
+        while (machine.m_TotalLotteryCount < rules.FloorSpin - 1)
+            Assert.Equal(RobotLotteryState.Normal, Spin(game, index));
+        game.SetAmount(rules.ChipItemId, rules.ChipsForRobot - 1);
+        Assert.Equal(RobotLotteryState.Floor, Spin(game, index));
+
+        Assert.True(Machines.CashLotteryReward(index, out int residue));
+        Assert.Equal((1, 19), (game.Amount(rules.RobotItemId), residue));
+        Assert.Equal(rules.JackpotStart + residue * rules.JackpotPerChip, machine.m_DiamondCount);
+
+        double jackpot = machine.m_DiamondCount;
+        Assert.Contains(Enumerable.Range(0, 60), _ => Spin(game, index) == RobotLotteryState.Super7);
+        Assert.True(game.Amount(VEX) >= jackpot);
+        Assert.Equal((0, 0), (machine.m_DiamondCount, game.Amount(rules.ChipItemId)));
+    }
+
+    [Theory]
+    [InlineData(3, 3)]
+    [InlineData(9, 8)]
+    public void Prizes_without_a_box_get_one_while_boxes_last(int prizes, int boxes)
+    {
+        using var game = TestGame.Started();
+        Managers.GetLotteryMgr().AddRecordIndex(5);
+        for (int prize = 1; prize <= prizes; prize++)
+            Managers.GetLotteryMgr().AddRecordId(prize);
+
+        game.Restart();
+
+        var lottery = Managers.GetLotteryMgr();
+        Assert.Equal(boxes, lottery.GetData().m_OpenIndex.Count);
+        Assert.Equal(boxes, Enumerable.Range(1, 8).Count(lottery.IsOpenIndex));
+        Assert.Equal(prizes >= 8, lottery.IsHideReward());
+    }
+
+    private static RobotLotteryState Spin(TestGame game, RobotLotteryIndex index)
+    {
+        game.Clock.Advance(TimeSpan.FromSeconds(1));
+        var drawn = new Dictionary<int, int>();
+        Assert.True(Machines.RobotLottery(out int level, out var state, index, drawn));
+        if (state is RobotLotteryState.Normal or RobotLotteryState.First)
+            Assert.Equal(level, drawn.Count);
+        Machines.AddLotteryCount(index);
+        Assert.NotEmpty(Machines.LotteryDataToItem(index, state, drawn));
+        return state;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Grimlet.Game.Tests;
+
+/// <summary>Steps that the tests of the data managers share.</summary>
+public static class Playing
+{
+    /// <summary>Quits and launches again at another local time, which may be an earlier one.</summary>
+    public static void RestartAt(this TestGame game, DateTime time) => game.Restart(time - Clock.Now);
+
+    public static void RestartAfterDays(this TestGame game, int days) => game.Restart(TimeSpan.FromDays(days));
+
+    /// <summary>Hands the game a paid order, as the store does, with no panel open.</summary>
+    public static void Deliver(this TestGame game, string productKey)
+    {
+        var result = new OrbisPurchaseUtilsPlugin.PayResult
+        {
+            status = OrbisPurchaseUtilsPlugin.PayResult.Paid,
+            orderId = $"order-{game.Data.GetMiscMgr().SumPurchaseTimes}",
+            productId = ProductCatalogue.Prefix + productKey,
+        };
+        OrbisPurchaseUtilsPlugin.Instance.onPayCallBack(GameJson.ToJson(result));
+    }
+
+    /// <summary>How much more of an item the player holds after an action.</summary>
+    public static double Gain(this TestGame game, int itemId, Action action)
+    {
+        double before = game.Amount(itemId);
+        action();
+        return game.Amount(itemId) - before;
+    }
+}
