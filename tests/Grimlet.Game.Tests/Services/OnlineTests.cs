@@ -1,0 +1,128 @@
+using Grimlet.Server;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>The game against the real server, over loopback.</summary>
+public sealed class OnlineTests : IDisposable
+{
+    private const long ServerMills = 1_900_000_000_000;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("grimlet-online").FullName;
+    private readonly EmbeddedServer _server;
+
+    public OnlineTests() => _server = EmbeddedServer.Start(new ServerOptions(Path.Combine(_folder, "grimlet.db"))
+    {
+        AnnouncedVersion = 990001,
+        Time = new ManualClock(DateTime.UnixEpoch.AddMilliseconds(ServerMills), TimeZoneInfo.Utc),
+    });
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void An_emptied_data_folder_adopts_the_save_of_the_same_device()
+    {
+        const string name = "Zoë \\u0041 \"怪\" 🙂";
+        using (var first = ServiceGames.Online(_server.Url))
+        {
+            first.Data.GetBaseAttrMgr().Name = name;
+            first.SetAmount(GOLD, 4321);
+            first.ReachPass(9);
+            first.Upload();
+            first.Upload();
+        }
+
+        using (var stranger = ServiceGames.Online(_server.Url, "another phone"))
+        {
+            stranger.Upload();
+            Assert.Equal(1, stranger.Data.GetPassMgr().GetPassSerial());
+        }
+
+        using var game = ServiceGames.Online(_server.Url);
+        game.Upload();
+        game.Platform.Options.ServerUrl = null;
+        game.Restart();
+
+        Assert.Equal((name, 4321, 9), (game.Data.GetBaseAttrMgr().Name, game.Amount(GOLD), game.Data.GetPassMgr().GetPassSerial()));
+    }
+
+    [Theory]
+    [InlineData(7, 800, true)]
+    [InlineData(8, 700, false)]
+    public void The_higher_index_wins_and_on_a_tie_each_side_keeps_its_copy(long index, double gold, bool hubRestarts)
+    {
+        using var game = ServiceGames.Online(_server.Url);
+        UploadAs(game, 8, 800);
+        var scene = game.App.CurScene;
+
+        UploadAs(game, index, 700);
+
+        Assert.Equal((gold, 8), (game.Amount(GOLD), game.Data.GetRemoteSaveMgr().Index));
+        Assert.Equal(hubRestarts, game.App.CurScene != scene);
+        Assert.IsType<MainScene>(game.App.CurScene);
+        UploadAs(game, 1, 100);
+        Assert.Equal(800, game.Amount(GOLD));
+    }
+
+    [Fact]
+    public void The_welcome_mail_pays_once_even_after_a_stale_login_and_no_token_is_logged()
+    {
+        var log = new List<string>();
+        void Note(LogLevel level, string line) => log.Add(line);
+        using var game = ServiceGames.Online(_server.Url);
+        var mails = game.Data.GetMailMgr();
+        var account = game.Data.GetRemoteSaveMgr().GetData();
+        game.Send(MessageTypeConstVal.CheckMail);
+        Assert.True(mails.IsMailRed());
+        var before = game.Amount(GOLD);
+
+        account.token = "stale";
+        Log.Written += Note;
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            mails.m_CurMessageMailIds = $"{mails.GetMailDTOs()![0].mailId}";
+            game.Send(MessageTypeConstVal.GetMailReward);
+            Assert.Null(mails.m_CurMessageMailIds);
+            Assert.Equal(before + 2000, game.Amount(GOLD));
+        }
+        Log.Written -= Note;
+
+        Assert.False(mails.IsMailRed());
+        Assert.Contains(log, line => line.Contains("\"token\":\"***\""));
+        Assert.DoesNotContain(log, line => line.Contains(account.token));
+    }
+
+    [Fact]
+    public void The_server_tells_its_time_and_version_and_ranks_the_player_among_known_gear()
+    {
+        using var game = ServiceGames.Online(_server.Url);
+        LeaderboardDTO? board = null;
+        game.App.gMsgDispatcher.AddListener(MsgIds.GetLeaderboard, reply => board = reply);
+        game.Data.GetBaseAttrMgr().Name = "Kit";
+        game.ReachPass(15);
+
+        game.Send(MessageTypeConstVal.GetServerTime);
+        game.Send(MessageTypeConstVal.GetLeaderboard);
+
+        Assert.Equal(($"{ServerMills}", 990001), (DateTimeUtil.m_WebDateTime, DateTimeUtil.m_ChannelEngineUrl!.engine));
+        Assert.Equal(CheckNetTypeConstVal.CHANGE_TIME, DateTimeUtil.CheckWebTime(DateTimeUtil.m_WebDateTime));
+        var mine = board!.leaderboard![board.myRank - 1];
+        Assert.Equal(("Kit", 14, 21), (mine.name, mine.score, board.leaderboardId));
+        Assert.All(board.leaderboard.Where(row => row != mine), rival =>
+        {
+            Assert.Equal(ItemTypeConstVal.BASE_MAIN_WEAPON, game.Tables.ItemData[rival.weapon].showtype);
+            Assert.Equal(ItemTypeConstVal.PET, game.Tables.ItemData[rival.robot].showtype);
+        });
+    }
+
+    private static void UploadAs(TestGame game, long index, double gold)
+    {
+        game.SetAmount(GOLD, gold);
+        game.Data.GetRemoteSaveMgr().Index = index - 1;
+        game.Upload();
+    }
+}

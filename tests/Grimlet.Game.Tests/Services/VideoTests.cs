@@ -1,0 +1,155 @@
+using Grimlet.Platform;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class VideoTests
+{
+    private const int TipNoVideo = 3039;
+    private const string BothNetworks = """{"ad_platform":[{"id":"1001"},{"id":"1002"}]}""";
+    private const string SecondNetwork = """{"ad_platform":[{"id":"1002"}]}""";
+
+    private readonly List<bool> _answers = [];
+
+    [Theory]
+    [InlineData(VideoMode.Play, true, 1)]
+    [InlineData(VideoMode.Reward, true, 1)]
+    [InlineData(VideoMode.RewardAfterClose, true, 1)]
+    [InlineData(VideoMode.Skip, false, 1)]
+    [InlineData(VideoMode.NoFill, false, 0)]
+    [InlineData(VideoMode.FailToShow, false, 0)]
+    public void Every_request_is_answered_once_and_the_next_video_plays(VideoMode mode, bool rewarded, int videosClosed)
+    {
+        using var game = ServiceGames.Ready();
+        game.Platform.Options.Video = mode;
+
+        Ask();
+        game.Run(5);
+
+        Assert.Equal([rewarded], _answers);
+        Assert.Equal(videosClosed, game.Data.GetMiscMgr().SumAdTimes);
+        Assert.Equal(videosClosed == 0, game.FloatingTips.Contains(Tip.Text(TipNoVideo)));
+        Assert.Equal(rewarded, game.Platform.Reports.Events.Contains("af_vj_video_watched"));
+
+        game.Platform.Options.Video = VideoMode.Reward;
+        game.Run(16);
+        Ask();
+        game.Run(1);
+        Assert.Equal([rewarded, true], _answers);
+    }
+
+    [Fact]
+    public void A_video_stops_the_games_time_and_skipping_it_costs_the_reward()
+    {
+        using var game = ServiceGames.Ready();
+        game.Platform.Options.Video = VideoMode.Play;
+        Ask();
+        var frozenAt = Time.ElapsedExact;
+
+        game.Run(1);
+        Assert.Equal(frozenAt, Time.ElapsedExact);
+        game.Tap("Skip");
+        game.Run(1);
+
+        Assert.Equal([false], _answers);
+        Assert.Null(PlatformScreen.Top);
+    }
+
+    [Fact]
+    public void A_second_request_answers_the_first_and_a_withdrawn_one_is_never_answered()
+    {
+        using var game = ServiceGames.Ready();
+        Ask();
+        Ask();
+        Assert.Equal([false], _answers);
+        game.Run(1);
+        Assert.Equal([false, true], _answers);
+
+        Ask();
+        AdManagerMediator.DeleteVedioCall();
+        game.Run(1);
+        Assert.Equal(2, _answers.Count);
+    }
+
+    [Fact]
+    public void The_ad_month_card_answers_at_once_without_a_video()
+    {
+        using var game = ServiceGames.Ready();
+        game.Buy(OrbisPurchaseUtilsPlugin.m_AdId);
+
+        Ask();
+
+        Assert.Equal([true], _answers);
+        Assert.Equal(0, game.Data.GetMiscMgr().SumAdTimes);
+    }
+
+    [Fact]
+    public void A_network_that_is_switched_off_and_on_again_closes_a_video_once()
+    {
+        using var game = ServiceGames.Ready();
+        foreach (var section in new[] { SecondNetwork, BothNetworks })
+        {
+            game.Platform.Options.AdCloudSection = section;
+            SDKAdsManager.onCloudDataRefreshNotification();
+            Assert.False(SDKAdsManager.ShowInterstitialAd(0, 0, 0, 0));
+            Ask();
+            game.Run(1);
+        }
+
+        Assert.Equal([false, true], _answers);
+        Assert.Equal(1, game.Data.GetMiscMgr().SumAdTimes);
+    }
+
+    [Fact]
+    public void Failed_loads_are_retried_three_times_and_again_when_the_network_is_back()
+    {
+        var phone = PlatformOptions.Unattended();
+        using var game = ServiceGames.Ready(phone);
+        phone.Offline = true;
+        game.Platform.Reports.Clear();
+
+        Ask();
+        game.Run(2);
+        Ask();
+        game.Run(2);
+        var failures = game.Platform.Reports.Rows("orbis_ads").Count(row => row.Contains("&scene=5&action=104&") && row.Contains("&failure=2&"));
+        Assert.Equal(12, failures);
+        Assert.False(SDKAdsManager.IsRewardedVideoReady());
+
+        phone.Offline = false;
+        game.Step(3);
+        Assert.True(SDKAdsManager.IsRewardedVideoReady());
+    }
+
+    [Fact]
+    public void The_older_interface_rewards_too()
+    {
+        using var game = ServiceGames.Ready();
+        ORBISAdnetManager.Initialize("app", "", "unit", "", true, 15, IsUseNewApi: false);
+        game.Step(5);
+
+        Ask();
+        game.Run(1);
+
+        Assert.IsType<ORBISAdnetManagerOldApiImpl>(ORBISAdnetManager.Instance.mAdnetAdImpl);
+        Assert.Equal([true], _answers);
+    }
+
+    [Fact]
+    public void The_second_network_frees_a_stuck_id_at_the_sixth_refusal()
+    {
+        using var game = ServiceGames.Ready();
+        var network = SDKBUAdsManager.Instance;
+        network.RequestInterstitialAd("a|b", false);
+        var outcomes = new List<string>();
+        network.RowComposed += (_, row) => outcomes.Add(row.Split('&')[3]);
+
+        for (var request = 0; request < 7; request++)
+        {
+            network.requestSingleInterstitialAd("b", false);
+        }
+
+        Assert.Equal([.. Enumerable.Repeat("action=106", 6), "action=8"], outcomes.Where(action => action != "action=101"));
+    }
+
+    private void Ask() => AdManagerMediator.ShowRewardVedio(_answers.Add, AdShowSceneType.REVIVE);
+}
