@@ -14,6 +14,7 @@ internal sealed class TemplateExpander(TemplateCatalog catalog)
     {
         var root = ExpandTemplate(ContentNode.Scalar(path, catalog.Definitions.LocationOf(path)), []);
         root.Location = catalog.Definitions.LocationOf(path);
+        ImpliedRects.AddTo(root);
         return root;
     }
 

@@ -30,6 +30,13 @@ public static class UiAudit
             yield return $"the text \"{text.Value}\" overflows its box of {text.Rect.Size.X:0} x {text.Rect.Size.Y:0}";
         }
 
+        var bounds = place.Bounds(text.Rect);
+        var inner = new ScreenRect(bounds.Min + new Vector2(Slack), bounds.Max - new Vector2(Slack));
+        if (place.Clip == ScreenRect.Whole && inner.Intersect(ScreenRect.Whole) is { IsEmpty: false } shown && shown != inner)
+        {
+            yield return $"the text \"{text.Value}\" runs off the screen";
+        }
+
         if (text.MissingCharacters is { Length: > 0 } missing)
         {
             yield return $"no font has the characters \"{missing}\"";
@@ -77,7 +84,8 @@ public static class UiAudit
         }
         else if (ui.TapPoint(place.Node) is null)
         {
-            yield return bounds.IsEmpty ? "the button has no size" : $"the button is covered by {ui.HitTest(bounds.Center)?.Path ?? "a clip"}";
+            string cover = ui.HitTest(bounds.Center)?.Path ?? "a clip";
+            yield return bounds.IsEmpty ? "the button has no size" : $"the button is covered by {cover}";
         }
     }
 }

@@ -29,7 +29,8 @@ public sealed partial class UiSystem
     /// <summary>A screen point at which a tap lands on the widget or within it; none if it is hidden, clipped away or covered.</summary>
     public Vector2? TapPoint(Node widget)
     {
-        if (Find(widget) is not { } place || widget.Rect is not { } rect || place.Bounds(rect).Intersect(place.Clip) is not { IsEmpty: false } box)
+        if (Find(widget) is not { } place || widget.Rect is not { } rect
+            || place.Bounds(rect).Intersect(place.Clip) is not { IsEmpty: false } box)
         {
             return null;
         }

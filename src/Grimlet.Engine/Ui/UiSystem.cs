@@ -14,7 +14,9 @@ public sealed partial class UiSystem : WorldSystem
         World.Get<RenderSystem>().DrawUi += Draw;
     }
 
-    /// <summary>Raised when the player works any button, toggle or drop-down, before its own listeners: the place for a click sound.</summary>
+    /// <summary>
+    /// Raised when the player works any button, toggle or drop-down, before its own listeners: the place for a click sound.
+    /// </summary>
     public event Action<Control>? ControlUsed;
 
     /// <summary>Where tips and the font come from.</summary>

@@ -14,7 +14,7 @@ internal sealed class ModelArt(Model model, ModelView view) : ISpriteArt
     {
         var pixels = size * new Vector2(canvas.TotalMatrix.ScaleX, canvas.TotalMatrix.SkewY).Length();
         pixels = Vector2.Max(Vector2.One, Vector2.Round(pixels * MathF.Min(1, LargestSide / MathF.Max(pixels.X, pixels.Y))));
-        using var image = Raster.ToImage(ModelRasteriser.Draw(model, view, (int)pixels.X, (int)pixels.Y));
+        using var image = ModelRasteriser.Draw(model, view, (int)pixels.X, (int)pixels.Y).ToImage();
         canvas.DrawImage(image, SKRect.Create(size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear));
     }
 }

@@ -14,7 +14,9 @@ public enum FillFrom
     CounterClockwise,
 }
 
-/// <summary>Shows a sprite or, given only a colour, a box. A sliced sprite stretches between its borders; others keep their shape.</summary>
+/// <summary>
+/// Shows a sprite or, given only a colour, a box. A sliced sprite stretches between its borders; others keep their shape.
+/// </summary>
 public sealed partial class Image : Graphic, IContentSize
 {
     private Sprite? _sprite;

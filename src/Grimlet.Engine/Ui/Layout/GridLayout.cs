@@ -1,6 +1,8 @@
 namespace Grimlet.Engine;
 
-/// <summary>Lays children out in rows of equal cells, from the top left. A last row that is not full gathers like the grid itself.</summary>
+/// <summary>
+/// Lays children out in rows of equal cells, from the top left. A last row that is not full gathers like the grid itself.
+/// </summary>
 public sealed class GridLayout : Layout
 {
     private int _columns;

@@ -117,7 +117,9 @@ public sealed class StackLayout : Layout
 
     private float Gaps(ReadOnlySpan<UiRect> items) => _gap * Math.Max(items.Length - 1, 0);
 
-    /// <summary>How a row's width is dealt out. In a row that is too short, the children that fit their content are squeezed alike.</summary>
+    /// <summary>
+    /// How a row's width is dealt out. In a row that is too short, the children that fit their content are squeezed alike.
+    /// </summary>
     private readonly record struct RowDivision(float PerShare, float Squeeze, float Spare)
     {
         public float WidthOf(UiRect item) => item.Width.Mode switch

@@ -102,7 +102,9 @@ public sealed partial class UiRect : Component
     /// <summary>How a control on its node wants to be drawn at present.</summary>
     internal ControlLook Look { get; set; } = ControlLook.Normal;
 
-    /// <summary>The size and opacity that it is drawn with during an entrance. The node itself stays at rest, so code can measure it.</summary>
+    /// <summary>
+    /// The size and opacity that it is drawn with during an entrance. The node itself stays at rest, so code can measure it.
+    /// </summary>
     internal (float Scale, float Alpha) Entrance { get; set; } = (1, 1);
 
     internal bool StopsPointer => Touchable ?? Node.Get<IPointerHandler>() is not null;

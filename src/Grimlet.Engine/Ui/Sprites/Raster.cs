@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Grimlet.Engine;
 
-/// <summary>Lets Skia paint straight into a <see cref="Bitmap"/>, and read one.</summary>
+/// <summary>Lets Skia paint straight into a <see cref="Bitmap"/>.</summary>
 public static class Raster
 {
     public static void Paint(Bitmap bitmap, Action<SKCanvas> paint)
@@ -21,8 +21,6 @@ public static class Raster
 
         bitmap.MarkChanged();
     }
-
-    public static SKImage ToImage(Bitmap bitmap) => SKImage.FromPixelCopy(Describe(bitmap), bitmap.Pixels);
 
     private static SKImageInfo Describe(Bitmap bitmap) => new(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
 }

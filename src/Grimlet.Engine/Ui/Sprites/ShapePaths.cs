@@ -36,7 +36,9 @@ internal static class ShapePaths
     }
 
     public static float Number(string word) =>
-        float.TryParse(word, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"'{word}' is not a number");
+        float.TryParse(word, CultureInfo.InvariantCulture, out float value)
+            ? value
+            : throw new FormatException($"'{word}' is not a number");
 
     private static void AddFigure(SKPathBuilder path, string figure, float[] numbers)
     {

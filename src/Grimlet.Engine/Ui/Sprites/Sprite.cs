@@ -9,7 +9,7 @@ public sealed class Sprite(string path, Vector2 size, IReadOnlyList<ISpriteArt> 
     private const int LargestSoftSide = 128;
 
     /// <summary>A sprite asked for in more sizes than this is being animated, and gets coarser steps from then on.</summary>
-    private const int ExactSizes = 12;
+    private const int ExactSizes = 32;
 
     private readonly Dictionary<(int, int), Bitmap> _bitmaps = [];
 

@@ -116,7 +116,8 @@ public sealed class SpriteCatalog : IContentCatalog
         foreach (var member in Members(_definitions.Find(family)!.Require("each")))
         {
             var name = member with { Key = "name", Value = ContentNode.Scalar(member.Key, member.Location) };
-            var variables = ContentNode.Map([name, .. member.Value.IsMap ? member.Value.Entries : [member with { Key = "value" }]], member.Location);
+            var values = member.Value.IsMap ? member.Value.Entries : [member with { Key = "value" }];
+            var variables = ContentNode.Map([name, .. values], member.Location);
             string path = ContentNode.Scalar(family, member.Location).Substitute(SpriteReader.Variables(variables)).AsText();
             if (_definitions.Contains(path) || !_members.TryAdd(path, (family, variables)))
             {

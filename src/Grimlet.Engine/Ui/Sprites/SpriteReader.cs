@@ -19,7 +19,8 @@ internal sealed partial class SpriteReader(SpriteCatalog catalog)
         return new Sprite(path, art.Size, [art]);
     }
 
-    public static Dictionary<string, ContentNode> Variables(ContentNode map) => map.Entries.ToDictionary(entry => entry.Key, entry => entry.Value);
+    public static Dictionary<string, ContentNode> Variables(ContentNode map) =>
+        map.Entries.ToDictionary(entry => entry.Key, entry => entry.Value);
 
     public Sprite Read(string path, ContentNode definition)
     {

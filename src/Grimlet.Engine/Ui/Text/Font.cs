@@ -31,7 +31,8 @@ public sealed class Font
         return s_fonts.TryGetValue(key, out var font) ? font : s_fonts[key] = new Font(families);
     }
 
-    internal FontFace Primary(FontWeight weight) => Installed(weight).FirstOrDefault() ?? Face(SKTypeface.FromFamilyName(null, Style(weight)));
+    internal FontFace Primary(FontWeight weight) =>
+        Installed(weight).FirstOrDefault() ?? Face(SKTypeface.FromFamilyName(null, Style(weight)));
 
     internal Glyph GetGlyph(int codePoint, FontWeight weight) =>
         _glyphs.TryGetValue((codePoint, weight), out var glyph) ? glyph : _glyphs[(codePoint, weight)] = Search(codePoint, weight);

@@ -99,8 +99,9 @@ public sealed partial class Text : Graphic, IContentSize
     public Vector2 Extent => Fit(Rect.Size).Extent;
 
     /// <summary>The characters that no font on this machine has.</summary>
-    public string MissingCharacters => string.Concat(
-        Fit(Rect.Size).Letters.Where(letter => letter.Glyph is { IsMissing: true }).Select(letter => char.ConvertFromUtf32(letter.CodePoint)));
+    public string MissingCharacters => string.Concat(Fit(Rect.Size).Letters
+        .Where(letter => letter.Glyph is { IsMissing: true })
+        .Select(letter => char.ConvertFromUtf32(letter.CodePoint)));
 
     float IContentSize.PreferredWidth => MathF.Ceiling(Fit(s_unbounded).Extent.X);
 

@@ -111,7 +111,8 @@ public sealed class InputField : Control
         bool changed = false;
         foreach (var character in Input.TypedText.EnumerateRunes())
         {
-            if (_characters.Count < MaxLength && (Numeric ? character.Value is (>= '0' and <= '9') or '-' or '.' : !Rune.IsControl(character)))
+            bool allowed = Numeric ? character.Value is (>= '0' and <= '9') or '-' or '.' : !Rune.IsControl(character);
+            if (allowed && _characters.Count < MaxLength)
             {
                 _characters.Insert(_caretIndex++, character);
                 changed = true;

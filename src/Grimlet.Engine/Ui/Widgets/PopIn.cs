@@ -1,6 +1,8 @@
 namespace Grimlet.Engine;
 
-/// <summary>Lets a widget spring into view whenever it is shown. Only the picture moves: code finds the node at its final place at once.</summary>
+/// <summary>
+/// Lets a widget spring into view whenever it is shown. Only the picture moves: code finds the node at its final place at once.
+/// </summary>
 public sealed class PopIn : Widget
 {
     /// <summary>The share of the time after which it is opaque.</summary>

@@ -1,6 +1,8 @@
 namespace Grimlet.Engine;
 
-/// <summary>Slides its content within the content's parent, by drag, fling and wheel, never past the ends. Disabled, it stands still.</summary>
+/// <summary>
+/// Slides its content within the content's parent, by drag, fling and wheel, never past the ends. Disabled, it stands still.
+/// </summary>
 public sealed class ScrollView : Widget, IDraggable, IWheelHandler
 {
     private const float UnitsPerNotch = 180;

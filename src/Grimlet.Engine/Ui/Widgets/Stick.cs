@@ -1,6 +1,8 @@
 namespace Grimlet.Engine;
 
-/// <summary>An on-screen stick. Its rectangle is the touch area: the base jumps to where the pointer goes down, and the knob follows it.</summary>
+/// <summary>
+/// An on-screen stick. Its rectangle is the touch area: the base jumps to where the pointer goes down, and the knob follows it.
+/// </summary>
 public sealed class Stick : Widget, IPressHandler
 {
     [Bind] private UiRect _base = null!;
@@ -19,7 +21,9 @@ public sealed class Stick : Widget, IPressHandler
 
     public bool IsHeld { get; private set; }
 
-    /// <summary>Where the pointer pushes it, up to a length of 1. The keys move the knob too, but are read from <see cref="Input"/>.</summary>
+    /// <summary>
+    /// Where the pointer pushes it, up to a length of 1. The keys move the knob too, but are read from <see cref="Input"/>.
+    /// </summary>
     public Vector2 Value
     {
         get

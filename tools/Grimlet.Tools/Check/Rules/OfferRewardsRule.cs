@@ -29,7 +29,7 @@ public sealed class OfferRewardsRule : ICheckRule
         CheckPairs(tables.Get<MoneyBagTask>().items, row => row.moneyBagReward);
         CheckPairs(tables.Get<RobotLottery_reward>().items, row => [row.itemId, row.number]);
         CheckPairs(tables.Get<PassReward>().items, row =>
-            Enumerable.Range(1, row.num).SelectMany(step => row.Column<int[]>($"reward{step}").Take(2)));
+            Enumerable.Range(1, row.num).SelectMany(step => row.Column<int[]>($"reward{step}")!.Take(2)));
         CheckPairs(tables.Get<EvilOriginChallenge>().items, row => row.chapterReward);
         CheckPairs(tables.Get<EvilOriginRankReward>().items, row => row.reward);
         CheckPairs(tables.Get<EvilOriginTurntable>().items, row => row.content.Chunk(2).Where(pair => pair[0] != 0).SelectMany(pair => pair));

@@ -19,5 +19,12 @@ internal sealed class KitSection : IGallerySection
         world.Run(0.5f);
         UiAudit.Inspect(screen).ForEach(gallery.Fault);
         gallery.Shoot(item);
+
+        if (screen.GetInChildren<Dropdown>() is { } dropdown)
+        {
+            Input.Feed.Tap(world.Get<UiSystem>().LocalToScreen(dropdown.Node));
+            world.Run(0.2f);
+            gallery.Shoot($"{item}-open");
+        }
     }
 }

@@ -1,0 +1,155 @@
+namespace Grimlet.Engine.Tests;
+
+public class PointerTests
+{
+    [Theory]
+    [InlineData("", "", "B")]
+    [InlineData("Canvas: { SortingOrder: 5 }", "", "A")]
+    [InlineData("", "Canvas: { SortingOrder: -1 }", "A")]
+    [InlineData("", "Canvas: { SortingOrder: -1, OverrideSorting: false }", "B")]
+    [InlineData("", "UiGroup: { Touchable: false }", "A")]
+    [InlineData("", "Button: remove", "A")]
+    [InlineData("", "active: false", "A")]
+    [InlineData("", "interactable: false", "")]
+    [InlineData("", "Button: remove, touch: true", "")]
+    public void A_tap_goes_to_the_topmost_thing_that_stops_the_pointer(string first, string second, string tapped)
+    {
+        using var scene = new UiScene($$"""
+            size: fill
+            children:
+              - { name: A, use: Kit/Button, {{first}} }
+              - { name: B, use: Kit/Button, {{second}} }
+            """);
+        string heard = "";
+        scene.Root.GetAllInChildren<Button>(includeInactive: true).ForEach(button => button.OnClick(() => heard += button.Node.Name));
+        scene.Tap(Screen.Size / 2);
+        Assert.Equal(tapped, heard);
+    }
+
+    [Fact]
+    public void Models_are_drawn_in_their_turn_among_the_widgets()
+    {
+        using var scene = new UiScene("""
+            size: fill
+            children:
+              - { size: 100, tint: FF0000, Canvas: { SortingOrder: 1 } }
+              - { size: 100, tint: 00FF00 }
+              - { model: hero, scale: 100 }
+              - { size: 100, tint: 0000FF }
+            """);
+        var ui = scene.Draw().Ui;
+        Assert.Equal([false, true, false], ui.Batches.ToArray().Select(batch => batch.IsMeshes));
+        Assert.Equal(
+            [new(0, 255, 0), new(0, 0, 255), new Color32(255, 0, 0)], ui.Vertices.ToArray().Select(vertex => vertex.Color).Distinct());
+    }
+
+    [Fact]
+    public void A_press_that_ends_elsewhere_is_no_tap_and_a_failing_listener_costs_only_that_tap()
+    {
+        using var scene = new UiScene("size: fill\nchildren: [{ name: A, use: Kit/Button }]");
+        int taps = 0, sounds = 0;
+        scene.Ui.ControlUsed += _ => sounds++;
+        scene.Get<Button>("A").OnClick(() => throw new InvalidOperationException($"tap {++taps}"));
+        scene.Drag(scene.Centre("A"), new Vector2(0, 300));
+        Assert.Equal(0, taps);
+
+        scene.Tap("A");
+        scene.Tap("A");
+        Assert.Equal((2, 2, 2), (taps, sounds, scene.Errors.RemoveAll(error => error.Contains("tap"))));
+    }
+
+    [Fact]
+    public void A_drag_reports_its_steps_and_drops_on_what_is_under_it()
+    {
+        using var scene = new UiScene("size: fill\nchildren: [{ name: To, size: 100, at: [300, 0] }, { name: From, size: 100 }]");
+        var heard = new List<string>();
+        scene["From"].Add<Listener>().Heard = scene["To"].Add<Listener>().Heard = heard;
+        scene.Drag(scene.Centre("From"), new Vector2(300, 0));
+        Assert.Equal(
+            ["From enter", "From down", "From drag", "From exit", "To enter", "From up", "To gets From", "From end"], heard.Distinct());
+    }
+
+    [Fact]
+    public void Tabs_keep_exactly_one_on()
+    {
+        using var scene = new UiScene("use: Kit/Tabs\nchildren: [{ repeat: 3, use: Kit/Tab, name: Tab$i }]");
+        var tabs = scene.Root.Require<ToggleGroup>();
+        var chosen = new List<int>();
+        tabs.Changed += chosen.Add;
+        Assert.Equal(0, tabs.Index);
+
+        scene.Tap("Tab3");
+        scene.Tap("Tab3");
+        tabs.Show(1);
+        Assert.Equal([2], chosen);
+        Assert.Equal([false, true, false], tabs.Toggles.Select(tab => tab.Node.Child("On").Active));
+    }
+
+    [Fact]
+    public void A_slider_a_field_and_a_drop_down_take_real_input()
+    {
+        using var scene = new UiScene("""
+            use: Kit/Column
+            children:
+              - { use: Kit/Slider, Slider: { Max: 10, WholeNumbers: true } }
+              - { use: Kit/Dropdown, Dropdown: { Options: [a, b, c] } }
+              - { use: Kit/Input, InputField: { MaxLength: 4 } }
+            """);
+        scene.Drag(scene.Centre("Slider"), new Vector2(310, 200));
+        Assert.Equal(8, scene.Get<Slider>("Slider").Value);
+
+        string? submitted = null;
+        scene.Get<InputField>("Input").Submitted += text => submitted = text;
+        scene.Tap("Input");
+        Input.Feed.Type("a😀<b>");
+        scene.Finish();
+        foreach (var key in new[] { Key.Left, Key.Left, Key.Backspace })
+        {
+            Input.Feed.TapKey(key);
+            scene.Finish();
+        }
+
+        scene.Tap("Dropdown");
+        Assert.Equal("a<b", submitted);
+
+        scene.Tap("Option2");
+        Assert.Equal("c", scene.Get<Dropdown>("Dropdown").Value);
+        Assert.False(scene["Popup"].Active);
+    }
+
+    [Fact]
+    public void The_stick_points_from_where_it_was_pressed_and_lets_go_when_hidden()
+    {
+        using var scene = new UiScene("use: Kit/Stick");
+        var stick = scene.Root.Require<Stick>();
+        scene.Drag(new Vector2(700, 700), new Vector2(0, -400), release: false);
+        Assert.Equal(-Vector2.UnitY, stick.Value);
+        Assert.Equal(new Vector2(700, 700 - stick.Reach), scene.Centre("Knob"));
+
+        scene.Root.Active = false;
+        Assert.Equal(Vector2.Zero, stick.Value);
+    }
+
+    private sealed class Listener : Component, IPressHandler, ITapHandler, IHoverHandler, IDraggable, IDropTarget
+    {
+        public List<string> Heard { get; set; } = [];
+
+        public void OnPointerDown(in PointerEvent pointer) => Hear("down");
+
+        public void OnPointerUp(in PointerEvent pointer) => Hear("up");
+
+        public void OnTap(in PointerEvent pointer) => Hear("tap");
+
+        public void OnPointerEnter(in PointerEvent pointer) => Hear("enter");
+
+        public void OnPointerExit(in PointerEvent pointer) => Hear("exit");
+
+        public void OnDrag(in PointerEvent pointer) => Hear("drag");
+
+        public void OnDragEnd(in PointerEvent pointer) => Hear("end");
+
+        public void OnDrop(in PointerEvent pointer) => Hear($"gets {pointer.Dragged?.Name}");
+
+        private void Hear(string what) => Heard.Add($"{Node.Name} {what}");
+    }
+}

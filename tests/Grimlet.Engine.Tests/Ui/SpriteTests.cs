@@ -1,0 +1,56 @@
+namespace Grimlet.Engine.Tests;
+
+public class SpriteTests
+{
+    private const string Sheet = """
+        Box: { params: { color: FF0000 }, shapes: [$color rect 0 0 64 64] }
+        Alias: Box
+        Green: { use: Box, with: { color: 00FF00 } }
+        Box$name: { each: { 1: 0000FF }, use: Box, with: { color: $value } }
+        Range$name: { each: 8..9, layers: [Box, { sprite: Box, with: { color: "0${name}0000" }, size: 20 }] }
+        Inline: { svg: "<rect width='64' height='64' fill='${ui_gold}'/>" }
+        """;
+
+    [Theory]
+    [InlineData("alias", "FF0000FF")]
+    [InlineData("Green", "00FF00FF")]
+    [InlineData("Box1", "0000FFFF")]
+    [InlineData("Range9", "090000FF")]
+    [InlineData("Inline", "FFD640FF")]
+    [InlineData("Art/File", "010203FF")]
+    public void Every_way_to_define_a_sprite_paints_it_at_the_size_asked_for(string path, string middle)
+    {
+        const string File =
+            "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'><rect width='8' height='8' fill='#010203'/></svg>";
+        var content = ContentLibrary.Shipped.With(("sprites/test.yaml", Sheet), ("sprites/Art/File.svg", File));
+        var bitmap = content.Catalog<SpriteCatalog>().Find(path)!.GetBitmap(101);
+        Assert.Equal((101, middle), (bitmap.Width, Convert.ToHexString(bitmap.Pixels, ((50 * 101) + 50) * 4, 4)));
+    }
+
+    [Theory]
+    [InlineData("A:\n  shapes:\n    - FFFFFF circle 1 2 3\n    - nope circle 1 2 3", ":4: 'nope'")]
+    [InlineData("A:\n  shapes:\n    - FFFFFF circle 1 2", ":3: 'circle'")]
+    [InlineData("A:\n  size: 8\n  svg: <rect", ":3:")]
+    [InlineData("A:\n  layers: [A]", "contains itself")]
+    [InlineData("A: { use: A }", "built on itself")]
+    [InlineData("\nA: Nothing", ":2: there is no sprite")]
+    [InlineData("A1: { size: 8 }\nA$name: { each: [1] }", ":2: the sprite 'A1' is defined twice")]
+    public void A_broken_sprite_is_reported_with_its_line(string sheet, string fault)
+    {
+        var report = new ContentReport();
+        ContentLibrary.Empty.With(("sprites/test.yaml", sheet)).Catalog<SpriteCatalog>().Check(report);
+        Assert.Contains(fault, Assert.Single(report.Faults));
+    }
+
+    [Theory]
+    [InlineData("left", 0.25f, 2500)]
+    [InlineData("top", 0.5f, 5000)]
+    [InlineData("clockwise", 0.375f, 3750)]
+    [InlineData("clockwise", 0, 0)]
+    public void A_filled_image_covers_its_share_of_the_rectangle(string from, float fill, float area)
+    {
+        using var scene = new UiScene($"{{ size: 100, tint: white, fillFrom: {from}, fill: {fill} }}");
+        var quads = scene.Draw().Ui.Vertices.ToArray().Select(vertex => vertex.Position).Chunk(4);
+        Assert.Equal(area, quads.Sum(corners => Vector3.Cross(corners[2] - corners[0], corners[3] - corners[1]).Length() / 2), 1f);
+    }
+}

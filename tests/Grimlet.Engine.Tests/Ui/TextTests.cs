@@ -1,0 +1,77 @@
+namespace Grimlet.Engine.Tests;
+
+public class TextTests
+{
+    [Theory]
+    [InlineData("Go", "size: [300, 50]", 1, false, false)]
+    [InlineData("one two three four five six", "width: 300", 2, false, false)]
+    [InlineData("one two three four five six", "size: [300, 40]", 1, true, false)]
+    [InlineData("one two three four five six", "width: 300, wrap: false", 1, true, false)]
+    [InlineData("Unbreakablelongword", "width: 300", 1, true, false)]
+    [InlineData("one\\ntwo\\n\\nfour", "width: 300", 4, false, false)]
+    [InlineData("怪物正在逼近守住我们的营地", "width: 300", 2, false, false)]
+    [InlineData("one two three four five six seven", "size: [100, 30]", 4, true, true)]
+    public void A_text_wraps_then_shrinks_and_only_then_overflows(string value, string keys, int lines, bool shrunk, bool overflows)
+    {
+        using var scene = new UiScene($"children: [{{ name: A, fontSize: 36, text: \"{value}\", {keys} }}]");
+        var text = scene.Get<Text>("A");
+        Assert.Equal((lines, shrunk, overflows), (text.LineCount, text.ShownSize < 36, text.Overflows));
+    }
+
+    [Theory]
+    [InlineData('营', '地', true)]
+    [InlineData('地', '。', false)]
+    [InlineData('「', '地', false)]
+    [InlineData('괴', '물', false)]
+    [InlineData('-', '5', false)]
+    public void Lines_break_between_ideographs_but_not_around_their_punctuation(char before, char after, bool breaks) =>
+        Assert.Equal(breaks, LineBreaks.Between(before, after));
+
+    [Fact]
+    public void Tags_colour_letters_and_take_no_room_while_unknown_ones_show()
+    {
+        using var scene = new UiScene("text: ab");
+        var text = scene.Root.Require<Text>();
+        float plain = text.Rect.Size.X;
+        text.Value = "a<color=#ff0000>b</color>";
+        Assert.Equal(plain, text.Rect.Size.X);
+        Assert.Equal([text.Color, new Color32(255, 0, 0)], scene.Draw().Ui.Vertices.ToArray().Select(vertex => vertex.Color).Distinct());
+
+        text.Value = "<a> 1<2";
+        Assert.Equal(6, scene.Draw().Ui.QuadCount);
+    }
+
+    [Fact]
+    public void Tips_follow_the_language_also_in_hidden_copies_but_not_once_code_has_written_over_them()
+    {
+        using var scene = new UiScene("children: [{ name: A, tip: 7, active: false }, { name: B, tip: 7 }]");
+        scene.Ui.TextSource = new Tips("short");
+        var copy = scene["A"].Clone(scene.Root).Require<Text>();
+        float width = copy.Rect.Size.X;
+        scene.Get<Text>("B").Value = "12";
+
+        scene.Ui.TextSource = new Tips("much longer");
+        Assert.Equal(("much longer 7", "12"), (copy.Value, scene.Get<Text>("B").Value));
+        Assert.True(copy.Rect.Size.X > width);
+    }
+
+    [Theory]
+    [InlineData("{ text: far too long for this, size: 30 }", "overflows")]
+    [InlineData("{ text: \"\\U0010FFFD\" }", "no font")]
+    [InlineData("{ text: half of this, at: [540, 0] }", "runs off")]
+    [InlineData("{ use: Kit/Button, at: [700, 0] }", "off screen")]
+    [InlineData("{ use: Kit/Button }, { name: Lid, size: 600, touch: true }", "covered by Canvas/Test/Lid")]
+    [InlineData("{ use: Kit/Row, width: 100, children: [{ size: 200 }] }", "sticks out")]
+    public void The_audit_names_what_is_broken(string children, string fault)
+    {
+        using var scene = new UiScene($"size: fill\nchildren: [{children}]");
+        Assert.Contains(fault, Assert.Single(UiAudit.Inspect(scene.Root)));
+    }
+
+    private sealed class Tips(string words) : ITextSource
+    {
+        public Font Font => Font.Default;
+
+        public string GetTip(int id) => $"{words} {id}";
+    }
+}

@@ -1,0 +1,64 @@
+using static Grimlet.Game.GameConstVal;
+using static Grimlet.Game.Shortcuts;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class TalentAndCoreTests
+{
+    private static SkillMgr Talents => Managers.GetSkillMgr();
+
+    private static WeaponCoreMgr Cores => Managers.GetWeaponCoreMgr();
+
+    [Fact]
+    public void The_players_level_rations_talents_and_enough_of_them_add_health()
+    {
+        using var game = TestGame.AtPass(20);
+        game.Grant(GOLD, 1e9);
+        game.SetAmount(EXP, Tables.HeroDataConfig[6].expRequire);
+        float health = Talents.CalSkillParam(SExHp);
+        while (Talents.CanUpdateSkill())
+        {
+            Talents.LevelUp(SExAtk);
+            Talents.SetTimes();
+        }
+
+        game.Restart();
+        Assert.Equal((6, 1), (Talents.GetTimes(), Talents.GetSkillStep(SExAtk)));
+        Assert.Equal(Tables.SkillDataConfig[6].skill_exatk[0] + Tables.SkillStepUpConfig.items[1].skill_exatk, Talents.CalSkillParam(SExAtk));
+        Assert.Equal(health + 1, Talents.CalSkillParam(SExHp));
+    }
+
+    [Fact]
+    public void A_groups_bonus_and_its_cores_effects_add_up_also_in_a_replaced_record()
+    {
+        using var game = TestGame.AtPass(40);
+        int growthCores = Cores.m_GrowCoreIdList.Count;
+        var replaced = GameJson.ToObject<WeaponCoreDTO>(Cores.GetDataStr());
+        replaced.m_AllCoreItems["1"].m_ItemMap["GrowCore"].level = 4;
+        Cores.SetData(replaced);
+
+        double expected = Tables.WeaponCoreTotalGrade[1].gradeParam[0] + WeaponCoreMgr.LevelRow(COREID_1, 4)!.gradeParam2[0];
+        Assert.Equal([expected], Cores.m_CollecEffects[PlayerSkillGold]);
+        Assert.True(Cores.IsCanEquipCore(0));
+
+        Cores.ClearData();
+        Assert.Equal(growthCores, Cores.m_GrowCoreIdList.Count);
+        Assert.Empty(Cores.m_CollecEffects);
+        Assert.False(Cores.CanUpdateCore());
+        game.Grant(COREID_1, 1);
+        Assert.True(Cores.CanUpdateCore());
+    }
+
+    [Fact]
+    public void A_lesser_gun_drops_the_cores_and_the_slot_that_it_cannot_carry()
+    {
+        using var game = TestGame.Started();
+        Managers.GetWeaponMgr().SetCurMainWeapon(WPartriotGun);
+        foreach ((int slot, int core) in new[] { COREID_1, COREID_13, COREID_8, COREID_5 }.Index())
+            (Cores.GetEquipCoreDTOByIndex(slot).id, Cores.GetEquipCoreDTOByIndex(slot).level) = (core, 1);
+
+        Managers.GetWeaponMgr().SetCurMainWeapon(WLaserX);
+        Assert.Equal([PlayerSkillGold, PlayerSkillTank], Cores.m_EquipEffects.Keys);
+    }
+}
