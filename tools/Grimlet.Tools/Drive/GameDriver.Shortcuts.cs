@@ -30,8 +30,8 @@ public partial class GameDriver
     public void SkipTutorial()
     {
         var tutorial = Data.GetNewbieGuideMgr();
-        tutorial.GetData().curId = Tables.NewbieGuideData.items.Select(step => step.id).DefaultIfEmpty().Max() + 1;
-        tutorial.SaveData();
+        var allDone = Tables.NewbieGuideData.items.ToDictionary(step => SaveKey.Of(step.id), _ => WeaponStateConstVal.EXIST);
+        tutorial.SetData(new NewbieGuideDTO { map = allDone });
     }
 
     /// <summary>Shows the hub as after a fight.</summary>
