@@ -76,7 +76,15 @@ public sealed partial class Animator : Component
         _isPoseStale = true;
     }
 
-    public AnimationClip? FindClip(string state) => (AnimationClip?)Clips?.Find(state) ?? Renderer?.Model?.Rig?.FindClip(state);
+    public AnimationClip? FindClip(string state)
+    {
+        if (Clips?.Find(state) is { } own)
+            return own;
+
+        // The model may have been added, or swapped for another object, since the last search.
+        _hasSearched &= _renderer.IsAlive();
+        return Renderer?.Model?.Rig?.FindClip(state);
+    }
 
     public bool HasState(string state) => FindClip(state) != null;
 

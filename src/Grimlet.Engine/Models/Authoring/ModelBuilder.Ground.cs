@@ -13,6 +13,7 @@ internal sealed partial class ModelBuilder
     private const float CrackWidth = 0.05f;
 
     private readonly List<(Bounds Area, int Coat)> _painted = [];
+    private readonly bool _isGroundLit = model.Last("litGround")?.AsBool() ?? false;
 
     private void AddSolid(PartLine part, Place place)
     {
@@ -32,7 +33,7 @@ internal sealed partial class ModelBuilder
     private void AddPaint(PartLine part, Place place, Vector3 at)
     {
         var values = part.Values;
-        var pigment = place.Palette.Read(values[^1]) with { Unlit = true };
+        var pigment = place.Palette.Read(values[^1]) with { Unlit = !_isGroundLit };
         switch (part.Shape)
         {
             case "floor":
