@@ -53,7 +53,7 @@ public sealed partial class Animator : Component
 
     internal bool IsListed { get; set; }
 
-    /// <summary>Starts a state, also when it is playing already. Any layer below 0 means the first. An unknown state changes nothing.</summary>
+    /// <summary>Starts a state, also one that is playing. A layer below 0 is the first. An unknown state changes nothing.</summary>
     public bool Play(string state, int layer = 0, float normalizedTime = 0) =>
         CrossFade(state, state == StateOf(layer) ? 0 : Fade, layer, normalizedTime);
 
@@ -166,5 +166,7 @@ public sealed partial class Animator : Component
     }
 
     private float ParameterFor(AnimationClip clip) =>
-        SpeedParameter != null && (SpeedParameterStates.Length == 0 || SpeedParameterStates.Contains(clip.Name)) ? GetFloat(SpeedParameter) : 1;
+        SpeedParameter != null && (SpeedParameterStates.Length == 0 || SpeedParameterStates.Contains(clip.Name))
+            ? GetFloat(SpeedParameter)
+            : 1;
 }

@@ -26,7 +26,9 @@ internal sealed partial class ModelBuilder
             return;
 
         // Unless it says otherwise, a solid is as high as the parts of its model that were written before it.
-        var height = part.Option("height") is { } text ? Number(text) : -_vertices.Skip(place.FirstVertex).Min(vertex => (float?)vertex.Position.Z);
+        var height = part.Option("height") is { } text
+            ? Number(text)
+            : -_vertices.Skip(place.FirstVertex).Min(vertex => (float?)vertex.Position.Z);
         _solids.Add(solid with { Height = height ?? 0 });
     }
 

@@ -36,8 +36,17 @@ public sealed class MapsSection : IGallerySection
         gallery.Capture(Gallery.Square).SavePng(gallery.FileFor(item + " plan", ".png"));
     }
 
-    private static bool IsMap(DefinitionIndex definitions, string name) =>
-        definitions.Find(name) is { } model && (model["bounds"] != null || (model["base"] is { } basis && IsMap(definitions, basis.AsText())));
+    private static bool IsMap(DefinitionIndex definitions, string name)
+    {
+        var seen = new HashSet<ContentNode>();
+        for (var model = definitions.Find(name); model != null && seen.Add(model); model = definitions.Find(model["base"]?.AsText() ?? ""))
+        {
+            if (model["bounds"] != null)
+                return true;
+        }
+
+        return false;
+    }
 
     private static Model Find(string name) => World.Current.Content.Catalog<ModelCatalog>().Find(name)!;
 
