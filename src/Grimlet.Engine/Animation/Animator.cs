@@ -53,7 +53,7 @@ public sealed partial class Animator : Component
 
     internal bool IsListed { get; set; }
 
-    /// <summary>Starts a state, also when it is playing already. Any layer below 0 means the first. An unknown state changes nothing.</summary>
+    /// <summary>Starts a state, also one that is playing. A layer below 0 is the first. An unknown state changes nothing.</summary>
     public bool Play(string state, int layer = 0, float normalizedTime = 0) =>
         CrossFade(state, state == StateOf(layer) ? 0 : Fade, layer, normalizedTime);
 
@@ -76,7 +76,15 @@ public sealed partial class Animator : Component
         _isPoseStale = true;
     }
 
-    public AnimationClip? FindClip(string state) => (AnimationClip?)Clips?.Find(state) ?? Renderer?.Model?.Rig?.FindClip(state);
+    public AnimationClip? FindClip(string state)
+    {
+        if (Clips?.Find(state) is { } own)
+            return own;
+
+        // The model may have been added, or swapped for another object, since the last search.
+        _hasSearched &= _renderer.IsAlive();
+        return Renderer?.Model?.Rig?.FindClip(state);
+    }
 
     public bool HasState(string state) => FindClip(state) != null;
 
@@ -158,5 +166,7 @@ public sealed partial class Animator : Component
     }
 
     private float ParameterFor(AnimationClip clip) =>
-        SpeedParameter != null && (SpeedParameterStates.Length == 0 || SpeedParameterStates.Contains(clip.Name)) ? GetFloat(SpeedParameter) : 1;
+        SpeedParameter != null && (SpeedParameterStates.Length == 0 || SpeedParameterStates.Contains(clip.Name))
+            ? GetFloat(SpeedParameter)
+            : 1;
 }

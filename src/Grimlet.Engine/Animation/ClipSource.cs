@@ -16,7 +16,9 @@ internal sealed record ClipSource(float Length, bool Loops, string? Next, Conten
         if (AliasIn(clip) is { } alias)
         {
             var original = Find(clip, alias);
-            return clip.AsText().Length > alias.Length ? original with { Length = Numbers.Read(clip, text => Seconds(text[alias.Length..])) } : original;
+            return clip.AsText().Length > alias.Length
+                ? original with { Length = Numbers.Read(clip, text => Seconds(text[alias.Length..])) }
+                : original;
         }
 
         var source = Blank;
@@ -43,7 +45,8 @@ internal sealed record ClipSource(float Length, bool Loops, string? Next, Conten
         "loop" => this with { Length = Numbers.Read(value, Seconds), Loops = true },
         "next" => this with { Next = value.AsText() },
         "events" => this with { Events = value },
-        "mirror" => this with { Tracks = [.. Tracks.Select(track => track with { IsMirrored = track.IsMirrored != (value.AsText() == "true") })] },
+        "mirror" when value.AsBool() => this with { Tracks = [.. Tracks.Select(track => track with { IsMirrored = !track.IsMirrored })] },
+        "mirror" => this,
         _ => this with { Tracks = [.. Tracks, new TrackSource(key, value)] },
     };
 }

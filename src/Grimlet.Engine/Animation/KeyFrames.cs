@@ -32,7 +32,9 @@ internal sealed class KeyFrames
         if (_keys[^1].Time - _keys[0].Time >= 1)
             _isLinear |= _keys.Count == 2;
         else
-            _keys = [.. _keys.Select(key => key with { Time = key.Time - 1 }), .. _keys, .. _keys.Select(key => key with { Time = key.Time + 1 })];
+            _keys = [.. Shifted(-1), .. _keys, .. Shifted(1)];
+
+        IEnumerable<(float, Vector4)> Shifted(float rounds) => _keys.Select(key => (key.Time + rounds, key.Value));
     }
 
     public Vector4 Evaluate(float time)
@@ -53,7 +55,8 @@ internal sealed class KeyFrames
         if (_isLinear)
             return Vector4.Lerp(from.Value, to.Value, t);
 
-        return Vector4.Lerp(from.Value, to.Value, t * t * (3 - 2 * t)) + (Slope(next - 1) * (1 - t) - Slope(next) * t) * (t * (1 - t) * span);
+        var eased = Vector4.Lerp(from.Value, to.Value, t * t * (3 - 2 * t));
+        return eased + (Slope(next - 1) * (1 - t) - Slope(next) * t) * (t * (1 - t) * span);
     }
 
     /// <summary>The harmonic mean of the slopes on both sides: level at the ends and wherever the curve turns back.</summary>

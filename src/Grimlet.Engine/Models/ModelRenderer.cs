@@ -3,7 +3,7 @@ namespace Grimlet.Engine;
 /// <summary>Shows a model at its node, in the pose that an <see cref="Animator"/> or a horde's own clock gives it.</summary>
 public class ModelRenderer : MeshRenderer
 {
-    /// <summary>The local rotation that stands a model up on a canvas, facing the viewer: <c>rotation: [90, 180, 0]</c> in a template.</summary>
+    /// <summary>The local rotation that stands a model up on a canvas, facing the viewer: [90, 180, 0] in a template.</summary>
     public static readonly Quaternion Upright = Maths.Euler(new Vector3(90, 180, 0));
 
     private const float SwingMargin = 0.4f;

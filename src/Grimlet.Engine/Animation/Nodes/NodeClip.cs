@@ -12,10 +12,10 @@ public sealed class NodeClip : AnimationClip
     }
 
     /// <summary>Reports each track that has nothing to move below <paramref name="root"/>.</summary>
-    public void Check(Node root, ContentReport report)
+    public void Check(NodeDesign root, ContentReport report)
     {
         foreach (var track in _tracks)
-            report.Try(() => track.BindTo(root));
+            report.Try(() => track.Check(root));
     }
 
     /// <summary>For each track, what sets its value at a time. One that has nothing to move is logged and left out.</summary>

@@ -40,16 +40,27 @@ internal sealed class NodeTrack
         _keys = new KeyFrames(keys, clip.Length, clip.Loops, text => ReadValue(text, valueType, isAngle, content.Theme));
     }
 
+    public void Check(NodeDesign root)
+    {
+        var node = (_path == "" ? root : root.Search(_path)) ?? throw NoChild(root.Name);
+        if (_component != null && node.Get(_component) == null)
+            throw NoComponent(node.Name);
+    }
+
     public Action<float> BindTo(Node root)
     {
-        var node = (_path == "" ? root : root.Search(_path)) ?? throw _source.Error($"'{root.Name}' has no child '{_path}' to animate");
-        SceneObject target = _component == null ? node : node.Get(_component) ?? throw _source.Error($"'{node.Name}' has no {_component.Name}");
+        var node = (_path == "" ? root : root.Search(_path)) ?? throw NoChild(root.Name);
+        SceneObject target = _component == null ? node : node.Get(_component) ?? throw NoComponent(node.Name);
         return time =>
         {
             if (target.IsAlive())
                 _set(target, _keys.Evaluate(time));
         };
     }
+
+    private ContentException NoChild(string root) => _source.Error($"'{root}' has no child '{_path}' to animate");
+
+    private ContentException NoComponent(string node) => _source.Error($"'{node}' has no {_component!.Name} to animate");
 
     private static Action<object, Vector4>? NodeSetter(string property) => property switch
     {

@@ -39,7 +39,8 @@ internal sealed class ClipPoser
         var stanceShare = _clip.Loops ? 1 : Math.Clamp(1 - MathF.Min(time, 1 - time) / StanceFade, 0, 1);
         for (var bone = 0; bone < pose.Length; bone++)
         {
-            var turn = (Value(_tracks, bone, Channel.Turn, time) ?? default) + (Value(_stance, bone, Channel.Turn, 0) ?? default) * stanceShare;
+            var stance = Value(_stance, bone, Channel.Turn, 0) ?? default;
+            var turn = (Value(_tracks, bone, Channel.Turn, time) ?? default) + stance * stanceShare;
             pose[bone] = new BonePose(
                 AuthorSpace.ToGame(AuthorSpace.Turn(turn)),
                 AuthorSpace.ToGame(Value(_tracks, bone, Channel.Move, time) ?? default) * _moveScale,

@@ -16,7 +16,7 @@ public sealed class Skeleton
         foreach (var (name, joint, _) in jointLists.SelectMany(list => list.Entries))
             Numbers.Read(joint, text => SetJoint(name, text, scale));
 
-        var lowerNames = lower?.Items.Select(item => item.AsText()).SelectMany(name => new[] { name.Replace('*', 'l'), name.Replace('*', 'r') });
+        var lowerNames = lower?.Items.SelectMany(name => new[] { name.AsText().Replace('*', 'l'), name.AsText().Replace('*', 'r') });
         for (var i = 0; i < Count; i++)
         {
             var bone = _bones[i];

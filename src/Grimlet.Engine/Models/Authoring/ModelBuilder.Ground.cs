@@ -13,6 +13,7 @@ internal sealed partial class ModelBuilder
     private const float CrackWidth = 0.05f;
 
     private readonly List<(Bounds Area, int Coat)> _painted = [];
+    private readonly bool _isGroundLit = model.Last("litGround")?.AsBool() ?? false;
 
     private void AddSolid(PartLine part, Place place)
     {
@@ -25,14 +26,16 @@ internal sealed partial class ModelBuilder
             return;
 
         // Unless it says otherwise, a solid is as high as the parts of its model that were written before it.
-        var height = part.Option("height") is { } text ? Number(text) : -_vertices.Skip(place.FirstVertex).Min(vertex => (float?)vertex.Position.Z);
+        var height = part.Option("height") is { } text
+            ? Number(text)
+            : -_vertices.Skip(place.FirstVertex).Min(vertex => (float?)vertex.Position.Z);
         _solids.Add(solid with { Height = height ?? 0 });
     }
 
     private void AddPaint(PartLine part, Place place, Vector3 at)
     {
         var values = part.Values;
-        var pigment = place.Palette.Read(values[^1]) with { Unlit = true };
+        var pigment = place.Palette.Read(values[^1]) with { Unlit = !_isGroundLit };
         switch (part.Shape)
         {
             case "floor":

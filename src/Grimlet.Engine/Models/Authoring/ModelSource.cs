@@ -3,7 +3,8 @@ namespace Grimlet.Engine;
 /// <summary>A model as it is written, with everything that it takes over from its <c>base</c>.</summary>
 internal sealed class ModelSource
 {
-    private static readonly string[] KnownKeys = ["base", "rig", "scale", "colors", "joints", "stance", "parts", "clips", "bounds", "mood"];
+    private static readonly string[] KnownKeys =
+        ["base", "rig", "scale", "colors", "joints", "stance", "parts", "clips", "bounds", "mood", "litGround"];
 
     public ModelSource(string name, ContentNode source, ModelSource? basis)
     {

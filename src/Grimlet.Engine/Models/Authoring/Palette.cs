@@ -19,7 +19,7 @@ internal sealed class Palette(Theme theme, Random dice)
 
     public void Define(string name, Pigment pigment) => _named.TryAdd(name, pigment);
 
-    /// <summary>Reads a name or six hex digits. <c>!</c> in front makes it unlit, <c>*.8</c> behind shades it, <c>a|b</c> picks one.</summary>
+    /// <summary>Reads a name or six hex digits. <c>!</c> makes it unlit, <c>*.8</c> shades it, <c>a|b</c> picks one.</summary>
     public Pigment Read(string text)
     {
         var choices = text.Split('|');

@@ -9,7 +9,7 @@ internal sealed class DepthCanvas(int width, int height)
     /// <summary>Fills a triangle that runs clockwise as seen; any other faces away. Depths are negative, the lowest nearest.</summary>
     public void Fill(Vector3 a, Vector3 b, Vector3 c, Color32 color)
     {
-        var area = Side(a, b, c.X, c.Y);
+        var area = Side(a, b, c);
         if (!(area > 0))
             return;
 
@@ -19,7 +19,8 @@ internal sealed class DepthCanvas(int width, int height)
         {
             for (var x = (int)min.X; x <= max.X; x++)
             {
-                var (shareA, shareB, shareC) = (Side(b, c, x + 0.5f, y + 0.5f), Side(c, a, x + 0.5f, y + 0.5f), Side(a, b, x + 0.5f, y + 0.5f));
+                var sample = new Vector3(x + 0.5f, y + 0.5f, 0);
+                var (shareA, shareB, shareC) = (Side(b, c, sample), Side(c, a, sample), Side(a, b, sample));
                 if (shareA < 0 || shareB < 0 || shareC < 0)
                     continue;
 
@@ -52,5 +53,6 @@ internal sealed class DepthCanvas(int width, int height)
         return bitmap;
     }
 
-    private static float Side(Vector3 from, Vector3 to, float x, float y) => (to.X - from.X) * (y - from.Y) - (to.Y - from.Y) * (x - from.X);
+    private static float Side(Vector3 from, Vector3 to, Vector3 point) =>
+        (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
 }

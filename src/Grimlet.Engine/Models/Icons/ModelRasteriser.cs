@@ -53,7 +53,8 @@ public static class ModelRasteriser
         var outline = BoundsOf(projected);
         var scale = MathF.Min(frame.X / outline.Size.X, frame.Y / outline.Size.Y) * FrameShare * view.Zoom;
         var focus = outline.Min.AsVector2() + outline.Size.AsVector2() * view.Focus;
-        return Array.ConvertAll(projected, point => new Vector3(frame / 2 + (point.AsVector2() - focus) * new Vector2(scale, -scale), point.Z));
+        return Array.ConvertAll(projected, point =>
+            new Vector3(frame / 2 + (point.AsVector2() - focus) * new Vector2(scale, -scale), point.Z));
     }
 
     private static Color32 Shade(MeshVertex vertex, Vector3 normal)

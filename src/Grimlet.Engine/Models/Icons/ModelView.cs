@@ -3,7 +3,7 @@ namespace Grimlet.Engine;
 /// <summary>How a model is shown in a picture. By default it stands upright, faces the viewer and just fills the frame.</summary>
 public sealed record ModelView
 {
-    /// <summary>Degrees about the model's own x, y and z, as in a model file: [-30, 72, 0] shows a gun from the side, muzzle raised.</summary>
+    /// <summary>Degrees about x, y and z, as in a model file: [-30, 72, 0] shows a gun from the side, muzzle raised.</summary>
     public Vector3 Turn { get; init; }
 
     /// <summary>Degrees by which the viewer looks down on it.</summary>

@@ -12,6 +12,9 @@ public sealed class Scenery : Component
     /// <summary>Shots pass over whatever is lower than this.</summary>
     private const float WallHeight = 1.8f;
 
+    /// <summary>Shots also pass posts and trunks thinner than this.</summary>
+    private const float PostRadius = 0.4f;
+
     /// <summary>The map or prop.</summary>
     [NodeKey("scenery")]
     public Model? Model { get; set; }
@@ -58,7 +61,7 @@ public sealed class Scenery : Component
         var layers = World.Content.Catalog<Layers>();
         if (layers.File["scenery"] is { } settings)
         {
-            node.Layer = layers.Read(settings.Require(solid.Height < WallHeight ? "low" : "tall"));
+            node.Layer = layers.Read(settings.Require(solid.Height < WallHeight || solid.Radius is > 0 and < PostRadius ? "low" : "tall"));
             node.Tag = settings.Require("tag").AsText();
         }
 

@@ -8,14 +8,16 @@ internal sealed record SceneryChunk(Mesh Mesh, ModelSolid[] Solids, ModelGlow[] 
     /// <summary>Within a chunk the highest faces come first, so that the ground under them is never shaded.</summary>
     public static List<SceneryChunk> Split(Model model)
     {
-        var triangles = model.Mesh.Vertices.Chunk(3).OrderBy(triangle => Center(triangle).Z).ToLookup(triangle => SquareOf(Center(triangle)));
+        var triangles = model.Mesh.Vertices.Chunk(3)
+            .OrderBy(triangle => Center(triangle).Z)
+            .ToLookup(triangle => SquareOf(Center(triangle)));
         var solids = model.Solids.ToLookup(solid => SquareOf(solid.Center.WithZ()));
         var glows = model.Glows.ToLookup(glow => SquareOf(glow.Position));
         var squares = triangles.Select(group => group.Key).Union(solids.Select(group => group.Key)).Union(glows.Select(group => group.Key));
         return
         [
             .. squares.Select(square =>
-                new SceneryChunk(new Mesh([.. triangles[square].SelectMany(triangle => triangle)]), [.. solids[square]], [.. glows[square]])),
+                new SceneryChunk(new Mesh([.. triangles[square].SelectMany(each => each)]), [.. solids[square]], [.. glows[square]])),
         ];
     }
 

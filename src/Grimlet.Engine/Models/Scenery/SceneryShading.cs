@@ -30,8 +30,9 @@ internal sealed class SceneryShading : Renderer
                 _extent = _extent.Including(Bounds.Around(glow.Position, new Vector3(glow.Radius * 2, glow.Radius * 2, 0)));
             foreach (var solid in value?.Solids ?? [])
             {
+                var reach = ShadowSoftness + solid.Height * ShadowLean;
                 foreach (var corner in solid.Corners)
-                    _extent = _extent.Including(new Bounds(corner.WithZ(), corner.WithZ()).Grown(ShadowSoftness + solid.Height * ShadowLean));
+                    _extent = _extent.Including(Bounds.Around(corner.WithZ(), new Vector3(reach * 2, reach * 2, 0)));
             }
         }
     }

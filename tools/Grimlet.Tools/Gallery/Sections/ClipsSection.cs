@@ -3,8 +3,8 @@ namespace Grimlet.Tools;
 /// <summary>The clips of every rigged model, as strips of frames.</summary>
 public sealed class ClipsSection : IGallerySection
 {
-    private const int Frames = 7;
-    private const int Rows = 7;
+    private const int Frames = 6;
+    private const int Rows = 6;
 
     public string Name => "clips";
 
@@ -18,7 +18,7 @@ public sealed class ClipsSection : IGallerySection
     public void Show(string item, Gallery gallery)
     {
         var model = ContentLibrary.Shipped.Catalog<ModelCatalog>().Find(item)!;
-        var cell = model.Mesh.Bounds.Size.Length() * 0.9f;
+        var cell = model.Mesh.Bounds.Size.Length() * 0.85f;
         foreach (var page in model.Rig!.ClipNames.Chunk(Rows))
         {
             var camera = Gallery.NewStage();
@@ -35,7 +35,7 @@ public sealed class ClipsSection : IGallerySection
     {
         for (var frame = 0; frame < Frames; frame++)
         {
-            var node = new Node { Position = middle + Vector3.UnitX * (cell * (frame - Frames / 2)), Angle = 235 };
+            var node = new Node { Position = middle + Vector3.UnitX * (cell * (frame - (Frames - 1) / 2f)), Angle = 225 };
             var time = clip.Loops ? (float)frame / Frames : (frame + 1f) / Frames;
             node.Add<ModelRenderer>(renderer => renderer.Model = model).ShowFrame(clip, clip.FrameAt(time));
         }

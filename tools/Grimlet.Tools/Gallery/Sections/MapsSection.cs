@@ -3,7 +3,7 @@ namespace Grimlet.Tools;
 /// <summary>Every map through the fight camera, with a skirmish in its middle for scale, and as a plan from above.</summary>
 public sealed class MapsSection : IGallerySection
 {
-    private const float HeroScale = 1.3f;
+    private const float HeroScale = 1.4f;
     private const int MonsterCount = 18;
 
     private static readonly string[] Monsters = ["shambler", "runner", "shambler", "shambler_cone", "spitter", "shambler", "brute"];
@@ -21,6 +21,7 @@ public sealed class MapsSection : IGallerySection
         var camera = Gallery.NewStage();
         var map = Find(item);
         new Node("Map").Add<Scenery>(scenery => scenery.Model = map);
+        World.Current.Step();
         AddSkirmish();
         World.Current.Run(0.3f);
 
@@ -35,19 +36,29 @@ public sealed class MapsSection : IGallerySection
         gallery.Capture(Gallery.Square).SavePng(gallery.FileFor(item + " plan", ".png"));
     }
 
-    private static bool IsMap(DefinitionIndex definitions, string name) =>
-        definitions.Find(name) is { } model && (model["bounds"] != null || (model["base"] is { } basis && IsMap(definitions, basis.AsText())));
+    private static bool IsMap(DefinitionIndex definitions, string name)
+    {
+        var seen = new HashSet<ContentNode>();
+        for (var model = definitions.Find(name); model != null && seen.Add(model); model = definitions.Find(model["base"]?.AsText() ?? ""))
+        {
+            if (model["bounds"] != null)
+                return true;
+        }
+
+        return false;
+    }
 
     private static Model Find(string name) => World.Current.Content.Catalog<ModelCatalog>().Find(name)!;
 
     private static void AddSkirmish()
     {
-        AddFigure("hero_armed", Vector2.Zero, 212, "idle").LocalScale = new Vector3(HeroScale);
+        AddFigure("hero_armed", Vector2.Zero, 200, "idle").LocalScale = new Vector3(HeroScale);
         AddFigure("dog", new Vector2(-1.4f, -2.4f), 212, "idle");
         for (var i = 0; i < MonsterCount; i++)
         {
-            var angle = Rng.Range(0f, 360f);
-            var place = Vector3.Transform(-Vector3.UnitY, Maths.AboutZ(angle)).AsVector2() * Rng.Range(4.5f, 11f);
+            var angle = 360f * i / MonsterCount;
+            var wanted = Vector3.Transform(-Vector3.UnitY, Maths.AboutZ(angle)).AsVector2() * Rng.Range(4f, 11f);
+            var place = World.Current.Get<NavigationSystem>().NearestWalkable(wanted);
             AddFigure(Monsters[i % Monsters.Length], place, angle, "run");
         }
     }
