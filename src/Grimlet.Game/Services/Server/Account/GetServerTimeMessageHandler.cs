@@ -10,6 +10,10 @@ public sealed class GetServerTimeMessageHandler : BaseMessageHandler
     public override void Response(string responseText, int nextKey)
     {
         var channel = DataOf<ChannelDTO>(responseText);
+        if (channel.mills <= 0)
+        {
+            throw new InvalidDataException("The reply carries no time.");
+        }
         DateTimeUtil.m_WebDateTime = channel.mills.ToString();
         DateTimeUtil.m_ChannelEngineUrl = channel;
         Log.Info("GetWebUnixTimeAsyn = " + ServerLog.Safe(responseText));
