@@ -9,13 +9,25 @@ public sealed class ItemTests
     public void Every_item_that_can_be_owned_can_be_granted_and_is_then_held()
     {
         using var game = TestGame.Started();
-        foreach (ItemItem item in Tables.ItemData.items.Where(item => Inventory.Serves(item.showtype)))
+        foreach (ItemItem item in Tables.ItemData.items.Where(item => Inventory.Serves(item.showtype) && !IsRandomGem(item)))
         {
             game.Grant(item.id, 1);
-            Assert.True(item.showtype == ItemTypeConstVal.RANDOM_GEM || game.Amount(item.id) >= 1, item.name);
+            Assert.True(game.Amount(item.id) >= 1, item.name);
         }
 
         Assert.Throws<BussinessException>(() => game.Grant(4242, 1));
+    }
+
+    [Fact]
+    public void A_random_gem_becomes_one_gem_of_its_level_for_each_unit()
+    {
+        using var game = TestGame.Started();
+        foreach (ItemItem random in Tables.ItemData.items.Where(IsRandomGem))
+        {
+            Inventory.AddItem(new ItemDTO(random.id, 3, BehaviorTypeConstVal.ROBOTLOTTERYREWARD));
+            IEnumerable<int> bag = ItemTypeConstVal.GemType.SelectMany(game.Data.GetGemMgr().GetGemsOfType);
+            Assert.Equal(3, bag.Count(gem => GemMgr.LevelOf(gem) == random.lvParam));
+        }
     }
 
     [Theory]
@@ -81,4 +93,6 @@ public sealed class ItemTests
         game.Grant(EXP, 1e12);
         Assert.Equal((levels.Length, levels[^1].expRequire), (attributes.GetLevel(), game.Amount(EXP)));
     }
+
+    private static bool IsRandomGem(ItemItem item) => item.showtype == ItemTypeConstVal.RANDOM_GEM;
 }
