@@ -36,7 +36,9 @@ public sealed class PlatformOptions
     /// <summary>Keeps reports and crash logs in files in the data folder; otherwise only the latest rows are kept, in memory.</summary>
     public bool WriteFiles { get; init; } = true;
 
-    /// <summary>For tests and tools: nothing asks a question, every purchase is paid, every video earns its reward, no file is written.</summary>
+    /// <summary>
+    /// For tests and tools: nothing asks a question, every purchase is paid, every video earns its reward, no file is written.
+    /// </summary>
     public static PlatformOptions Unattended(string? serverUrl = null, string deviceId = "unattended") => new()
     {
         ServerUrl = serverUrl,

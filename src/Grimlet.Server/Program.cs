@@ -1,6 +1,7 @@
 using Grimlet.Server;
 
-// dotnet run --project src/Grimlet.Server -- --urls http://127.0.0.1:5205 --db grimlet.db [--bundles DIR] [--announce 10001 --update-url URL]
+// dotnet run --project src/Grimlet.Server -- --urls http://127.0.0.1:5205 --db grimlet.db [--bundles DIR]
+// To ask older apps to update, add --announce VERSION --update-url URL.
 var builder = WebApplication.CreateSlimBuilder(args);
 var settings = builder.Configuration;
 builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);

@@ -33,7 +33,8 @@ public sealed class FilmActor : Widget
         var size = Size?.Evaluate(time) ?? 1;
         var stretch = Stretch?.Evaluate(time) ?? 1;
         Node.Active = size > 0;
-        Rect.AnchoredPosition = _rest.Value + new Vector2((X?.Evaluate(time) ?? 0) + swing.X, (Y?.Evaluate(time) ?? 0) + MathF.Abs(swing.Y));
+        Rect.AnchoredPosition = _rest.Value
+            + new Vector2((X?.Evaluate(time) ?? 0) + swing.X, (Y?.Evaluate(time) ?? 0) + MathF.Abs(swing.Y));
         Node.LocalAngle = (Turn?.Evaluate(time) ?? 0) + swing.Z;
         Node.LocalScale = new Vector3(size / stretch, size * stretch, 1);
     }

@@ -17,12 +17,14 @@ internal sealed class LocalAdNetwork(LocalPlatform platform) : IAdPlugin, ICloud
 
     public IInterstitialAd CreateInterstitial(string adUnitId) => new LocalAd(platform, isVideo: false);
 
-    public IBannerAd CreateBanner(string adUnitId, BannerViewSize size, BannerViewPostion position) => new LocalAd(platform, isVideo: false);
+    public IBannerAd CreateBanner(string adUnitId, BannerViewSize size, BannerViewPostion position) =>
+        new LocalAd(platform, isVideo: false);
 
     public IMediationPartner? FindPartner(string name) => null;
 
     /// <summary>There are no partners to test, so the screen is dismissed at once.</summary>
-    public void ShowMediationTestSuite(string appId) => platform.NextFrame(() => MediationTestSuiteDismissed?.Invoke(this, EventArgs.Empty));
+    public void ShowMediationTestSuite(string appId) =>
+        platform.NextFrame(() => MediationTestSuiteDismissed?.Invoke(this, EventArgs.Empty));
 
     public string getData(int funcType, string section) => platform.Options.AdCloudSection;
 

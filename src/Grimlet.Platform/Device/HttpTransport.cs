@@ -6,7 +6,7 @@ internal sealed class HttpTransport(PlatformOptions options) : IHttpTransport, I
     private const int MaxReplyBytes = 64 << 20;
 
     // A redirect would carry the login token to another host.
-    private readonly Lazy<HttpClient> _client = new(() => new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false })
+    private readonly Lazy<HttpClient> _client = new(() => new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false })
     {
         Timeout = Timeout.InfiniteTimeSpan,
         MaxResponseContentBufferSize = MaxReplyBytes,

@@ -11,7 +11,8 @@ internal static class LeaderboardEndpoints
             throw Wire.Malformed("The message type is unknown.");
         }
         var entry = Wire.Parse<Submission>(request.Content);
-        if (!IsBoard(entry.LeaderboardId) || entry.Score is < 0 or > Limits.Score || entry.Name is not { Length: > 0 and <= Limits.NameLength })
+        if (!IsBoard(entry.LeaderboardId) || entry.Score is < 0 or > Limits.Score
+            || entry.Name is not { Length: > 0 and <= Limits.NameLength })
         {
             throw Wire.Malformed("The entry's board, score or name is out of range.");
         }

@@ -14,7 +14,8 @@ internal static class Rivals
     private const int FirstPet = 10001;
     private const int Pets = 8;
 
-    private static readonly string[] s_firstWords = ["Rusty", "Lucky", "Grim", "Neon", "Dusty", "Swift", "Salty", "Iron", "Sleepy", "Wild", "Tiny"];
+    private static readonly string[] s_firstWords =
+        ["Rusty", "Lucky", "Grim", "Neon", "Dusty", "Swift", "Salty", "Iron", "Sleepy", "Wild", "Tiny"];
     private static readonly string[] s_secondWords =
         ["Fox", "Wrench", "Moth", "Beans", "Comet", "Badger", "Nail", "Pickle", "Raven", "Boots", "Spark", "Otter", "Flare"];
 

@@ -55,6 +55,7 @@ public class LongLifeTests
 
         // Five rounds mailed two rewards each; the first round's ran out after thirty days and paid by themselves.
         Assert.Equal(8, Misc.ClientMails.Count);
+        game.IgnorePopup(Wndid.CommonGetItemUI);
     }
 
     [Fact]
@@ -81,6 +82,7 @@ public class LongLifeTests
         remote.UnPack();
         Managers.ResetData();
         Assert.Equal(played, Records());
+        game.IgnorePopup(Wndid.CommonGetItemUI);
     }
 
     /// <summary>A player halfway through the campaign, with a camp, a season pass and some purchases.</summary>

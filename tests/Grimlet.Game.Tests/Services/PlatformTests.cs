@@ -35,7 +35,8 @@ public sealed class PlatformTests
         game.SkipLogo();
         GameItemFactory.GetInstance().ReduceItem(new ItemDTO(SpecialItemIdConstVal.GOLD, 30, 0));
 
-        Assert.Contains("&action=1&param_str=a%26vex%3D9%25%0A&param_int=0&", Assert.Single(game.Platform.Reports.Rows("grimlet_userdata")));
+        var login = Assert.Single(game.Platform.Reports.Rows("grimlet_userdata"));
+        Assert.Contains("&action=1&param_str=a%26vex%3D9%25%0A&param_int=0&", login);
         Assert.Contains("&prop_type=7001&prop_num=30&", Assert.Single(game.Platform.Reports.Rows("grimlet_prop_use")));
     }
 

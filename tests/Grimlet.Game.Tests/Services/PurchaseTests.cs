@@ -119,7 +119,7 @@ public sealed class PurchaseTests
     }
 
     private static void Report(TestGame game, string orderId, string key) => OrbisPurchaseUtilsPlugin.Instance.onPayCallBack(
-        GameJson.ToJson(new OrbisPurchaseUtilsPlugin.PayResult { status = 101, orderId = orderId, productId = ProductCatalogue.Prefix + key }));
+        $$"""{"status":101,"orderId":"{{orderId}}","productId":"com.tarnquill.gp.{{key}}"}""");
 
     /// <summary>All that a product can give, without the counters that every purchase moves.</summary>
     private static string Possessions(TestGame game)
@@ -128,6 +128,7 @@ public sealed class PurchaseTests
         var held = game.Tables.ItemData.items
             .Where(item => item.showtype != ItemTypeConstVal.PACKAGE && GameItemFactory.GetInstance().Serves(item.showtype))
             .Select(item => game.Amount(item.id));
-        return $"{string.Join(',', held)} {misc.HasAdMonthCard()} {misc.HasVEXMonthCard()} {game.Data.GetLotteryMgr().GetData().m_OwedDraws}";
+        var owedDraws = game.Data.GetLotteryMgr().GetData().m_OwedDraws;
+        return $"{string.Join(',', held)} {misc.HasAdMonthCard()} {misc.HasVEXMonthCard()} {owedDraws}";
     }
 }

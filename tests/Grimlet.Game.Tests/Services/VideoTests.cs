@@ -111,7 +111,8 @@ public sealed class VideoTests
         game.Run(2);
         Ask();
         game.Run(2);
-        var failures = game.Platform.Reports.Rows("orbis_ads").Count(row => row.Contains("&scene=5&action=104&") && row.Contains("&failure=2&"));
+        var failures = game.Platform.Reports.Rows("orbis_ads")
+            .Count(row => row.Contains("&scene=5&action=104&") && row.Contains("&failure=2&"));
         Assert.Equal(12, failures);
         Assert.False(SDKAdsManager.IsRewardedVideoReady());
 

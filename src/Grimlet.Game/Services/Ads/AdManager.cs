@@ -63,7 +63,9 @@ public sealed class AdManager
             ORBISAdsCustomEvent first => first.needRewarded,
             _ => null,
         };
-        Log.Info(rewarded == null ? "IsInstanceOfType error" : $"{args.GetType().Name} HandleRewardBasedVideoClosed needRewarded: {rewarded}");
+        Log.Info(rewarded == null
+            ? "IsInstanceOfType error"
+            : $"{args.GetType().Name} HandleRewardBasedVideoClosed needRewarded: {rewarded}");
 
         if (mVideoCall is { } call)
         {

@@ -17,7 +17,9 @@ internal static class PurchaseAnalytics
     });
 
     public static void AfLogSumPurchase(double oldV, double newV) =>
-        TrackMilestones([.. s_dollarMilestones.Where(dollars => oldV < dollars * 100 && dollars * 100 <= newV).Select(dollars => $"{dollars}")]);
+        TrackMilestones([.. s_dollarMilestones
+            .Where(dollars => oldV < dollars * 100 && dollars * 100 <= newV)
+            .Select(dollars => $"{dollars}")]);
 
     public static void AfLogSumPurchaseTimes(int newV) => TrackMilestones(newV is 1 or 2 or 5 or 10 ? [$"{newV}t"] : []);
 

@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Grimlet.Game;
 
-/// <summary>Lets an automated test follow the first network's steps: each is logged and, when switched on, posted to a test service.</summary>
+/// <summary>
+/// Lets an automated test follow the first network's steps: each is logged and, when switched on, posted to a test service.
+/// </summary>
 public sealed partial class AdAutoTestHelper : SdkComponent
 {
     private const string Protocol_Version = "1.0.0";
@@ -27,7 +29,7 @@ public sealed partial class AdAutoTestHelper : SdkComponent
         SdkIntegrateManager.Log($"{TAG}PosLogInfo    AD_AUTO_TEST_HELPER_OPEN:{open}     {msg}");
         if (open)
         {
-            Instance!.CreateRequest(Url_Ad_Test, GameJson.ToJson(new Dictionary<string, string> { ["log_info"] = msg }), LogOutcome, HttpCall.Post);
+            Instance!.CreateRequest(Url_Ad_Test, JsonSerializer.Serialize(new { log_info = msg }), LogOutcome, HttpCall.Post);
         }
     }
 

@@ -136,7 +136,8 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     protected void ReportNothingToShow(AdKind kind, bool isLoading, AdPlace place) =>
         Report(new(kind, AdAction.NothingToShow, Failure: AdReport.ShowFailure(isLoading), Place: place));
 
-    protected void ReportLoaded(AdSlot slot, IAd ad) => Report(new(slot.Kind, AdAction.Loaded, ad.AdapterName, 0, slot.SecondsSinceLoadSent));
+    protected void ReportLoaded(AdSlot slot, IAd ad) =>
+        Report(new(slot.Kind, AdAction.Loaded, ad.AdapterName, 0, slot.SecondsSinceLoadSent));
 
     protected void ReportLoadFailed(AdSlot slot, string adapter) =>
         Report(new(slot.Kind, AdAction.LoadFailed, adapter, AdReport.LoadFailure, slot.SecondsSinceLoadSent));

@@ -32,7 +32,8 @@ public sealed partial class SDKBUAdsManager
         ["SDKBUInterstitialDidOpen"] = id => Step(m_interstitial, AdAction.Shown, SDKBUAdsInterstitialOnAdOpening, id),
         ["SDKBUInterstitialDidClick"] = id => Step(m_interstitial, AdAction.Clicked, SDKBUAdsInterstitialOnAdClick, id),
         ["SDKBUInterstitialDidClose"] = InterstitialDidClose,
-        ["SDKBUInterstitialDidFailToLoad"] = id => FailAndRetry(m_interstitial, SDKBUAdsInterstitialOnAdFailedToLoad, id, RequestInterstitialAd),
+        ["SDKBUInterstitialDidFailToLoad"] = id =>
+            FailAndRetry(m_interstitial, SDKBUAdsInterstitialOnAdFailedToLoad, id, RequestInterstitialAd),
 
         ["SDKBURewardVideoDidLoad"] = id => Loaded(m_video, SDKBUAdsRewardVideoOnAdLoaded, id),
         ["SDKBURewardVideoDidShow"] = RewardVideoDidShow,

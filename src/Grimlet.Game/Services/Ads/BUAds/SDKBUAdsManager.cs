@@ -102,7 +102,8 @@ public sealed partial class SDKBUAdsManager : SdkComponent
         var isTimed = slot != m_static && slot != m_native;
         var secondFailure = action == AdAction.NothingToShow ? AdReport.ShowFailure(slot.IsLoading && slot != m_static) : 0;
         var report = new AdReport(slot.Kind, action, adapter, failure, isTimed ? seconds : 0, place);
-        RowComposed?.Invoke(AdReport.TableOr(Settings.TableName), report.ToRow(NetworkCode, secondFailure, sdkBUAdsSdkVersion, NetworkCode));
+        var row = report.ToRow(NetworkCode, secondFailure, sdkBUAdsSdkVersion, NetworkCode);
+        RowComposed?.Invoke(AdReport.TableOr(Settings.TableName), row);
     }
 
     private sealed class StartSettings

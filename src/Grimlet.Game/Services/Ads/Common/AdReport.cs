@@ -1,7 +1,8 @@
 namespace Grimlet.Game;
 
 /// <summary>One step of an ad's life, as a row of the ad report table.</summary>
-public readonly record struct AdReport(AdKind Kind, AdAction Action, string Adapter = "", int Failure = 0, int Seconds = 0, AdPlace Place = default)
+public readonly record struct AdReport(
+    AdKind Kind, AdAction Action, string Adapter = "", int Failure = 0, int Seconds = 0, AdPlace Place = default)
 {
     /// <summary>Why a load failed: 2 without a network, 4 with one.</summary>
     public static int LoadFailure => OrbisNativeUtil.Instance.HasNetwork ? 4 : 2;
@@ -25,12 +26,14 @@ public readonly record struct AdReport(AdKind Kind, AdAction Action, string Adap
         "BUExpressFullscreenVideoCustomEvent" or "BUExpressRewardedVideoCustomEvent" => 10,
         "com.partnerh.PartnerHAdapter" => 11,
         "com.adnet.mediation.partnere.PartnerEAdapter" => 12,
-        LoadJavaClassHelper.PartnerICustomEventInterstitialVideoNativeClass or LoadJavaClassHelper.PartnerIToAdnetRewardVideoAdapterClass => 14,
+        LoadJavaClassHelper.PartnerICustomEventInterstitialVideoNativeClass => 14,
+        LoadJavaClassHelper.PartnerIToAdnetRewardVideoAdapterClass => 14,
         "com.partnerj.mediation.InterstitialAdapter" or "com.partnerj.mediation.VideoAdapter" => 15,
         _ => 0,
     };
 
-    public static string TableOr(string? tableName) => string.IsNullOrEmpty(tableName) ? LoadJavaClassHelper.AndroidReportTableName : tableName;
+    public static string TableOr(string? tableName) =>
+        string.IsNullOrEmpty(tableName) ? LoadJavaClassHelper.AndroidReportTableName : tableName;
 
     public string ToRow(int source, int secondFailure, string version, int mediationType)
     {

@@ -5,7 +5,8 @@ public sealed class GetServerTimeMessageHandler : BaseMessageHandler
 {
     public override MessageTypeConstVal Type => MessageTypeConstVal.GetServerTime;
 
-    public override void Request(int nextKey) => SendInEnvelope(GameJson.ToJson(new ChannelDTO { channel = DataDownTools.Channal }), nextKey);
+    public override void Request(int nextKey) =>
+        SendInEnvelope(GameJson.ToJson(new ChannelDTO { channel = DataDownTools.Channal }), nextKey);
 
     public override void Response(string responseText, int nextKey)
     {

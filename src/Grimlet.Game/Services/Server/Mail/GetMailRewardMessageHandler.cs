@@ -2,7 +2,9 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Collects the reward of the mail named in <see cref="MailMgr.m_CurMessageMailIds"/>, and releases that guard on every end.</summary>
+/// <summary>
+/// Collects the reward of the mail named in <see cref="MailMgr.m_CurMessageMailIds"/>, and releases that guard on every end.
+/// </summary>
 public sealed class GetMailRewardMessageHandler : BaseMessageHandler
 {
     private static readonly Vector3 s_flightStart = new(0, 0, 100);
