@@ -68,6 +68,9 @@ public class LongLifeTests
             PlayADay(game);
         }
 
+        Managers.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = 2, curStepFinished = false });
+        Managers.GetNewbieGuideMgr().GetData().map["9999"] = 1;
+        Managers.GetNewbieGuideMgr().SaveData();
         var played = Records();
         Managers.ResetData();
         AssertRecordsAre(played);
