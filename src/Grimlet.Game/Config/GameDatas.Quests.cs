@@ -97,5 +97,6 @@ public sealed partial class GameDatas
     }
 
     private IEnumerable<QuestItem> QuestsOfActivity(string activityId, int skippedTypes) =>
-        (ActivityConfig.Get(activityId)?.QuestType ?? []).Skip(skippedTypes).SelectMany(type => QuestTypeMapData.GetValueOrDefault(type, []));
+        (ActivityConfig.Get(activityId)?.QuestType ?? []).Skip(skippedTypes)
+            .SelectMany(type => QuestTypeMapData.GetValueOrDefault(type, []));
 }

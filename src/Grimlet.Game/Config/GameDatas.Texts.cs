@@ -15,7 +15,8 @@ public sealed partial class GameDatas
         Global.gApp?.gSystemMgr?.GetMiscMgr()?.Language is { Length: > 0 } saved ? saved : UiTools.GetLanguage();
 
     /// <summary>A tip in the current language, else in the default one; empty when there is no such tip.</summary>
-    public string GetTipsInCurLanguage(int tipsId) => TipsData.Get(tipsId) is { } tip ? Translation(tip, CurLanguage) ?? tip.txtcontent : "";
+    public string GetTipsInCurLanguage(int tipsId) =>
+        TipsData.Get(tipsId) is { } tip ? Translation(tip, CurLanguage) ?? tip.txtcontent : "";
 
     public Font GetFont(string? lan) => FontMap.GetValueOrDefault(lan ?? English) ?? FontMap.GetValueOrDefault(English, Font.Default);
 

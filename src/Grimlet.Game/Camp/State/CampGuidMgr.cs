@@ -103,7 +103,9 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
             .Skip(FinishedSteps - 1)
             .Select(step => Tables.CampTasksConfig.Get(step.nextTaskId))
             .FirstOrDefault(task => task is not null);
-        return goal is null ? null : Tip.Text(goal.describe, Tip.Text(Tables.ItemData.Get((int)goal.taskCondition[1])?.sourceLanguage ?? 0));
+        return goal is null
+            ? null
+            : Tip.Text(goal.describe, Tip.Text(Tables.ItemData.Get((int)goal.taskCondition[1])?.sourceLanguage ?? 0));
     }
 
     /// <summary>Where the first buildings go up.</summary>

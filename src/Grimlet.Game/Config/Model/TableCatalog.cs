@@ -12,7 +12,11 @@ public sealed class TableCatalog(ContentLibrary content) : IContentCatalog, ITab
 
     /// <summary>Every table class, by name.</summary>
     public static IReadOnlyList<Type> TableTypes { get; } =
-        [.. typeof(Table).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Table)) && !type.IsAbstract).OrderBy(type => type.Name, StringComparer.Ordinal)];
+    [
+        .. typeof(Table).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Table)) && !type.IsAbstract)
+            .OrderBy(type => type.Name, StringComparer.Ordinal),
+    ];
 
     /// <exception cref="ContentException">One of the table's files is broken.</exception>
     public T Get<T>() where T : Table => (T)Get(typeof(T));

@@ -56,7 +56,8 @@ public sealed class CampSheet : IBalanceSheet
     private static Row DropRow(int level)
     {
         var others = s_drops.Where(drop => level >= drop.FromLevel).ToList();
-        int[] group = [RED_HEART, DropWeightTotal - others.Sum(drop => drop.Weight), .. others.SelectMany(drop => new[] { drop.Item, drop.Weight })];
+        int[] group =
+            [RED_HEART, DropWeightTotal - others.Sum(drop => drop.Weight), .. others.SelectMany(drop => new[] { drop.Item, drop.Weight })];
         return new Row
         {
             ["level"] = level,

@@ -1,8 +1,11 @@
 using Grimlet.Game;
+using static Grimlet.Game.FilterTypeConstVal;
 
 namespace Grimlet.Tools;
 
-/// <summary>The camp guide's steps and the tasks hold what their scripts expect; one wrong row would stall the guide without a word.</summary>
+/// <summary>
+/// The camp guide's steps and the tasks hold what their scripts expect; one wrong row would stall the guide without a word.
+/// </summary>
 public sealed class CampGuideRule : ICheckRule
 {
     private const int ScriptedSteps = 15;
@@ -55,9 +58,9 @@ public sealed class CampGuideRule : ICheckRule
         return task switch
         {
             { taskCondition.Length: not 3 } => "write the condition as type, parameter and target",
-            { taskCondition: [FilterTypeConstVal.GET_ITEM or FilterTypeConstVal.CUR_ITEM_NUM, var item, _] }
+            { taskCondition: [GET_ITEM or CUR_ITEM_NUM, var item, _] }
                 when tables.Get<Item>().Get((int)item) is null => $"the condition names {item}, which is no item",
-            { taskCondition: [not (FilterTypeConstVal.GET_ITEM or FilterTypeConstVal.GET_ITEM_BY_TYPE or FilterTypeConstVal.KILL_ZOMBIE), ..] }
+            { taskCondition: [not (GET_ITEM or GET_ITEM_BY_TYPE or KILL_ZOMBIE), ..] }
                 when !isAchievement => "a survivor's task counts items gained or kills: use condition type 5, 14 or 15",
             { reward: [] } => "the task needs a reward",
             { endDialogue: [] } when isAchievement => "an achievement step needs an end dialogue",

@@ -39,7 +39,8 @@ public sealed class CampRule : ICheckRule
 
     private static void CheckBuffs(TableCatalog tables, ContentReport report)
     {
-        string[] names = [.. TableColumn.Of(typeof(CampBuff_dataItem)).Skip(1).Select(column => column.Name).Where(name => !name.EndsWith("_cost"))];
+        var columns = TableColumn.Of(typeof(CampBuff_dataItem)).Skip(1).Select(column => column.Name);
+        string[] names = [.. columns.Where(name => !name.EndsWith("_cost"))];
         var buffs = tables.Get<CampBuff>().items.Select(buff => buff.id).ToList();
         if (buffs.FirstOrDefault() != NpcMgr.PopulationBuff || !buffs.Order().SequenceEqual(names.Order()))
             report.Add("content/tables/CampBuff", $"list each of {string.Join(", ", names)} once, with {NpcMgr.PopulationBuff} first");
@@ -71,7 +72,7 @@ public sealed class CampRule : ICheckRule
         foreach (string key in Enumerable.Range(1, levels).Select(level => $"{CAMP_REPAIRLEVEL}{level}"))
         {
             if (settings.Get(key)?.Ints() is not { Length: RepairEntries } price || price.Any(number => number < 1))
-                report.Add(settings[CAMP_MAX_NUM].Source, $"the setting {key} must hold three times an item, a count and a price, all above 0");
+                report.Add(settings[CAMP_MAX_NUM].Source, $"the setting {key} needs three times an item, a count and a price above 0");
         }
     }
 
@@ -80,7 +81,9 @@ public sealed class CampRule : ICheckRule
         var weights = settings[CAMP_WORKER_REWARD_WEIGHT];
         if (weights.Ints().Sum() != WorkerWeightTotal)
             report.Add(weights.Source, $"the weights must sum to {WorkerWeightTotal}");
-        if (new[] { CAMP_WORKER_REWARD_CONTENT, CAMP_WORKER_REWARD_NUM }.Any(key => settings[key].contents.Length != weights.contents.Length))
+
+        string[] parallel = [CAMP_WORKER_REWARD_CONTENT, CAMP_WORKER_REWARD_NUM];
+        if (parallel.Any(key => settings[key].contents.Length != weights.contents.Length))
             report.Add(weights.Source, "the workers' items, amounts and weights must be as many");
     }
 }

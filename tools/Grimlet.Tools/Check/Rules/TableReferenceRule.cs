@@ -101,7 +101,8 @@ public sealed class TableReferenceRule : ICheckRule
         }
     }
 
-    private static Reference Keys<TFrom, TTo>(string columns) where TFrom : Table where TTo : Table => new(typeof(TFrom), typeof(TTo), columns);
+    private static Reference Keys<TFrom, TTo>(string columns) where TFrom : Table where TTo : Table =>
+        new(typeof(TFrom), typeof(TTo), columns);
 
     private static Reference ItemPairs<TFrom>(string columns) where TFrom : Table => Keys<TFrom, Item>(columns) with { Stride = 2 };
 

@@ -32,7 +32,7 @@ public sealed class TipsInCodeRule : ICheckRule
             if (tips.Get(int.Parse(constant.Groups["id"].Value)) is { } tip)
                 constants[(file.ClassName, constant.Groups["name"].Value)] = tip;
             else
-                report.Add(file.PlaceOf(constant.Index), $"the tip {constant.Groups["id"]} ({constant.Groups["name"]}) has no row in tables/Tips");
+                report.Add(file.PlaceOf(constant.Index), $"the tip {constant.Groups["id"]} has no row in tables/Tips");
         }
 
         foreach (var (file, call) in Find(files, Call))

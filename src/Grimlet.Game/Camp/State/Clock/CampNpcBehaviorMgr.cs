@@ -2,7 +2,10 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The camp's own clock, which runs only while the game does, and all that it times: day and night, activities, wear and attacks.</summary>
+/// <summary>
+/// The camp's own clock, which runs only while the game does, and all that it times: day and night, activities, wear and
+/// attacks.
+/// </summary>
 public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
 {
     // The guide steps that open the camp's features.

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>The saved camp clock and all that it times. Times are seconds of camp time unless noted; a negative one is not set yet.</summary>
+/// <summary>
+/// The saved camp clock and all that it times. Times are seconds of camp time unless noted; a negative one is not set yet.
+/// </summary>
 public class NPCBhvrDTO
 {
     /// <summary>Midnight of the day of the last daily reset, in wall-clock milliseconds.</summary>

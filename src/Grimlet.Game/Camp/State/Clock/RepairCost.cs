@@ -8,7 +8,10 @@ public sealed record RepairCost(int ItemId, int Count, int StandInId, int StandI
     /// <summary>How many of the stand-in cover what the player lacks.</summary>
     public int StandInNeeded => (int)Math.Ceiling(Math.Max(0, Count - Held) * StandInForAll / Count);
 
-    /// <summary>How much of the material is paid beside the stand-in. Upkeep leaves fractions, so rounding never asks for more than is held.</summary>
+    /// <summary>
+    /// How much of the material is paid beside the stand-in. Upkeep leaves fractions, so rounding never asks for more than is
+    /// held.
+    /// </summary>
     public double MaterialPaid => Math.Min(Held, Count - Count * StandInNeeded / Math.Max(1, StandInForAll));
 
     private double Held => Inventory.GetItem(ItemId);

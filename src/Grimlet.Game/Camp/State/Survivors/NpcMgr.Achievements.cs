@@ -153,9 +153,11 @@ public partial class NpcMgr
         return steps is [{ startCondition.Length: > 0 }, ..] ? [.. steps.OrderBy(step => step.startCondition.LastOrDefault())] : steps;
     }
 
-    private static CampAchievementItem? ChainRowOf(CampTasksItem task) => Array.Find(Tables.CampAchievement.items, row => row.type == task.kind);
+    private static CampAchievementItem? ChainRowOf(CampTasksItem task) =>
+        Array.Find(Tables.CampAchievement.items, row => row.type == task.kind);
 
-    private static bool MayStart(CampTasksItem task) => task.startCondition.Length == 0 || FilterFactory.GetInstance().Filter(task.startCondition);
+    private static bool MayStart(CampTasksItem task) =>
+        task.startCondition.Length == 0 || FilterFactory.GetInstance().Filter(task.startCondition);
 
     private static void FinishIfReached(NpcQuestItemDTO chain, CampTasksItem task)
     {
@@ -172,5 +174,6 @@ public partial class NpcMgr
         showBuilding(task.endDialogue[1]);
     }
 
-    private void ReceiveAtOldWoman(NpcQuestItemDTO chain) => CheckReceiveAchieve(chain, ICampPanel.Current?.GetOldWomanIconPos() ?? Vector3.Zero);
+    private void ReceiveAtOldWoman(NpcQuestItemDTO chain) =>
+        CheckReceiveAchieve(chain, ICampPanel.Current?.GetOldWomanIconPos() ?? Vector3.Zero);
 }

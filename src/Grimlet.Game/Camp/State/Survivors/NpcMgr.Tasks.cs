@@ -10,7 +10,9 @@ public partial class NpcMgr
 
     public NpcQuestItemDTO RandomQuest(string npcId) => RandomQuest(npcId, []);
 
-    /// <summary>Draws a slot with a task of a kind that is not yet in the set, and adds the kind; without one, a slot with no task.</summary>
+    /// <summary>
+    /// Draws a slot with a task of a kind that is not yet in the set, and adds the kind; without one, a slot with no task.
+    /// </summary>
     public NpcQuestItemDTO RandomQuest(string npcId, HashSet<int> kindSet)
     {
         var offered = Tables.CampNpcConfig[npcId].dispatchTasks;

@@ -2,7 +2,9 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The camp's population: who is owned, who stands in the camp, their tasks and drops, the camp buffs and the guard's gold.</summary>
+/// <summary>
+/// The camp's population: who is owned, who stands in the camp, their tasks and drops, the camp buffs and the guard's gold.
+/// </summary>
 public partial class NpcMgr : BaseDataMgr<NpcDTO>
 {
     public NpcMgr() => OnInit();
@@ -23,7 +25,11 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
 
     public int CampShowLevel { get => m_Data.campShowLevel; set => Store(ref m_Data.campShowLevel, value); }
 
-    public Dictionary<string, NpcQuestItemDTO> AchievementMap { get => m_Data.achievementMap; set => Store(ref m_Data.achievementMap, value); }
+    public Dictionary<string, NpcQuestItemDTO> AchievementMap
+    {
+        get => m_Data.achievementMap;
+        set => Store(ref m_Data.achievementMap, value);
+    }
 
     public static bool IsWorker(string npcId) => npcId is SpecialItemIdConstVal.NPC_WORKER_STR or SpecialItemIdConstVal.NPC_WORKER01_STR;
 
