@@ -9,13 +9,25 @@ public sealed class ItemTests
     public void Every_item_that_can_be_owned_can_be_granted_and_is_then_held()
     {
         using var game = TestGame.Started();
-        foreach (ItemItem item in Tables.ItemData.items.Where(item => Inventory.Serves(item.showtype)))
+        foreach (ItemItem item in Tables.ItemData.items.Where(item => Inventory.Serves(item.showtype) && !IsRandomGem(item)))
         {
-            game.Grant(item.id, 1);
-            Assert.True(item.showtype == ItemTypeConstVal.RANDOM_GEM || game.Amount(item.id) >= 1, item.name);
+            GrantQuietly(item.id, 1);
+            Assert.True(game.Amount(item.id) >= 1, item.name);
         }
 
         Assert.Throws<BussinessException>(() => game.Grant(4242, 1));
+    }
+
+    [Fact]
+    public void A_random_gem_becomes_one_gem_of_its_level_for_each_unit()
+    {
+        using var game = TestGame.Started();
+        foreach (ItemItem random in Tables.ItemData.items.Where(IsRandomGem))
+        {
+            GrantQuietly(random.id, 3);
+            IEnumerable<int> bag = ItemTypeConstVal.GemType.SelectMany(game.Data.GetGemMgr().GetGemsOfType);
+            Assert.Equal(3, bag.Count(gem => GemMgr.LevelOf(gem) == random.lvParam));
+        }
     }
 
     [Theory]
@@ -44,6 +56,18 @@ public sealed class ItemTests
         Assert.Equal((0, true), (copy.num, copy.result));
         Assert.Equal(Tables.ItemData[LUCK_CAT].replacement[1], game.Amount(WEAPON_CHIP));
         Assert.Contains("Weapon Parts", Assert.Single(game.FloatingTips));
+    }
+
+    [Fact]
+    public void A_package_opens_on_receipt_once_for_each_unit()
+    {
+        ContentLibrary content = ContentLibrary.Shipped.With(
+            ("tables/Item/test.csv", "id,showtype,gamename,maxnum\n1,26,Hamper,-1"),
+            ("tables/GeneralConfig/test.csv", "id,contents\nHamper,7002|50|2006|1"));
+        using var game = TestGame.Started(new DriveOptions { Content = content });
+        game.Grant(1, 3);
+        Assert.Equal((3, 150), (game.Amount(1), game.Amount(DIAMOND)));
+        Assert.True(game.Data.GetWeaponMgr().HaveNewWeapon(Tables.ItemData[2006]));
     }
 
     [Fact]
@@ -81,4 +105,10 @@ public sealed class ItemTests
         game.Grant(EXP, 1e12);
         Assert.Equal((levels.Length, levels[^1].expRequire), (attributes.GetLevel(), game.Amount(EXP)));
     }
+
+    /// <summary>Under the slot machine's reason, a drawn gem opens no popup.</summary>
+    private static void GrantQuietly(int itemId, double amount) =>
+        Inventory.AddItem(new ItemDTO(itemId, amount, BehaviorTypeConstVal.ROBOTLOTTERYREWARD));
+
+    private static bool IsRandomGem(ItemItem item) => item.showtype == ItemTypeConstVal.RANDOM_GEM;
 }

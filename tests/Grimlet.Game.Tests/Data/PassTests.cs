@@ -61,7 +61,8 @@ public sealed class PassTests
     public void Challenge_tries_come_back_once_at_six_also_when_the_clocks_change(int year, int month, int day)
     {
         var noon = new DateTime(year, month, day, 12, 0, 0);
-        using var game = TestGame.AtPass(30, new DriveOptions { Start = noon, Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin") });
+        var berlin = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        using var game = TestGame.AtPass(30, new DriveOptions { Start = noon, Zone = berlin });
         int tries = Passes.GetLeftChallengeTimes();
         Passes.GameSucess(Passes.GetChallengePassId(), 0, 60);
         Passes.GameLose(Passes.GetChallengePassId(), 0, 60);
@@ -89,7 +90,8 @@ public sealed class PassTests
     public void Side_passes_refill_on_their_timer_up_to_the_limit(string weight, int interval, int atOnce, int later, int atLast)
     {
         string chapters = $"ID,missionWaveID,missionWaveRate,missionInterval,missionLimit\n1,900001,{weight},{interval},2";
-        using var game = TestGame.Started(new DriveOptions { Content = ContentLibrary.Shipped.With(("tables/Scene/chapters.csv", chapters)) });
+        ContentLibrary content = ContentLibrary.Shipped.With(("tables/Scene/chapters.csv", chapters));
+        using var game = TestGame.Started(new DriveOptions { Content = content });
         Assert.Equal(atOnce, Passes.FreshAndGetBranchPassCountByMainUi());
         game.Clock.Advance(TimeSpan.FromSeconds(700));
         Assert.Equal(later, Passes.FreshAndGetBranchPassCountByMainUi());

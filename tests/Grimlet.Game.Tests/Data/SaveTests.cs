@@ -28,7 +28,7 @@ public sealed class SaveTests
     {
         using var game = TestGame.AtPass(20);
         SaveAll(game);
-        string[] files = Directory.GetFiles(IoUtils.GetDocumentPath()).Where(file => !file.EndsWith("attr")).Append(PathOf("attr")).ToArray();
+        string[] files = [.. Directory.GetFiles(IoUtils.GetDocumentPath()).OrderBy(file => file.EndsWith("attr"))];
         Assert.Equal(22, files.Length);
         game.SetAmount(DIAMOND, 77);
         foreach (string file in files)

@@ -36,7 +36,7 @@ public static class Economy
     /// <summary>The normal pass that a hard pass is as hard as; the hard line ends beyond the normal one.</summary>
     public static double HardPassAsNormal(int hardPass) => 22 + 1.45 * hardPass;
 
-    public static int StepOf(double level) => Array.FindIndex(Steps, step => level <= step.Cap) is >= 0 and var step ? step : Steps.Length - 1;
+    public static int StepOf(double level) => Math.Min(Steps.Count(step => step.Cap < level), Steps.Length - 1);
 
     public static double GunDamagePerSecond(double level) => BaseDamagePerSecond * Math.Pow(DamageGrowth, level - 1);
 
@@ -56,7 +56,7 @@ public static class Economy
             * HeroAttack(Math.Min(level, TopPlayerLevel)) * talentsAndHelpers;
     }
 
-    /// <summary>Monster health starts below par, so that the first passes fall at the first try, and meets it in the second chapter.</summary>
+    /// <summary>Monster health starts below par, so that the first passes are easy, and meets it in the second chapter.</summary>
     public static double MonsterHealth(double pass) => ParPower(ParLevel(pass)) * Math.Min(1, 0.7 + 0.02 * (pass - 1));
 
     /// <summary>What every amount of gold that keeps pace with the player is multiplied by.</summary>

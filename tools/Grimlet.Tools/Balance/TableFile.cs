@@ -59,7 +59,8 @@ public sealed record TableFile(string Path, string Text)
 
             columns = [.. columns.Union(cells.Keys)];
             lines[used[0]] = string.Join(',', columns);
-            lines[index] = string.Join(',', columns.Select((name, i) => cells.ContainsKey(name) ? cells.Cell(name) : written.ElementAtOrDefault(i)));
+            lines[index] = string.Join(
+                ',', columns.Select((name, i) => cells.ContainsKey(name) ? cells.Cell(name) : written.ElementAtOrDefault(i)));
         }
 
         return this with { Text = string.Join('\n', lines) + '\n' };

@@ -9,6 +9,7 @@ public class EffectNode : Component
     [Tunable] public float LiveTime = 1f;
 
     private List<Particles> m_Particles = [];
+    private Animator? m_Animator;
     private float m_CurTime;
     private string m_Name = "";
     private Vector3 m_OriScale;
@@ -22,6 +23,8 @@ public class EffectNode : Component
         Resume();
         foreach (var particles in m_Particles)
             particles.Play();
+        if (m_Animator?.HasState(AnimationState) == true)
+            m_Animator.Play(AnimationState, 0, 0f);
     }
 
     public void ResetEffect() => Init();
@@ -54,6 +57,7 @@ public class EffectNode : Component
     protected override void OnCreate()
     {
         m_Particles = Node.GetAllInChildren<Particles>(includeInactive: true);
+        m_Animator = Node.GetInChildren<Animator>();
         m_OriScale = Node.LocalScale;
         Enabled = false;
     }

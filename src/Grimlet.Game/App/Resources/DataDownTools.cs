@@ -17,7 +17,9 @@ public sealed class DataDownTools : Component
 
     private static readonly PerGame<string> s_folder = new(() => ProdFolder);
 
-    private bool m_StartDownFile;
+    private Routine? m_Download;
+
+    public bool IsBusy => m_Download is { IsDone: false };
 
     public static string RemoteData => Http.ContentServerUrl + s_folder.Value + RemoteDataAdName;
 
@@ -41,13 +43,7 @@ public sealed class DataDownTools : Component
         return version?.EngineVersion == engineVersion && version.ResVersion == resVersion;
     }
 
-    public void CheckDownData()
-    {
-        if (m_StartDownFile)
-            return;
-        m_StartDownFile = true;
-        StartRoutine(RequestVersionData(RemoteVersion));
-    }
+    public void CheckDownData() => m_Download ??= StartRoutine(RequestVersionData(RemoteVersion));
 
     private IEnumerable<Wait> RequestVersionData(string path)
     {
@@ -76,7 +72,7 @@ public sealed class DataDownTools : Component
         if (Resources.GetGameVersion() is { } running && running.EngineVersion == remote.EngineVersion && running.ResVersion < remote.ResVersion)
         {
             Log.Info("----start conpaired finished 66666----------");
-            StartRoutine(RequestRealData(RemoteData, remote.EngineVersion, remote.ResVersion));
+            yield return Wait.For(StartRoutine(RequestRealData(RemoteData, remote.EngineVersion, remote.ResVersion)));
         }
     }
 

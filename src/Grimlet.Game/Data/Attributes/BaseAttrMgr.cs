@@ -102,8 +102,11 @@ public class BaseAttrMgr : BaseDataMgr<AttrDTO>
     }
 
     /// <summary>The fuller the bar, the slower it fills.</summary>
-    private static double RefillMills(int held) =>
-        (GeneralSetting.Int(GeneralConfigConstVal.ENERGY_FRESH_SECONDS) + GeneralSetting.Int(GeneralConfigConstVal.ENEGRY_FRESH_PARAMS) * held) * 1000.0;
+    private static double RefillMills(int held)
+    {
+        int secondsPerHeld = GeneralSetting.Int(GeneralConfigConstVal.ENEGRY_FRESH_PARAMS);
+        return (GeneralSetting.Int(GeneralConfigConstVal.ENERGY_FRESH_SECONDS) + secondsPerHeld * held) * 1000.0;
+    }
 
     private double MillsToNextUnit() => m_Data.lastEnergyTime + RefillMills(m_Data.energy) - NowMills;
 }

@@ -21,7 +21,8 @@ public sealed partial class GameItemFactory
         Serve(new WeaponItemStrategy(weapons), BASE_MAIN_WEAPON);
         Serve(new SubWeaponItemStrategy(weapons), SUB_WEAPON);
         Serve(new PetItemStrategy(weapons), PET);
-        Serve(new ChipItemStrategy(weapons), SUB_WEAPON_CHIP, PET_CHIP, WEAPON_CHIP, GREENCHIP, BLUECHIP, PURPLECHIP, ORANGECHIP, COLORCHIP);
+        Serve(new ChipItemStrategy(weapons), SUB_WEAPON_CHIP, PET_CHIP, WEAPON_CHIP);
+        Serve(new ChipItemStrategy(weapons), GREENCHIP, BLUECHIP, PURPLECHIP, ORANGECHIP, COLORCHIP);
         Serve(new MiscItemStrategy(misc), MISC_ITEM);
         Serve(new PackageItemStrategy(misc), PACKAGE);
         Serve(new RandomPackageItemStrategy(misc), RANDOM_PACKAGE);

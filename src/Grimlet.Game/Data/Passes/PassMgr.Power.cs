@@ -28,7 +28,8 @@ public partial class PassMgr
     }
 
     /// <summary>Whether the pass is so far above the player's power that starting it deserves a warning.</summary>
-    public bool PowerWarning(PassItem passItem) => passItem.hpParam / GetPowerA() > GeneralSetting.Double(GeneralConfigConstVal.FIGHT_POWER_TIPS);
+    public bool PowerWarning(PassItem passItem) =>
+        passItem.hpParam / GetPowerA() > GeneralSetting.Double(GeneralConfigConstVal.FIGHT_POWER_TIPS);
 
     /// <summary>The next weapon, second weapon or pet that a condition of this type will unlock.</summary>
     public ItemItem? GetNextGun(float openType) =>
@@ -54,6 +55,9 @@ public partial class PassMgr
     private static int SecondWeaponLevels(WeaponMgr weapons)
     {
         string name = weapons.GetCurFightSubWeapon();
-        return string.IsNullOrEmpty(name) ? 0 : weapons.GetFightSecondWpnLv(name) * (weapons.GetWeaponStepMinZero(name) + 1) * QualityOf(name);
+        if (string.IsNullOrEmpty(name))
+            return 0;
+
+        return weapons.GetFightSecondWpnLv(name) * (weapons.GetWeaponStepMinZero(name) + 1) * QualityOf(name);
     }
 }

@@ -11,7 +11,8 @@ public partial class PassMgr
 
     private SceneItem? CurrentChapter => GetCurNormalPassItem() is { } pass ? Tables.SceneDate.Get(pass.sceneID) : null;
 
-    public int GetLeftEnterCarPassCount() => Math.Max(0, GeneralSetting.Int(GeneralConfigConstVal.CARPASS_DAYLIMITTIMES) - m_Data.enterCarPassTimes);
+    public int GetLeftEnterCarPassCount() =>
+        Math.Max(0, GeneralSetting.Int(GeneralConfigConstVal.CARPASS_DAYLIMITTIMES) - m_Data.enterCarPassTimes);
 
     public void EnterCarPass()
     {

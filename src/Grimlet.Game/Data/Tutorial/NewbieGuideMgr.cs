@@ -97,7 +97,8 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     /// <summary>A guide to a second weapon or pet is pointless once the player has already looked at enough of them.</summary>
     private static bool IsGoalAlreadyMet(NewbieGuideItem step)
     {
-        if (GuideCondition(step) is not [FilterTypeConstVal.WEAPON_UNLOCK, not ItemTypeConstVal.BASE_MAIN_WEAPON and var kind, var goal, ..])
+        if (GuideCondition(step) is not [FilterTypeConstVal.WEAPON_UNLOCK, var kind, var goal, ..]
+            || kind == ItemTypeConstVal.BASE_MAIN_WEAPON)
             return false;
 
         WeaponMgr weapons = Managers.GetWeaponMgr();

@@ -57,6 +57,7 @@ public sealed class UiMgr
         if (m_Opening.ContainsKey(name) || GetPanel(info, name) is not { } panel)
             return;
 
+        Log.Info("Open " + name);
         m_Opening[name] = false;
         Log.Guard(() => panel.Init(name, info, arg), panel);
         m_Opening.Remove(name, out bool closeAsked);

@@ -22,7 +22,8 @@ public partial class WeaponMgr
 
     public void SetTrialWeapon(string trialWeaponName) => SaveIfChanged(ref m_Data.m_TrialWeaponName, trialWeaponName);
 
-    public void SetTrialSecondWeapon(string trialSecondWeaponName) => SaveIfChanged(ref m_Data.m_TrialSecondWeaponName, trialSecondWeaponName);
+    public void SetTrialSecondWeapon(string trialSecondWeaponName) =>
+        SaveIfChanged(ref m_Data.m_TrialSecondWeaponName, trialSecondWeaponName);
 
     public void ClearTrialWeapon()
     {

@@ -33,9 +33,10 @@ public partial class WeaponMgr
     public bool UpdateSecondWpn(ItemItem itemItem)
     {
         List<ItemDTO> costs = GetSecondWpnStepUpCost(itemItem).FindAll(cost => cost.num > 0);
-        if (GetSecondWeaponStep(itemItem) != 0 || costs.Count == 0 || !costs.TrueForAll(Inventory.CanReduce) || !Inventory.ReduceItem(costs))
+        if (GetSecondWeaponStep(itemItem) != 0 || costs.Count == 0 || !costs.TrueForAll(Inventory.CanReduce))
             return false;
 
+        costs.ForEach(cost => Inventory.ReduceItem(cost));
         SetWeaponStep(itemItem.name, SuperStep);
         return true;
     }

@@ -98,7 +98,9 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     /// <summary>A new gun starts at the level of the best other one, as far as its own base step allows.</summary>
     public void InheritWeaponLv(ItemItem itemConfig)
     {
-        WeaponItemDTO? source = OwnedMainGunRecords().Where(gun => gun.id != itemConfig.name && gun.level > 1).Reverse().MaxBy(gun => gun.level);
+        WeaponItemDTO? source = OwnedMainGunRecords().Reverse()
+            .Where(gun => gun.id != itemConfig.name && gun.level > 1)
+            .MaxBy(gun => gun.level);
         if (source != null)
         {
             StartWeapon = source.id;

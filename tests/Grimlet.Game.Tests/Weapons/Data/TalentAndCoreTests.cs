@@ -25,7 +25,8 @@ public sealed class TalentAndCoreTests
 
         game.Restart();
         Assert.Equal((6, 1), (Talents.GetTimes(), Talents.GetSkillStep(SExAtk)));
-        Assert.Equal(Tables.SkillDataConfig[6].skill_exatk[0] + Tables.SkillStepUpConfig.items[1].skill_exatk, Talents.CalSkillParam(SExAtk));
+        float stepBonus = Tables.SkillStepUpConfig.items[1].skill_exatk;
+        Assert.Equal(Tables.SkillDataConfig[6].skill_exatk[0] + stepBonus, Talents.CalSkillParam(SExAtk));
         Assert.Equal(health + 1, Talents.CalSkillParam(SExHp));
     }
 

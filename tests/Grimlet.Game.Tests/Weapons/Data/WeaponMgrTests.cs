@@ -77,7 +77,8 @@ public sealed class WeaponMgrTests
         using var game = TestGame.Started();
         Weapons.GenerateFreeSecondWpn();
         string lent = Weapons.GetCurFightSubWeapon();
-        Assert.Equal((1, Tables.GunSubDataConfig.items.Length), (Weapons.GetFightSecondWeaponStep(lent), Weapons.GetFightSecondWpnLv(lent)));
+        Assert.Equal(1, Weapons.GetFightSecondWeaponStep(lent));
+        Assert.Equal(Tables.GunSubDataConfig.items.Length, Weapons.GetFightSecondWpnLv(lent));
 
         Weapons.ClearFreeSecondWpn();
         Weapons.SetWeaponStep(WHowitzer, 1);

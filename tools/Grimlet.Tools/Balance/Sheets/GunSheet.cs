@@ -10,8 +10,8 @@ public sealed class GunSheet : IBalanceSheet
 
     /// <summary>The columns of a wide table that are named after an item, with that item.</summary>
     public static IEnumerable<(string Column, ItemItem Item)> ItemColumns<TRecord>(Item items) =>
-        TableColumn.Of(typeof(TRecord))
-            .Join(items.items, column => column.Name, item => item.name, (column, item) => (column.Name, item), StringComparer.OrdinalIgnoreCase);
+        TableColumn.Of(typeof(TRecord)).Select(column => column.Name)
+            .Join(items.items, column => column, item => item.name, (column, item) => (column, item), StringComparer.OrdinalIgnoreCase);
 
     public IEnumerable<TableFile> Build(ContentLibrary content)
     {

@@ -2,7 +2,7 @@ using static Grimlet.Tools.Economy;
 
 namespace Grimlet.Tools;
 
-/// <summary>The health, gold, experience and chip columns of both lines, and the damage of what fights on the player's side in them.</summary>
+/// <summary>The health, gold, experience and chip columns of both lines, and the damage of their turrets, traps and vehicles.</summary>
 public sealed class PassSheet : IBalanceSheet
 {
     private const int HardKeyBase = 5000;
@@ -22,11 +22,12 @@ public sealed class PassSheet : IBalanceSheet
         var tables = content.Catalog<TableCatalog>();
         Pass passes = tables.Get<Pass>();
         foreach (string path in content.Files("tables/Pass", ".csv"))
-            yield return new TableFile(path, content.ReadText(path)).WithCells(id => AsNormalPass(passes[id]) is { } pass ? Curves(pass) : null);
+            yield return new TableFile(path, content.ReadText(path)).WithCells(id => Curves(passes[id]));
 
         yield return TableFile.PerLevel<EvilOriginHpParam_data>(
             TopGunLevel, level => new Row { ["weaponLevel"] = level, ["hpParam"] = Tidy(ParPower(level)) });
-        yield return TableFile.Of<GunsPass_data>(SupportKeys(passes).Select(entry => SupportRow(entry.Key, entry.Level, tables.Get<Item>())));
+        yield return TableFile.Of<GunsPass_data>(
+            SupportKeys(passes).Select(entry => SupportRow(entry.Key, entry.Level, tables.Get<Item>())));
     }
 
     private static double? AsNormalPass(PassItem pass) => pass.passType switch
@@ -36,8 +37,11 @@ public sealed class PassSheet : IBalanceSheet
         _ => null,
     };
 
-    private static Row Curves(double pass)
+    private static Row? Curves(PassItem row)
     {
+        if (AsNormalPass(row) is not { } pass)
+            return null;
+
         double level = ParLevel(pass);
         double health = Tidy(MonsterHealth(pass));
         int earlierChip = Steps[Math.Clamp(StepOf(level), 1, Steps.Length - 2)].Chip;

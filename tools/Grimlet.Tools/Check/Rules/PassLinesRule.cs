@@ -2,7 +2,7 @@ using static Grimlet.Game.GeneralConfigConstVal;
 
 namespace Grimlet.Tools;
 
-/// <summary>The two lines and the story branches can be walked to their ends, and the gates on them are written as their readers expect.</summary>
+/// <summary>The two lines and the story branches can be walked to their ends, and their gates name passes that exist.</summary>
 public sealed class PassLinesRule : ICheckRule
 {
     private static readonly string[] s_gatesById =
