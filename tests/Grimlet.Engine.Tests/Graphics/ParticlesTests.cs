@@ -75,9 +75,9 @@ public class ParticlesTests : GraphicsScene
         var list = new DrawList();
         var render = World.Get<RenderSystem>();
         Play("explosion").Time = 0.2f;
-        Rng.Seed(7);
+        Rng.Reseed(7);
         var expected = Rng.Range(0, int.MaxValue);
-        Rng.Seed(7);
+        Rng.Reseed(7);
         render.Draw(list);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
