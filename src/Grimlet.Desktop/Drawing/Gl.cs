@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Grimlet.Desktop;
@@ -67,7 +68,7 @@ internal static class Gl
         var copy = Raylib.LoadRenderTexture(width, height);
         Rlgl.BindFramebuffer(ReadFramebuffer, 0);
         Rlgl.BindFramebuffer(DrawFramebuffer, copy.Id);
-        Rlgl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColorBuffer);
+        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColorBuffer);
         Rlgl.EnableFramebuffer(copy.Id);
         var pixels = Rlgl.ReadScreenPixels(width, height);
         Rlgl.DisableFramebuffer();
@@ -80,4 +81,8 @@ internal static class Gl
         Rlgl.SetVertexAttribute(index, count, type, normalized, stride, offset);
         Rlgl.EnableVertexAttribute(index);
     }
+
+    // Raylib-cs declares this function without its parameters.
+    [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void BlitFramebuffer(int fromX, int fromY, int fromWidth, int fromHeight, int x, int y, int width, int height, int buffers);
 }
