@@ -151,7 +151,7 @@ public sealed class GameWindow : IDisposable
         var picture = new Bitmap(width, height);
 
         // The rows come top first, so the viewport's are the first ones of a read that ends at its top.
-        var pixels = Rlgl.ReadScreenPixels(x + width, y + height);
+        var pixels = Gl.ReadResolved(x + width, y + height);
         for (var row = 0; row < height; row++)
             new ReadOnlySpan<byte>(pixels + (row * (x + width) + x) * 4, width * 4).CopyTo(picture.Pixels.AsSpan(row * width * 4));
         Raylib.MemFree(pixels);
