@@ -15,14 +15,14 @@ public sealed class ConfirmEnterPassUI : BaseUi
         base.Init(name, info, arg);
         m_Pass = (arg as PassItem)!;
         m_confirmtxt.Value = Tip.Text(TipReplayQuestion, m_Pass.id % GeneralSetting.Int(GeneralConfigConstVal.INIT_PASS_ID));
-        m_Price.Value = GeneralSetting.Texts(GeneralConfigConstVal.RE_PASS_ENERGY_TAKE)[1];
+        m_Price.Value = GeneralSetting.Texts(GeneralConfigConstVal.REPASS_ENERGY_TAKE)[1];
         m_Btn1.OnClick(TouchClose);
         m_Confirm.OnClick(() => OnStartGame(0));
     }
 
     public void OnStartGame(int passType)
     {
-        if (PassEntry.TryPay(GeneralConfigConstVal.RE_PASS_ENERGY_TAKE))
+        if (PassEntry.TryPay(GeneralConfigConstVal.REPASS_ENERGY_TAKE))
             PassEntry.Start(m_Pass.id, passMode: passType);
     }
 }

@@ -7,7 +7,7 @@ public static class PassEntry
 {
     /// <summary>The setting with the price of the current pass of the normal line, which is a replay once the line is finished.</summary>
     public static string CurrentCostSetting =>
-        Managers.GetPassMgr().GetHasPassedMaxPass() ? GeneralConfigConstVal.RE_PASS_ENERGY_TAKE : GeneralConfigConstVal.GAME_CONSUME_ITEMS;
+        Managers.GetPassMgr().GetHasPassedMaxPass() ? GeneralConfigConstVal.REPASS_ENERGY_TAKE : GeneralConfigConstVal.GAME_CONSUME_ITEMS;
 
     /// <summary>Takes the cost that a setting lists; when it cannot be paid, offers energy instead.</summary>
     public static bool TryPay(string costSetting)

@@ -43,8 +43,8 @@ public sealed class GetRewardUI2 : AirDropPopup
         var drawn = new List<int[]>();
         for (int draws = GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_CAMP_SOURCE_RAND_TIMES); draws > 0; draws--)
         {
-            int roll = Rng.Range(0, weights.Sum(pair => pair[1]));
-            if (Array.Find(weights, pair => (roll -= pair[1]) < 0) is { } picked && Array.Find(amounts, pair => pair[0] == picked[0]) is { } amount)
+            var picked = weights.ElementAtOrDefault(Rng.Weighted(Array.ConvertAll(weights, pair => pair[1])));
+            if (picked is not null && Array.Find(amounts, pair => pair[0] == picked[0]) is { } amount)
                 drawn.Add(amount);
         }
         return [.. drawn.GroupBy(pair => pair[0], (itemId, pairs) => Supply(itemId, pairs.Sum(pair => pair[1])))];
