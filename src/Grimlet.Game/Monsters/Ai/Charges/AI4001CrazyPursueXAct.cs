@@ -11,7 +11,7 @@ public sealed class AI4001CrazyPursueXAct : AICrazyPursueXAct
 
     public AI4001CrazyPursueXAct() => (m_SkillTime, Distance) = (2f, 12f);
 
-    protected override float? LaneScale => 4f;
+    protected override float LaneScale => 4f;
 
     protected override void Begin()
     {

@@ -10,7 +10,7 @@ public sealed class AIDashAct : SprintAct
     {
         base.Begin();
         m_Monster.SetUnstoppable();
-        WarningEffect.Show(WarningEffect.ChargeLane, this, m_DelayTime, DashTime, MoveDistance);
+        WarningEffect.Show(WarningEffect.ChargeLane, this, m_DelayTime, DashTime, MoveDistance, WarningEffect.LaneScaleFor(m_Monster));
     }
 
     protected override void Move(Vector2 velocity) => m_Monster.SetAbsSpeed(velocity);

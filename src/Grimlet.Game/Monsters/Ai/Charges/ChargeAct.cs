@@ -23,8 +23,8 @@ public abstract class ChargeAct(float skillTime, float distance) : AITriggerSkil
 
     protected virtual bool TurnsToTarget => true;
 
-    /// <summary>The scale of the lane's width, where it is not the template's.</summary>
-    protected virtual float? LaneScale => null;
+    /// <summary>The scale of the lane's width.</summary>
+    protected virtual float LaneScale => WarningEffect.LaneScaleFor(m_Monster);
 
     protected override void Begin()
     {

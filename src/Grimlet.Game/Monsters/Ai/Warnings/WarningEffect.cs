@@ -11,8 +11,11 @@ public sealed class WarningEffect : Component
 
     [Bind(GameConstVal.ParticleName)] private Node m_ParticleTsf = null!;
 
+    /// <summary>The scale that makes a charge lane, which is one unit wide, as wide as a monster.</summary>
+    public static float LaneScaleFor(Monster monster) => 2f * monster.Collider.Radius;
+
     /// <summary>Lays a lane that is full after <paramref name="windUp"/> seconds and gone after <paramref name="liveTime"/>.</summary>
-    public static WarningEffect Show(string path, AiBase aiBase, float windUp, float liveTime, float length, float? scaleY = null)
+    public static WarningEffect Show(string path, AiBase aiBase, float windUp, float liveTime, float length, float scaleY)
     {
         var warning = Arena.Attach(path, Global.gApp.gBulletNode).Require<WarningEffect>();
         warning.Init(liveTime, length, aiBase, scaleY);
