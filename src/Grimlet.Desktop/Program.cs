@@ -7,6 +7,9 @@ namespace Grimlet.Desktop;
 
 internal static class Program
 {
+    private const string WindowIcon = "Logo/helmet";
+    private const int WindowIconPixels = 64;
+
     private static int Main(string[] arguments)
     {
         try
@@ -32,6 +35,7 @@ internal static class Program
         using var server = options.Server is null ? EmbeddedServer.Start(options.DataFolder) : null;
         using var window = new GameWindow(options.Size);
         using var world = new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount });
+        window.SetIcon(Sprite.Load(WindowIcon)!.GetBitmap(WindowIconPixels));
         SoundDevice.Install(world);
         LocalPlatform.Install(world, new PlatformOptions { ServerUrl = server?.Url ?? options.Server!.AbsoluteUri, Locale = CultureInfo.CurrentUICulture.Name });
         Global.Launch(world, options.Debug);

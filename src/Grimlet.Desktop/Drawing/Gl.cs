@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Grimlet.Desktop;
@@ -13,6 +14,9 @@ internal static class Gl
     private const int OneMinusSourceColor = 0x0301;
     private const int OneMinusSourceAlpha = 0x0303;
     private const int Add = 0x8006;
+    private const int ColorBuffer = 0x4000;
+    private const uint ReadFramebuffer = 0x8CA8;
+    private const uint DrawFramebuffer = 0x8CA9;
 
     /// <summary>Raylib unbinds the shader and the vertex array when the mode changes: bind them afterwards.</summary>
     public static void SetBlend(Blend blend)
@@ -57,9 +61,28 @@ internal static class Gl
         WriteColor(true);
     }
 
+    /// <summary>The bottom left of the back buffer as RGBA rows, top first, in memory that the caller frees.</summary>
+    public static unsafe byte* ReadResolved(int width, int height)
+    {
+        // Reading the window directly gets one sample of each pixel from some drivers, and so jagged edges; a copy averages them.
+        var copy = Raylib.LoadRenderTexture(width, height);
+        Rlgl.BindFramebuffer(ReadFramebuffer, 0);
+        Rlgl.BindFramebuffer(DrawFramebuffer, copy.Id);
+        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColorBuffer);
+        Rlgl.EnableFramebuffer(copy.Id);
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        Rlgl.DisableFramebuffer();
+        Raylib.UnloadRenderTexture(copy);
+        return pixels;
+    }
+
     public static void Attribute(uint index, int count, int type, bool normalized, int stride, int offset)
     {
         Rlgl.SetVertexAttribute(index, count, type, normalized, stride, offset);
         Rlgl.EnableVertexAttribute(index);
     }
+
+    // Raylib-cs declares this function without its parameters.
+    [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer", CallingConvention = CallingConvention.Cdecl)]
+    private static extern void BlitFramebuffer(int fromX, int fromY, int fromWidth, int fromHeight, int x, int y, int width, int height, int buffers);
 }

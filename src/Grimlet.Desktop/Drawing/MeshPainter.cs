@@ -122,7 +122,7 @@ internal sealed class MeshPainter : IDisposable
         var matrix = draw.Matrix;
         _uniforms.ToClip = matrix * _viewProjection;
         (_uniforms.WorldX, _uniforms.WorldY, _uniforms.WorldZ) = (matrix.X, matrix.Y, matrix.Z);
-        _uniforms.HazePlane = Vector4.Transform(_hazePlane, Matrix4x4.Transpose(matrix));
+        _uniforms.HazePlane = draw.IgnoresHaze ? default : Vector4.Transform(_hazePlane, Matrix4x4.Transpose(matrix));
         _uniforms.Tint = draw.Tint.ToVector();
         _uniforms.Flash = draw.Flash.ToVector();
         Rlgl.SetCullFace(matrix.GetDeterminant() < 0 ? CullFront : CullBack);

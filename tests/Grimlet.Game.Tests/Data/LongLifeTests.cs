@@ -68,9 +68,12 @@ public class LongLifeTests
             PlayADay(game);
         }
 
+        Managers.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = 2, curStepFinished = false });
+        Managers.GetNewbieGuideMgr().GetData().map["9999"] = 1;
+        Managers.GetNewbieGuideMgr().SaveData();
         var played = Records();
         Managers.ResetData();
-        Assert.Equal(played, Records());
+        AssertRecordsAre(played);
 
         var remote = Managers.GetRemoteSaveMgr();
         remote.Pack();
@@ -81,7 +84,7 @@ public class LongLifeTests
         remote.SetData(GameJson.ToObject<RoleDTO>(GZipUtils.Decompress(upload)).other!);
         remote.UnPack();
         Managers.ResetData();
-        Assert.Equal(played, Records());
+        AssertRecordsAre(played);
         game.IgnorePopup(Wndid.CommonGetItemUI);
     }
 
@@ -104,6 +107,7 @@ public class LongLifeTests
     {
         Misc.adBoxTimes++;
         Passes.GameLoseForChallenge(Passes.GetChallengePassId());
+        Passes.SaveData();
         Managers.GetADMgr().AddClearanceProgress();
         Managers.GetRobotLotteryMgr().AddLotteryCount(RobotLotteryIndex.OneRobot);
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, 0, 500);
@@ -143,6 +147,9 @@ public class LongLifeTests
         Tables.ItemData.items
             .Where(item => item.id != ENERGY && item.showtype is not ((>= 3 and <= 6) or ItemTypeConstVal.SPECIAlGUNSKIN))
             .ToDictionary(item => item.id, item => game.Amount(item.id));
+
+    private static void AssertRecordsAre(Dictionary<string, string> expected) =>
+        Assert.All(Records(), record => Assert.Equal(expected[record.Key], record.Value));
 
     private static Dictionary<string, string> Records() =>
         Managers.ProgressManagers.ToDictionary(manager => manager.GetType().Name, manager => manager.GetDataStr());

@@ -3,6 +3,14 @@ namespace Grimlet.Game.Tests;
 /// <summary>A game for one test. Disposing it fails the test if an error was logged that the test did not take.</summary>
 public sealed class TestGame(DriveOptions? options = null) : GameDriver(options)
 {
+    /// <summary>The assertion that failed last. A failure in <see cref="Dispose"/> replaces it, so that one has to repeat it.</summary>
+    private static Exception? s_lastFailure;
+
+    private readonly Exception? m_earlierFailure = s_lastFailure;
+
+    static TestGame() => AppDomain.CurrentDomain.FirstChanceException += (_, thrown) =>
+        s_lastFailure = thrown.Exception as Xunit.Sdk.XunitException ?? s_lastFailure;
+
     /// <summary>A new player, logged in, with no panel open.</summary>
     public static TestGame Started(DriveOptions? options = null)
     {
@@ -45,6 +53,7 @@ public sealed class TestGame(DriveOptions? options = null) : GameDriver(options)
     public override void Dispose()
     {
         base.Dispose();
-        Assert.True(Errors.Count == 0, "Errors were logged:\n" + string.Join('\n', Errors.Distinct().Take(5)));
+        string failure = s_lastFailure == m_earlierFailure ? "" : $"{s_lastFailure?.Message}\n";
+        Assert.True(Errors.Count == 0, failure + "Errors were logged:\n" + string.Join('\n', Errors.Distinct().Take(5)));
     }
 }

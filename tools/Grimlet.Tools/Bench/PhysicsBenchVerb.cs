@@ -1,5 +1,4 @@
 using System.CommandLine;
-using System.Diagnostics;
 
 namespace Grimlet.Tools;
 
@@ -18,25 +17,13 @@ public sealed class PhysicsBenchVerb : IVerb
         return command;
     }
 
-    // The two take turns step by step, so that whatever else the machine is doing slows both alike.
     private static bool Measure(int parked)
     {
         Action bare = new BarePhysicsLoad().Step;
         Action engine = new EnginePhysicsLoad(parked).Step;
-        var times = Enumerable.Range(0, WarmUpSteps + TimedSteps).Select(_ => (Bare: Milliseconds(bare), Engine: Milliseconds(engine))).ToArray();
-        double bareTime = Median(times[WarmUpSteps..].Select(time => time.Bare));
-        double engineTime = Median(times[WarmUpSteps..].Select(time => time.Engine));
+        var (bareTime, engineTime) = Race.Run(bare, engine, WarmUpSteps, TimedSteps);
         Console.WriteLine($"{PhysicsLoad.Bodies} bodies, {PhysicsLoad.Triggers} triggers, {parked} parked: "
             + $"{engineTime:0.00} ms a step, the library alone {bareTime:0.00} ms, ratio {engineTime / bareTime:0.00}");
         return engineTime <= bareTime * MostRatio;
-    }
-
-    private static double Median(IEnumerable<double> times) => times.Order().ElementAt(TimedSteps / 2);
-
-    private static double Milliseconds(Action step)
-    {
-        long start = Stopwatch.GetTimestamp();
-        step();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

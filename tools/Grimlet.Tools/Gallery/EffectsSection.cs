@@ -3,7 +3,6 @@ namespace Grimlet.Tools;
 /// <summary>Every particle recipe, and every template of an effect, at four moments of its play beside a post as tall as a person.</summary>
 internal sealed class EffectsSection : IGallerySection
 {
-    private const string TemplatePrefix = "Prefabs/Effect/";
     private const float CanvasUnitsToAMetre = 100;
     private const float FlightSpeed = 9;
 
@@ -13,7 +12,7 @@ internal sealed class EffectsSection : IGallerySection
     public string Name => "effects";
 
     public IEnumerable<string> Items(ContentLibrary content) => content.Catalog<EffectCatalog>().Definitions.Names.Concat(
-        content.Catalog<TemplateCatalog>().Definitions.Names.Where(name => name.StartsWith(TemplatePrefix, StringComparison.OrdinalIgnoreCase)));
+        content.Catalog<TemplateCatalog>().Definitions.Names.Where(name => IsEffect(name) && !content.Catalog<TemplateCatalog>().IsAbstract(name)));
 
     public void Show(string item, Gallery gallery)
     {
@@ -22,8 +21,8 @@ internal sealed class EffectsSection : IGallerySection
         var node = Place(item, world);
         var effects = node.GetAllInChildren<Particles>().Where(particles => particles.Effect is not null).ToArray();
         var layers = effects.SelectMany(particles => particles.Effect!.Layers).ToArray();
-        var isForCanvas = effects.Any(particles => particles.Effect!.Layers.Any(layer => layer.Size.X * particles.Size > 20));
-        var flies = !isForCanvas && (layers.Any(layer => layer is { Trails: true, Box.X: < 2 }) || node.GetInChildren<Trail>() is not null);
+        var isForCanvas = effects.Any(particles => particles.Effect!.Layers.Any(layer => layer.Size.Y * particles.Size > 15));
+        var flies = !isForCanvas && (layers.Any(layer => layer is { Trails: true, Box.X: < 2, Rate: > 20 }) || node.GetInChildren<Trail>() is not null);
         var seconds = effects.Select(particles => particles.Duration * (particles.Effect!.IsEndless ? 2 : 1)).DefaultIfEmpty(1).Max();
 
         Dress(node, camera, isForCanvas);
@@ -42,6 +41,9 @@ internal sealed class EffectsSection : IGallerySection
 
         gallery.Save(item, ContactSheet.Strip(frames));
     }
+
+    private static bool IsEffect(string template) =>
+        template.StartsWith("Prefabs/Effect/", StringComparison.OrdinalIgnoreCase) || template.StartsWith("Fx/", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Only what is seen is kept: the scripts of an effect's template need a running game.</summary>
     private static Node Place(string item, World world)

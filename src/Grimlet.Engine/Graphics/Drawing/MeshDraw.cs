@@ -25,4 +25,7 @@ public struct MeshDraw(Mesh mesh, Matrix4x4 matrix)
 
     /// <summary>Scenery is drawn before shadows and ground marks, which therefore lie on top of kerbs and other low steps.</summary>
     public bool IsScenery;
+
+    /// <summary>Shines through the haze, as fire does.</summary>
+    public bool IgnoresHaze;
 }
