@@ -26,7 +26,7 @@ public abstract partial class BaseScene
     /// <summary>The row that scales the damage of turrets, traps, drums, vehicles and soldiers in this fight.</summary>
     public GunsPass_dataItem GetGunPassDataItem()
     {
-        var rows = Tables.GunsPassData;
+        var rows = Tables.GunPassDataConfig;
         return GetPassData() switch
         {
             { passType: PassTypeConstVal.Normal } pass => rows[pass.id % PassMgr.LineSize],
@@ -41,6 +41,6 @@ public abstract partial class BaseScene
     public GunsSecond_dataItem GetGunSecondPassDataItem()
     {
         var weapons = Managers.GetWeaponMgr();
-        return Tables.GunsSecondData[weapons.GetWeaponLevel(weapons.GetCurMainWeapon())];
+        return Tables.GunSecondPassDataConfig[weapons.GetWeaponLevel(weapons.GetCurMainWeapon())];
     }
 }

@@ -90,6 +90,6 @@ public partial class FightScene
         var boy = BoyPlotMode.CreateBoy(spot.Node.Position);
         boy.Init(m_MainPlayer);
         boy.SetFoolAppearActPlotId(plotId);
-        boy.SetBehavior(NpcBehaviorType.FoolAppear);
+        boy.SetBehavior(FightNpcPlayer.NpcBehaviorType.FoolAppear);
     }
 }

@@ -21,9 +21,9 @@ public partial class FightScene
     /// <summary>Draws one offer for each slot of the shop.</summary>
     protected void GenerateShopGamingInfos()
     {
-        foreach (var slot in Tables.ShopGaming.items)
+        foreach (var slot in Tables.ShopGamingConfig.items)
         {
-            var goods = Tables.ShopGamingData[Rng.Pick(slot.skillIds)];
+            var goods = Tables.ShopGamingDataConfig[Rng.Pick(slot.skillIds)];
             var offer = new ShopGamingInfo
             {
                 GamingDataItem = goods,

@@ -163,7 +163,7 @@ public partial class FightScene : BaseScene, IFightLoot
 
     private void PlayBgm()
     {
-        if (Tables.SceneData.Get(m_PassData.sceneID) is { bgmName.Length: > 0 } chapter)
+        if (Tables.SceneDate.Get(m_PassData.sceneID) is { bgmName.Length: > 0 } chapter)
             App.gAudioSource.PlayBgMusic(chapter.bgmName, chapter.bgmVolumn);
     }
 

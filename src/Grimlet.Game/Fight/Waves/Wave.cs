@@ -73,7 +73,7 @@ public sealed partial class Wave
 
     public double GetHpParam(int monsterType) => (m_WaveData.HpParam > 0 ? m_WaveData.HpParam : 1) * m_WaveMgr.GetHpParam(monsterType);
 
-    public double GetHpParam(MonsterType monsterType) => GetHpParam((int)monsterType);
+    public double GetHpParam(Monster.MonsterType monsterType) => GetHpParam((int)monsterType);
 
     public float GetWaveSpeedParam() => m_WaveData.SpeedParam;
 

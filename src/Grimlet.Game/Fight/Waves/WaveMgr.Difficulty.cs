@@ -33,7 +33,7 @@ public sealed partial class WaveMgr
     public void InitChallengePassInfo() => UpdateUnNormalPassInfo(Managers.GetPassMgr().GetPowerA());
 
     public void UpdatePassHpByWeaponInfo() =>
-        UpdateUnNormalPassInfo(Tables.EvilOriginHpParamData.Get(Managers.GetEvilOriginMgr().GetData().m_MaxGunLevel)?.hpParam ?? 1);
+        UpdateUnNormalPassInfo(Tables.EvilOriginHpParam_data.Get(Managers.GetEvilOriginMgr().GetData().m_MaxGunLevel)?.hpParam ?? 1);
 
     /// <summary>Sets the three health factors to the pass's own times <paramref name="factor"/>.</summary>
     public void UpdateUnNormalPassInfo(double factor)
@@ -43,12 +43,12 @@ public sealed partial class WaveMgr
         m_BossHpParam = m_PassData.hpParam2 * factor;
     }
 
-    public double GetHpParam(int monsterType) => GetHpParam((MonsterType)monsterType);
+    public double GetHpParam(int monsterType) => GetHpParam((Monster.MonsterType)monsterType);
 
-    public double GetHpParam(MonsterType monsterType) => monsterType switch
+    public double GetHpParam(Monster.MonsterType monsterType) => monsterType switch
     {
-        MonsterType.Normal => m_NormalHpParam,
-        MonsterType.Boss => m_BossHpParam,
+        Monster.MonsterType.Normal => m_NormalHpParam,
+        Monster.MonsterType.Boss => m_BossHpParam,
         _ => m_EliteHpParam,
     };
 }

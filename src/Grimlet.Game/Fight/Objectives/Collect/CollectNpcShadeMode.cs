@@ -84,7 +84,7 @@ public sealed class CollectNpcShadeMode : CollectingMode
     protected override void OnCollected(BaseProp prop)
     {
         Events.Broadcast(MsgIds.FightUiProgress, (float)Collected / Total);
-        (prop as NpcProp)?.GetFightNpcPlayer()?.SetBehavior(NpcBehaviorType.FollowRole);
+        (prop as NpcProp)?.GetFightNpcPlayer()?.SetBehavior(FightNpcPlayer.NpcBehaviorType.FollowRole);
         SetClipScaleData(EarnedScale, m_ClipCurScale, isForce: false);
         if (m_Props.Count == 0)
             EndTask();

@@ -57,7 +57,7 @@ public sealed class BoyPlotMode : BaseTaskMode
         m_Boy = CreateBoy(spot.Node.Position);
         m_Boy.FightCloseToRoleBehavior.SetPursueCallBack(() => Talk(m_NewPlotId, StartWalking));
         m_Boy.Init(m_PlayerTsf);
-        m_Boy.SetBehavior(NpcBehaviorType.CloseToRole);
+        m_Boy.SetBehavior(FightNpcPlayer.NpcBehaviorType.CloseToRole);
         HoldTouchMask(true);
     }
 
@@ -89,7 +89,7 @@ public sealed class BoyPlotMode : BaseTaskMode
 
     private void SendBoyOff()
     {
-        m_Boy!.SetBehavior(NpcBehaviorType.FarAwayRole);
+        m_Boy!.SetBehavior(FightNpcPlayer.NpcBehaviorType.FarAwayRole);
         m_Boy.Node.Destroy(LeavingSeconds);
         Talk(m_NewPlotId3, EndTask);
     }
