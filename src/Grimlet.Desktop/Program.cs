@@ -7,7 +7,7 @@ namespace Grimlet.Desktop;
 
 internal static class Program
 {
-    private const string WindowIcon = "Icon/skull";
+    private const string WindowIcon = "Logo/helmet";
     private const int WindowIconPixels = 64;
 
     private static int Main(string[] arguments)

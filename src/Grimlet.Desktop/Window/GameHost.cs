@@ -6,6 +6,7 @@ namespace Grimlet.Desktop;
 public sealed class GameHost(World world, GameWindow window)
 {
     private static readonly TimeSpan s_idlePoll = TimeSpan.FromMilliseconds(30);
+    private static readonly TimeSpan s_waitingPoll = TimeSpan.FromMilliseconds(2);
 
     private readonly DrawList _list = new();
 
@@ -67,13 +68,13 @@ public sealed class GameHost(World world, GameWindow window)
             Show();
     }
 
+    // Polling all the while keeps a brief click from falling between two looks at the mouse.
     private void WaitUntil(Stopwatch clock, TimeSpan due)
     {
-        var left = due - clock.Elapsed;
-        if (left <= TimeSpan.Zero || window.CloseRequested)
-            return;
-
-        window.Wait(left);
-        window.Poll();
+        while (due - clock.Elapsed > s_waitingPoll / 2 && !window.CloseRequested)
+        {
+            Thread.Sleep(s_waitingPoll);
+            window.Poll();
+        }
     }
 }

@@ -6,7 +6,7 @@ namespace Grimlet.Desktop;
 public sealed class GameWindow : IDisposable
 {
     private readonly FramePainter _painter;
-    private readonly InputReader _input = new();
+    private readonly InputReader _input;
     private CursorShape _cursor;
 
     /// <summary>Opens the window at <paramref name="size"/>, or at the largest 9:16 size that fits the monitor.</summary>
@@ -34,6 +34,7 @@ public sealed class GameWindow : IDisposable
         if (size is null)
             FitToMonitor();
         _painter = new FramePainter();
+        _input = new InputReader();
     }
 
     /// <summary>True once the player has asked to close the window.</summary>
@@ -85,9 +86,6 @@ public sealed class GameWindow : IDisposable
         Raylib.PollInputEvents();
         ReadInput();
     }
-
-    /// <summary>Sleeps more exactly than the system's timers do on their own.</summary>
-    public void Wait(TimeSpan time) => Raylib.WaitTime(time.TotalSeconds);
 
     public unsafe void SetIcon(Bitmap icon)
     {

@@ -5,8 +5,6 @@ namespace Grimlet.Desktop;
 /// <summary>Passes the window's mouse and keyboard on to the engine's input feed.</summary>
 internal sealed class InputReader
 {
-    private const Gesture AnySwipe = Gesture.SwipeLeft | Gesture.SwipeRight | Gesture.SwipeUp | Gesture.SwipeDown;
-
     private static readonly Dictionary<KeyboardKey, Key> s_keys = new(
         Enum.GetValues<Key>().Select(key => KeyValuePair.Create(Enum.Parse<KeyboardKey>(key.ToString()), key)))
     {
@@ -14,6 +12,7 @@ internal sealed class InputReader
     };
 
     private readonly HashSet<KeyboardKey> _held = [];
+    private readonly bool _hearsEveryClick = X11Button.TryListen();
     private Vector2 _pointer;
     private bool _buttonDown;
 
@@ -28,33 +27,39 @@ internal sealed class InputReader
 
     private void ReadMouse(InputFeed feed)
     {
-        var mouse = Raylib.GetMousePosition();
-        var height = Raylib.GetScreenHeight();
-        var pointer = Viewport.Fit(Raylib.GetScreenWidth(), height).ToScreenUnits(new Vector2(mouse.X, height - mouse.Y));
-        if (pointer != _pointer)
-            feed.MovePointer(pointer);
-        _pointer = pointer;
+        while (X11Button.Events.TryDequeue(out var change))
+        {
+            MoveTo(feed, change.Place);
+            SetButton(feed, change.Down);
+        }
 
-        bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (down && !_buttonDown)
-            feed.PressPointer();
-        else if (!down && _buttonDown)
-            feed.ReleasePointer();
-        else if (!down && WasClickedBetweenPolls())
-            feed.Tap(pointer);
-        _buttonDown = down;
+        // A window that loses the focus is not always told of the release, but Raylib then lets go by itself.
+        MoveTo(feed, Raylib.GetMousePosition());
+        if (!_hearsEveryClick || !Raylib.IsWindowFocused())
+            SetButton(feed, Raylib.IsMouseButtonDown(MouseButton.Left));
 
         var wheel = Raylib.GetMouseWheelMoveV().Y;
         if (wheel != 0)
             feed.TurnWheel(wheel);
     }
 
-    // Raylib keeps only a button's last state, so a touchpad tap that begins and ends within one slow frame would be lost.
-    // Its gesture detector sees both ends, though, and takes so quick a touch for a swipe.
-    private static bool WasClickedBetweenPolls() =>
-        (Raylib.GetGestureDetected() & AnySwipe) != 0
-        && !Raylib.IsMouseButtonReleased(MouseButton.Right)
-        && !Raylib.IsMouseButtonReleased(MouseButton.Middle);
+    private void MoveTo(InputFeed feed, Vector2 mouse)
+    {
+        var height = Raylib.GetScreenHeight();
+        var pointer = Viewport.Fit(Raylib.GetScreenWidth(), height).ToScreenUnits(new Vector2(mouse.X, height - mouse.Y));
+        if (pointer != _pointer)
+            feed.MovePointer(pointer);
+        _pointer = pointer;
+    }
+
+    private void SetButton(InputFeed feed, bool down)
+    {
+        if (down && !_buttonDown)
+            feed.PressPointer();
+        else if (!down && _buttonDown)
+            feed.ReleasePointer();
+        _buttonDown = down;
+    }
 
     private void ReadKeys(InputFeed feed)
     {

@@ -10,7 +10,7 @@ public sealed class PurchaseTests
     {
         foreach (var key in ProductCatalogue.Keys)
         {
-            using var game = ServiceGames.Ready();
+            using var game = TestGame.Started();
             var before = Possessions(game);
 
             Report(game, "order", key);
@@ -32,7 +32,7 @@ public sealed class PurchaseTests
     [InlineData(StoreMode.Unavailable, 0)]
     public void Only_a_paid_order_delivers_and_runs_the_buttons_actions(StoreMode store, double gained)
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         game.Platform.Options.Store = store;
         var start = game.Amount(VEX);
         var seen = new List<double>();
@@ -51,7 +51,7 @@ public sealed class PurchaseTests
     [Fact]
     public void The_store_asks_first_and_the_first_purchase_is_rewarded_and_counted()
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         game.Platform.Options.Store = StoreMode.Ask;
         var misc = game.Data.GetMiscMgr();
 
@@ -71,7 +71,7 @@ public sealed class PurchaseTests
     [Fact]
     public void An_order_that_cannot_be_delivered_is_not_used_up()
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         var before = Possessions(game);
 
         foreach (var key in new[] { "vex", "vex.x.7005.1", "vex.99.424242.1", "vex.99.7005.-5", "unknown.99.7005.1" })
@@ -88,7 +88,7 @@ public sealed class PurchaseTests
     [Fact]
     public void Tickets_and_a_paid_draw_survive_a_restart_until_they_are_used()
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         var tickets = game.Amount(7016);
 
         game.Buy("lotteryticket.1999.7016.10");
@@ -109,7 +109,6 @@ public sealed class PurchaseTests
         var file = content.Catalog<TableCatalog>().Get<GeneralConfig>()[GeneralConfigConstVal.LIMIT_SKIN].Source.File;
         var emptied = System.Text.RegularExpressions.Regex.Replace(content.ReadText(file), "\nLimitSkin,[^,]+", "\nLimitSkin,");
         using var game = TestGame.Started(new DriveOptions { Content = content.With((file, emptied)) });
-        game.Step(5);
         var before = game.Amount(VEX);
 
         game.Buy("vex.499.7005.280");

@@ -5,19 +5,11 @@ namespace Grimlet.Game.Tests;
 /// <summary>Steps that the tests of the services share.</summary>
 internal static class ServiceGames
 {
-    /// <summary>A started game whose store has listed its products and whose videos have loaded.</summary>
-    public static TestGame Ready(PlatformOptions? phone = null)
-    {
-        var game = TestGame.Started(new DriveOptions { Platform = phone ?? PlatformOptions.Unattended() });
-        game.Step(5);
-        return game;
-    }
-
     /// <summary>A started game that has logged in, and has neither uploaded its save nor fetched its mail.</summary>
     public static TestGame Online(string serverUrl, string device = "phone")
     {
         // The logo's own requests fail, so that what follows does not depend on how fast the server is.
-        var game = Ready(PlatformOptions.Unattended(deviceId: device));
+        var game = TestGame.Started(new DriveOptions { Platform = PlatformOptions.Unattended(deviceId: device) });
         game.Platform.Options.ServerUrl = serverUrl;
         game.Send(MessageTypeConstVal.AccountLogin);
         Assert.True(game.Data.GetRemoteSaveMgr().HasAccount);

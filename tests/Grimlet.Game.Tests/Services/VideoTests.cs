@@ -19,7 +19,7 @@ public sealed class VideoTests
     [InlineData(VideoMode.FailToShow, false, 0)]
     public void Every_request_is_answered_once_and_the_next_video_plays(VideoMode mode, bool rewarded, int videosClosed)
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         game.Platform.Options.Video = mode;
 
         Ask();
@@ -40,7 +40,7 @@ public sealed class VideoTests
     [Fact]
     public void A_video_stops_the_games_time_and_skipping_it_costs_the_reward()
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         game.Platform.Options.Video = VideoMode.Play;
         Ask();
         var frozenAt = Time.ElapsedExact;
@@ -57,7 +57,7 @@ public sealed class VideoTests
     [Fact]
     public void A_second_request_answers_the_first_and_a_withdrawn_one_is_never_answered()
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         Ask();
         Ask();
         Assert.Equal([false], _answers);
@@ -73,7 +73,7 @@ public sealed class VideoTests
     [Fact]
     public void The_ad_month_card_answers_at_once_without_a_video()
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         game.Buy(OrbisPurchaseUtilsPlugin.m_AdId);
 
         Ask();
@@ -85,7 +85,7 @@ public sealed class VideoTests
     [Fact]
     public void A_network_that_is_switched_off_and_on_again_closes_a_video_once()
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         foreach (var section in new[] { SecondNetwork, BothNetworks })
         {
             game.Platform.Options.AdCloudSection = section;
@@ -102,8 +102,8 @@ public sealed class VideoTests
     [Fact]
     public void Failed_loads_are_retried_three_times_and_again_when_the_network_is_back()
     {
-        var phone = PlatformOptions.Unattended();
-        using var game = ServiceGames.Ready(phone);
+        using var game = TestGame.Started();
+        var phone = game.Platform.Options;
         phone.Offline = true;
         game.Platform.Reports.Clear();
 
@@ -124,7 +124,7 @@ public sealed class VideoTests
     [Fact]
     public void The_older_interface_rewards_too()
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         ORBISAdnetManager.Initialize("app", "", "unit", "", true, 15, IsUseNewApi: false);
         game.Step(5);
 
@@ -138,7 +138,7 @@ public sealed class VideoTests
     [Fact]
     public void The_second_network_frees_a_stuck_id_at_the_sixth_refusal()
     {
-        using var game = ServiceGames.Ready();
+        using var game = TestGame.Started();
         var network = SDKBUAdsManager.Instance;
         network.RequestInterstitialAd("a|b", false);
         var outcomes = new List<string>();

@@ -10,7 +10,9 @@ public partial class GameDriver
         App.gUiMgr.ClosePanel(Wndid.LogoPanel);
         Global.InitSDK();
         Data.AfterInit(true);
-        Step();
+
+        // The store lists its products, and the first videos load, within these frames.
+        Step(4);
     }
 
     /// <summary>Quits, lets time pass, launches again on the same saves and skips the logo.</summary>

@@ -32,7 +32,8 @@ public sealed class OfferRewardsRule : ICheckRule
             Enumerable.Range(1, row.num).SelectMany(step => row.Column<int[]>($"reward{step}")!.Take(2)));
         CheckPairs(tables.Get<EvilOriginChallenge>().items, row => row.chapterReward);
         CheckPairs(tables.Get<EvilOriginRankReward>().items, row => row.reward);
-        CheckPairs(tables.Get<EvilOriginTurntable>().items, row => row.content.Chunk(2).Where(pair => pair[0] != 0).SelectMany(pair => pair));
+        CheckPairs(tables.Get<EvilOriginTurntable>().items, row =>
+            row.content.Chunk(2).Where(pair => pair[0] != 0).SelectMany(pair => pair));
 
         void CheckPairs<T>(IEnumerable<T> rows, Func<T, IEnumerable<int>> pairsOf) where T : TableRecord
         {

@@ -20,7 +20,6 @@ public sealed class PlatformSection : IGallerySection
         if (phone.ConsentGiven)
         {
             game.SkipLogo();
-            game.Step(5);
         }
 
         switch (item)

@@ -7,7 +7,6 @@ namespace Grimlet.Game;
 public sealed partial class MiscMgr
 {
     private const int PassesPerMilestone = 10;
-    private const int PassesPerLine = 100000;
     private const int TipNotClaimable = 3036;
 
     public List<PassRewardItemDTO> PassRewardItemList
@@ -82,7 +81,7 @@ public sealed partial class MiscMgr
         return reward;
     }
 
-    private static int LastPassSerial => Tables.m_MaxNormalId % PassesPerLine;
+    private static int LastPassSerial => Tables.m_MaxNormalId % PassMgr.LineSize;
 
     private static bool IsClaimable(PassRewardItemDTO milestone) => milestone.state == QuestStateConstVal.CAN_RECEIVE;
 

@@ -10,7 +10,6 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 {
     public const string s_SaveFileName = "addata";
 
-    private const int FirstPassId = 100000;
     private const int WinsPerClearanceBox = 3;
     private const int PercentAfterUpgrade = 31;
     private const int DaysPerVerdict = 2;
@@ -57,8 +56,8 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     {
         m_AllRewardItem = [.. GeneralSetting.Text(CLEARANCE_BOX_CONTENT).Split(',').Select(int.Parse)];
         m_AllRewardItemProb = [.. GeneralSetting.Ints(CLEARANCE_BOX_CONTENT)];
-        m_FightBuffOpenPass = FirstPassId + GeneralSetting.Int(FIGHT_BUFF_OPEN_PASS);
-        m_MoneyBagOpenPass = FirstPassId + GeneralSetting.Int(MONEY_BAG_OPEN_PASS);
+        m_FightBuffOpenPass = PassMgr.LineSize + GeneralSetting.Int(FIGHT_BUFF_OPEN_PASS);
+        m_MoneyBagOpenPass = PassMgr.LineSize + GeneralSetting.Int(MONEY_BAG_OPEN_PASS);
         m_MaxDepositStall = Tables.MoneyBagTask.items.Max(tier => tier.id);
         m_Data ??= new ADDTO { m_DepositStall = Math.Min(ADDTO.FirstTier, m_MaxDepositStall) };
     }
