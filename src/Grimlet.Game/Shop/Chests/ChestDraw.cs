@@ -11,9 +11,24 @@ public sealed class ChestDraw
     /// <summary>How grand the effect is that announces an item, from 0 to 5.</summary>
     public static readonly IReadOnlyDictionary<int, int> QualityToEffectIndex = new Dictionary<int, int>
     {
-        [GOLD] = 2, [DIAMOND] = 2, [EXP] = 2, [ENERGY] = 2, [VEX] = 4, [WEAPON_CHIP] = 4, [RED_HEART] = 3,
-        [GREENCHIP] = 1, [BLUECHIP] = 2, [PURPLECHIP] = 3, [ORANGECHIP] = 4, [COLORCHIP] = 5,
-        [BREAD] = 0, [WOOD] = 0, [STONE] = 0, [IRON] = 0, [WATER] = 0, [MEDICALKITS] = 0,
+        [GOLD] = 2,
+        [DIAMOND] = 2,
+        [EXP] = 2,
+        [ENERGY] = 2,
+        [VEX] = 4,
+        [WEAPON_CHIP] = 4,
+        [RED_HEART] = 3,
+        [GREENCHIP] = 1,
+        [BLUECHIP] = 2,
+        [PURPLECHIP] = 3,
+        [ORANGECHIP] = 4,
+        [COLORCHIP] = 5,
+        [BREAD] = 0,
+        [WOOD] = 0,
+        [STONE] = 0,
+        [IRON] = 0,
+        [WATER] = 0,
+        [MEDICALKITS] = 0,
     };
 
     private const string NoConfig = "No config!";
