@@ -50,6 +50,9 @@ public sealed class Body : PhysicsPart
     /// <summary>Units a second. A static body has none, and a value that is not a number counts as none.</summary>
     public Vector2 Velocity { get; set => field = Type != BodyType.Static && float.IsFinite(value.X + value.Y) ? value : default; }
 
+    /// <summary>Holds the body where it is, whatever pushes it; its type and velocity are kept for afterwards.</summary>
+    public bool Frozen { get; set => Change(ref field, value); }
+
     internal bool InPlay { get; private set; }
 
     internal SolidFrame Frame => field ??= new SolidFrame(Simulation.Solver);
@@ -73,6 +76,11 @@ public sealed class Body : PhysicsPart
     internal void EndStep(float seconds)
     {
         _previous = _position;
+        if (Frozen)
+        {
+            return;
+        }
+
         if (Frame.HasSolids)
         {
             _position = Frame.Position;
@@ -136,7 +144,7 @@ public sealed class Body : PhysicsPart
             _colliders.ForEach(collider => collider.MarkStale());
         }
 
-        Frame.Configure(Type, Mass);
+        Frame.Configure(Frozen ? BodyType.Static : Type, Mass);
         Frame.MoveTo(_position, Node.ToWorld);
     }
 }

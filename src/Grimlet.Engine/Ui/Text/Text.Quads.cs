@@ -86,7 +86,7 @@ public sealed partial class Text
         if (pass != Pass.Face)
         {
             // The outline fades ahead of the face, or a fading text would turn dark.
-            top = foot = Style.OutlineColor.WithAlpha(top.A * top.A);
+            top = foot = (OutlineColor ?? Style.OutlineColor).WithAlpha(top.A * top.A);
         }
 
         var paint = new Paint(image.Page, Grey: Grey || brush.Grey);

@@ -64,6 +64,10 @@ public sealed partial class Text : Graphic, IContentSize
 
     public bool Outline { get => _outline ?? Style.Outline; set => _outline = value; }
 
+    /// <summary>The colour of the outline; the style's unless set.</summary>
+    [Tunable]
+    public Color? OutlineColor { get; set; }
+
     /// <summary>Where the lines sit in the rectangle.</summary>
     [NodeKey("align")]
     public Anchor Align { get; set; } = Anchor.Center;

@@ -86,6 +86,33 @@ public abstract class BaseUi : Widget
     {
     }
 
+    /// <summary>Calls an action now and then once a second of real time until the panel closes: the beat of its countdowns.</summary>
+    protected Routine EverySecond(Action tick)
+    {
+        return StartRoutine(Beat());
+
+        IEnumerable<Wait> Beat()
+        {
+            while (true)
+            {
+                tick();
+                yield return Wait.Seconds(1f);
+            }
+        }
+    }
+
+    /// <summary>Calls an action after some seconds of real time, unless the panel has closed by then.</summary>
+    protected Routine After(float seconds, Action action)
+    {
+        return StartRoutine(Delay());
+
+        IEnumerable<Wait> Delay()
+        {
+            yield return Wait.Seconds(seconds);
+            action();
+        }
+    }
+
     private void CreateTouchMask()
     {
         if (m_UiInfo is not { NoTouchMask: false } info)

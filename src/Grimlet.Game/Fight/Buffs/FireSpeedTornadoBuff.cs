@@ -1,0 +1,11 @@
+namespace Grimlet.Game;
+
+/// <summary>The fire speed that the tornado gun winds up with each hit, to a limit.</summary>
+public sealed class FireSpeedTornadoBuff : StackingBuff
+{
+    public override void Reload(float duration, float val, float val2, float val3)
+    {
+        base.Reload(duration, val, val2, val3);
+        m_Val = MathF.Min(m_Val, WeaponTornadoGunSkillCfg.InMaxCreaseFireSpeed);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Grimlet.Game;
+
+/// <summary>The weapons, pets and chips that a pickup can give. Each one's text is the name of its template and its item.</summary>
+public enum GameWeapon
+{
+    weapon_ak47,
+    weapon_laser,
+    weapon_laserX,
+    weapon_rpg,
+    weapon_scatter,
+    weapon_firegun,
+    weapon_mg,
+    S_FireTurret,
+    Car_001,
+    weapon_howitzer,
+    weapon_mine,
+    weapon_awp,
+    weapon_shotgun,
+    weapon_elecgun,
+    weapon_bouncegun,
+    weapon_icecrossbow,
+    weapon_firecrossbow,
+    weapon_elecrossbow,
+    weapon_boomerang,
+    Car_003,
+    weapon_tornado,
+    Maniac,
+    Robot,
+    weaponChip,
+    weapon_boomcrossbow,
+    greenChip,
+    blueChip,
+    purpleChip,
+    orangeChip,
+    colorChip,
+}

@@ -1,0 +1,29 @@
+namespace Grimlet.Game;
+
+/// <summary>Several charges in a row, each aimed afresh, until one touches the hero.</summary>
+public class AICrazyPursueXAct() : ChargeAct(skillTime: 1f, distance: 3f)
+{
+    /// <summary>How many charges make a series.</summary>
+    [Tunable] public int PursueTimes;
+
+    private int m_PursueTimes;
+
+    public int GetLeftPursueTimes() => PursueTimes - m_PursueTimes;
+
+    /// <summary>Makes the running charge the last.</summary>
+    public void TriggerPlayer()
+    {
+        if (m_StartAct)
+            m_PursueTimes = PursueTimes - 1;
+    }
+
+    protected override void EndCharge()
+    {
+        if (++m_PursueTimes < PursueTimes)
+            Launch();
+        else
+            Finish();
+    }
+
+    protected override void Restore() => m_PursueTimes = 0;
+}

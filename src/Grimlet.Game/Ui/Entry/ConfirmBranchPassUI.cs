@@ -1,0 +1,32 @@
+namespace Grimlet.Game;
+
+/// <summary>Offers the story branch that is due: now, or further down the line.</summary>
+public sealed class ConfirmBranchPassUI : BaseUi
+{
+    [Bind] private Button m_Close = null!, m_DelayBtn = null!, m_Confirm = null!;
+    [Bind] private Text m_confirmtxt = null!, m_Price = null!;
+
+    private static PassMgr Passes => Global.gApp.gSystemMgr.GetPassMgr();
+
+    protected override void InitOnceInfo()
+    {
+        m_Close.OnClick(TouchClose);
+        m_Confirm.OnClick(EnterBranchPass);
+        m_DelayBtn.OnClick(DelayEnterPass);
+        m_Price.Value = GeneralSetting.Texts(GeneralConfigConstVal.GAME_CONSUME_ITEMS)[1];
+        if (Passes.GetBranchPassItem() is { } branch)
+            m_confirmtxt.Tip = branch.tipsId;
+    }
+
+    private static void EnterBranchPass()
+    {
+        if (PassEntry.TryPay(GeneralConfigConstVal.GAME_CONSUME_ITEMS))
+            PassEntry.Start(Passes.GetBranchPassId(), countEntry: false);
+    }
+
+    private void DelayEnterPass()
+    {
+        Passes.DelayBranchPass();
+        TouchClose();
+    }
+}

@@ -1,0 +1,95 @@
+using static Grimlet.Game.EnergyExchange;
+using static Grimlet.Game.GeneralConfigConstVal;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Shows the energy and its refill, and sells more for premium currency or a video.</summary>
+public sealed class EnergyShow : BaseUi
+{
+    private const int TipVideosLeft = 3043;
+    private const int TipFull = 3079;
+    private const int TipGet = 145020;
+    private const int ShopTab = 0;
+    private const int IconsPerVideoEnergy = 3;
+
+    [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_AdBtn = null!;
+    [Bind] private Image m_Pronum = null!;
+    [Bind] private Text m_Energytxt = null!, m_Timeneed = null!, m_EnergyNum = null!, m_Btn1txt = null!;
+    [Bind] private Text m_AdEnergyNum = null!, m_AdText = null!, m_AdBtntxt = null!;
+
+    private static double Energy => Managers.GetBaseAttrMgr().GetEnergy();
+
+    private static double Limit => GeneralSetting.Double(ENERGY_LIMIT);
+
+    protected override void InitOnceInfo()
+    {
+        m_Btn1txt.Value = $"×{(int)Price.num}";
+        m_EnergyNum.Value = $"×{(int)Bought.num}";
+        m_AdEnergyNum.Value = $"×{(int)ForVideo.num}";
+        m_Btn1.OnClick(OnEnergy);
+        m_Btn2.OnClick(TouchClose);
+        m_AdBtn.OnClick(OnAd);
+        Listeners.Add(MsgIds.EnergyChanged, _ => FlushUI());
+        FlushUI();
+        EverySecond(FreshTime);
+        EverySecond(FlushCD);
+    }
+
+    private void FlushUI()
+    {
+        m_Pronum.Fill = (float)(Energy / Limit);
+        m_Energytxt.Value = Energy >= Limit ? $"<color=#ff426c>{Energy}/{Limit}</color>" : $"{Energy}/{Limit}";
+    }
+
+    private void FreshTime()
+    {
+        if (Energy >= Limit)
+        {
+            m_Timeneed.Tip = TipFull;
+            return;
+        }
+
+        double period = GeneralSetting.Int(ENERGY_FRESH_SECONDS);
+        double passed = (NowMills - Managers.GetBaseAttrMgr().GetLastEnergyTime()) / DateTimeUtil.m_Sec_Mills;
+        int left = (int)Math.Ceiling(period * Math.Ceiling(passed / period) - passed);
+        m_Timeneed.Value = WJMath.FormateTimeMMSS((left < 1 ? (int)period : left) % DateTimeUtil.m_Hour_Secs);
+    }
+
+    private void FlushCD()
+    {
+        bool waiting = VideosLeft > 0 && Cooldown.SecondsLeft > 0;
+        m_AdBtn.Interactable = !waiting;
+        m_AdBtntxt.Value = waiting ? Cooldown.Clock : Tip.Text(TipGet);
+        m_AdText.Value = Tip.Text(TipVideosLeft, VideosLeft);
+    }
+
+    private void OnEnergy()
+    {
+        ReportLogUtil.instance.SendClickLog(ClickEnum.NO_ENERGY_VEX);
+        if (!Inventory.ReduceItem(Price))
+        {
+            Events.Broadcast(MsgIds.CommonUIIndexChange, ShopTab);
+            TouchClose();
+            return;
+        }
+
+        GrantBought(m_Btn1.Node.Position, iconsPerUnit: 1);
+    }
+
+    private void OnAd()
+    {
+        ReportLogUtil.instance.SendClickLog(ClickEnum.NO_ENERGY_AD);
+        if (Cooldown.Allows(VideosLeft))
+            AdManagerMediator.ShowRewardVedio(CompleteAd, AdShowSceneType.GET_ENERGY);
+    }
+
+    private void CompleteAd(bool res)
+    {
+        if (!res)
+            return;
+
+        GrantForVideo(m_AdBtn.Node.Position, IconsPerVideoEnergy);
+        FlushCD();
+    }
+}

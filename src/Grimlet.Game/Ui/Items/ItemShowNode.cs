@@ -1,0 +1,82 @@
+namespace Grimlet.Game;
+
+/// <summary>Any item by its id, as a picture with an amount. Every widget is optional, so a template has only those it wants.</summary>
+public sealed class ItemShowNode : Widget
+{
+    private const int TipTimesAmount = 10178;
+    private const int TipHeldOfNeeded = 10114;
+
+    [Bind] private Image? m_Middle, m_Icon, m_BigIcon, m_QualityIcon;
+    [Bind] private Text? m_Num;
+    [Bind] private Node? m_GemNode;
+
+    /// <summary>Takes the frame of the item's quality.</summary>
+    [Bind] private Image? m_Frame;
+
+    [Bind] private Text? m_ItemName;
+
+    public int ItemId { get; private set; }
+
+    /// <summary>Shows a main weapon in its super form; set it before showing.</summary>
+    public bool IsSuperWeapon { get; set; }
+
+    public Text? NumText => m_Num;
+
+    public void SetUiInfo(int itemId)
+    {
+        ItemId = itemId;
+        if (Global.gApp.gGameData.ItemData.Get(itemId) is not { } item)
+            return;
+
+        m_Frame?.SetSprite($"Frame/{item.qualevel + 1}");
+        m_ItemName?.Tip = item.sourceLanguage;
+        foreach (var picture in (Node?[])[m_Middle?.Node, m_BigIcon?.Node, m_Icon?.Node, m_QualityIcon?.Node, m_GemNode])
+            picture?.Active = false;
+
+        if (ItemTypeConstVal.GemTypeMap.Contains(item.showtype) && m_GemNode is not null)
+        {
+            m_GemNode.Active = true;
+            GemNode.ShowUnder(m_GemNode, itemId);
+        }
+        else if (item.showtype == ItemTypeConstVal.CORE)
+        {
+            Show(m_Middle, item.image_grow);
+            Show(m_Icon, item.image_icon);
+            Show(m_QualityIcon, GameConstVal.NumToIcon[item.ranklevel]);
+        }
+        else
+        {
+            bool super = IsSuperWeapon && item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON;
+            Show(m_BigIcon ?? m_Icon, super ? item.image_grow + "_s" : item.image_grow);
+        }
+    }
+
+    public void SetUiInfo(int itemId, int itemNum) => SetUiInfo(itemId, $"{itemNum}");
+
+    public void SetUiInfo(int itemId, double itemNum) => SetUiInfo(itemId, UiTools.FormateMoneyUP(itemNum));
+
+    public void SetUiInfo(ItemDTO item) => SetUiInfo(item.itemId, item.num);
+
+    /// <summary>With the amount as "×5".</summary>
+    public void SetUiInfoXNum(int itemId, double itemNum) => SetUiInfo(itemId, Tip.Text(TipTimesAmount, UiTools.FormateMoneyUP(itemNum)));
+
+    /// <summary>With the amount as "held/needed", red when it is not enough.</summary>
+    public void SetNWithNUiInfo(int itemId, double curNum, double needNum)
+    {
+        SetUiInfo(itemId, Tip.Text(TipHeldOfNeeded, UiTools.FormateMoney(curNum), UiTools.FormateMoney(needNum)));
+        m_Num?.Color = ColorUtil.GetSpecialColor(curNum < needNum, ColorUtil.m_RedColor);
+    }
+
+    private static void Show(Image? image, string sprite)
+    {
+        image?.Node.Active = sprite.Length > 0;
+        if (sprite.Length > 0)
+            image?.SetSprite(sprite);
+    }
+
+    private void SetUiInfo(int itemId, string amount)
+    {
+        SetUiInfo(itemId);
+        m_Num?.Value = amount;
+    }
+}

@@ -1,0 +1,99 @@
+namespace Grimlet.Game;
+
+/// <summary>Plays a story dialogue between two portraits, a line for each tap. Its argument is the dialogue's id as text.</summary>
+public sealed class DialogueUI : BaseUi
+{
+    private const string BlankColor = "#7A7979FF";
+
+    [Bind] private Node m_ShowNode = null!, m_nextIcon = null!;
+    [Bind] private Button m_BgBtn = null!;
+    [Bind] private Image m_person1 = null!, m_person2 = null!;
+    [Bind] private Text m_tip = null!;
+
+    private DialogueItem m_Dialogue = null!;
+    private Action? m_Action;
+    private int m_Index;
+
+    /// <summary>Plays a dialogue and then goes on; at once, if the dialogue cannot be played.</summary>
+    public static void Play(string dialogueId, Action? then = null)
+    {
+        Ui.OpenPanel(Wndid.DialogueUI, dialogueId);
+        if (Ui.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } dialogue)
+            dialogue.SetAciton(then);
+        else
+            then?.Invoke();
+    }
+
+    /// <inheritdoc cref="Play(string, Action?)"/>
+    public static void Play(int dialogueId, Action? then = null) => Play($"{dialogueId}", then);
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        Log.Info("对话id = " + arg);
+        m_ShowNode.Active = false;
+        if (Find(arg as string) is not { } dialogue)
+        {
+            TouchClose();
+            return;
+        }
+
+        m_Dialogue = dialogue;
+        After(dialogue.startDelay, () =>
+        {
+            m_ShowNode.Active = true;
+            UIFresh();
+            m_BgBtn.OnClick(UIFresh);
+        });
+    }
+
+    public void SetAciton(Action? action) => m_Action = action;
+
+    /// <summary>Shows the next line, or ends the dialogue when none is left.</summary>
+    public void UIFresh()
+    {
+        if (m_Index >= m_Dialogue.dialogues.Length)
+        {
+            m_BgBtn.Interactable = false;
+            After(m_Dialogue.actionDelay, End);
+            return;
+        }
+
+        int speaker = m_Dialogue.speakPerson.ElementAtOrDefault(m_Index);
+        ShowPortrait(m_person1, m_Dialogue.person1, silent: speaker == 2);
+        ShowPortrait(m_person2, m_Dialogue.person2, silent: speaker == 1);
+        m_tip.Tip = m_Dialogue.dialogues[m_Index++];
+        m_nextIcon.Active = m_Index < m_Dialogue.dialogues.Length;
+    }
+
+    private static DialogueItem? Find(string? idText)
+    {
+        if (!int.TryParse(idText, out int id) || Global.gApp.gGameData.DialogueConfig.Get(id) is not { } dialogue)
+        {
+            Log.Error($"对话id非法 = {idText}");
+            return null;
+        }
+
+        bool Fits(string[] portraits) => portraits.Length == 0 || portraits.Length == dialogue.dialogues.Length;
+        if (Fits(dialogue.person1) && Fits(dialogue.person2))
+            return dialogue;
+
+        Log.Error($"对话id = {idText}配置数组的长度不一");
+        return null;
+    }
+
+    private void ShowPortrait(Image portrait, string[] sprites, bool silent)
+    {
+        string? sprite = sprites.ElementAtOrDefault(m_Index);
+        portrait.Node.Active = !string.IsNullOrEmpty(sprite);
+        if (portrait.Node.Active)
+            portrait.SetSprite(sprite!);
+        portrait.Color = ColorUtil.GetSpecialColor(silent, BlankColor);
+    }
+
+    private void End()
+    {
+        TouchClose();
+        m_Action?.Invoke();
+    }
+}

@@ -1,0 +1,94 @@
+namespace Grimlet.Game;
+
+/// <summary>Lists the items that were just granted, one after another, and pauses the scene meanwhile. Its argument is their list.</summary>
+public sealed class CommonGetItemUI : BaseUi
+{
+    private const int CellsPerLine = 4;
+    private const float LineHeight = 310f;
+    private const float CellSeconds = 0.15f;
+    private const float LineSeconds = 0.5f;
+
+    [Bind] private ScrollView m_ScrollNode = null!;
+    [Bind] private ItemShowNode m_AwardItem = null!;
+
+    /// <summary>The close buttons for short and for long lists.</summary>
+    [Bind] private Button m_CloseBtn = null!, m_CloseBtn1 = null!;
+
+    private List<ItemDTO> m_itemDTOs = [];
+    private Action? m_CloseAction;
+    private BaseScene? m_PausedScene;
+
+    public IReadOnlyList<ItemDTO> Items => m_itemDTOs;
+
+    /// <summary>Opens the popup, with something to do once the player has closed it.</summary>
+    public static void Show(List<ItemDTO> items, Action? closeAction = null)
+    {
+        Ui.OpenPanel(Wndid.CommonGetItemUI, items);
+        Ui.GetOpenPanelCompent<CommonGetItemUI>(Wndid.CommonGetItemUI)?.SetCloseAction(closeAction);
+    }
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        m_itemDTOs = (arg as List<ItemDTO> ?? []).FindAll(item => Global.gApp.gGameData.ItemData.Get(item.itemId) is not null);
+        int count = m_itemDTOs.Count;
+
+        AddTouchMask();
+        After(count * CellSeconds + (count / CellsPerLine + 1) * LineSeconds, RemoveTouchMask);
+        var cells = new RowPool<ItemShowNode>(m_AwardItem);
+        foreach (var (index, item) in m_itemDTOs.Index())
+            Reveal(cells.Add(), item, index);
+
+        m_PausedScene = Global.gApp.CurScene;
+        m_PausedScene.Pause();
+        m_CloseBtn.Node.Active = count <= CellsPerLine;
+        m_CloseBtn1.Node.Active = count > CellsPerLine;
+    }
+
+    public void SetCloseAction(Action? action) => m_CloseAction = action;
+
+    public override void TouchClose()
+    {
+        if (!IsOpen)
+            return;
+
+        var from = (m_CloseBtn.Node.Active ? m_CloseBtn : m_CloseBtn1).Node.Position;
+        foreach (var item in m_itemDTOs)
+        {
+            var scatter = m_itemDTOs.Count > 1 ? Maths.Direction(Rng.Cosmetic.Range(0f, 360f)) * Rng.Cosmetic.Range(0.2f, 1f) : default;
+            RewardFlight.Launch(item.itemId, item.num, from + scatter.WithZ());
+        }
+
+        // Closing comes first, since the action may well open this popup again.
+        base.TouchClose();
+        m_CloseAction?.Invoke();
+    }
+
+    public override void Release()
+    {
+        m_PausedScene?.Resume();
+        m_PausedScene = null;
+        base.Release();
+    }
+
+    protected override void InitOnceInfo()
+    {
+        m_CloseBtn.OnClick(TouchClose);
+        m_CloseBtn1.OnClick(TouchClose);
+    }
+
+    private void Reveal(ItemShowNode cell, ItemDTO item, int index)
+    {
+        cell.SetUiInfo(item);
+        var face = cell.Node.Child("BG");
+        face.Active = false;
+
+        int linesScrolled = Math.Max(0, index / CellsPerLine - 1);
+        After(index * CellSeconds + linesScrolled * LineSeconds, () =>
+        {
+            face.Active = true;
+            if (index % CellsPerLine == 0)
+                m_ScrollNode.Offset = linesScrolled * LineHeight;
+        });
+    }
+}

@@ -1,0 +1,52 @@
+namespace Grimlet.Game;
+
+/// <summary>The air drop of energy or of camp resources, opened by a video.</summary>
+public sealed class GetRewardUI2 : AirDropPopup
+{
+    private const int GoldBox = 0;
+    private const int EnergyBox = 1;
+    private const int CampBox = 2;
+    private const float EmptyCloseDelay = 0.1f;
+
+    [Bind] private Node m_airdropicon_open = null!, m_airdropicon_open_energy = null!;
+    [Bind] private ItemShowNode m_item = null!;
+
+    private List<ItemDTO> m_Contents = [];
+    private int m_Type;
+
+    protected override Node OpenIcon => m_Type == EnergyBox ? m_airdropicon_open_energy : m_airdropicon_open;
+
+    protected override void InitOnceInfo()
+    {
+        base.InitOnceInfo();
+        m_Type = Global.gApp.gSystemMgr.GetMiscMgr().FallBoxType;
+        if (m_Type is MiscMgr.NoFallBox or GoldBox)
+            After(EmptyCloseDelay, TouchClose);
+
+        m_Contents = m_Type switch
+        {
+            EnergyBox => [Supply(SpecialItemIdConstVal.ENERGY, Box.energy)],
+            CampBox => DrawCampResources(Box),
+            _ => [],
+        };
+        new RowPool<ItemShowNode>(m_item).Fill(m_Contents, (row, item) => row.SetUiInfoXNum(item.itemId, item.num));
+    }
+
+    protected override void OnClickAdOpen() =>
+        Claim(m_Contents, m_Type == EnergyBox ? AdShowSceneType.GET_REWARD_ENERGY : AdShowSceneType.GET_REWARD_CAMP_SOURCE);
+
+    private static ItemDTO Supply(int itemId, double amount) => new(itemId, amount, BehaviorTypeConstVal.OPT_RECEIVE_SUPPLY);
+
+    private static List<ItemDTO> DrawCampResources(FallBox_dataItem box)
+    {
+        int[][] weights = [.. box.campRandWeight.Chunk(2)], amounts = [.. box.campSourceTimes.Chunk(2)];
+        var drawn = new List<int[]>();
+        for (int draws = GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_CAMP_SOURCE_RAND_TIMES); draws > 0; draws--)
+        {
+            var picked = weights.ElementAtOrDefault(Rng.Weighted(Array.ConvertAll(weights, pair => pair[1])));
+            if (picked is not null && Array.Find(amounts, pair => pair[0] == picked[0]) is { } amount)
+                drawn.Add(amount);
+        }
+        return [.. drawn.GroupBy(pair => pair[0], (itemId, pairs) => Supply(itemId, pairs.Sum(pair => pair[1])))];
+    }
+}

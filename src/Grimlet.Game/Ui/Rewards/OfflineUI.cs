@@ -1,0 +1,59 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Pays for the time away through one of two multiplied claims. Closing it any other way forfeits the amount.</summary>
+public sealed class OfflineUI : BaseUi
+{
+    private const int TipCannotPay = 1006;
+
+    // The entries of the setting.
+    private const int PerSecond = 0, RewardItem = 2, Cap = 3, PriceItem = 4, Price = 5, PaidFactor = 6, FreeFactor = 7;
+
+    [Bind] private Button m_Btn1 = null!, m_AdBtn = null!, m_MoneyBtn = null!;
+    [Bind] private Text m_Itemvaluetxt = null!, m_AdText = null!, m_MoneyText = null!;
+    [Bind] private Image m_MoneyIcon = null!;
+
+    private float m_Amount;
+
+    private static double[] Params => GeneralSetting.Doubles(GeneralConfigConstVal.OFFLINE_PARAMS);
+
+    public override void TouchClose()
+    {
+        Managers.GetMiscMgr().SetLastOffline(NowMills);
+        Managers.GetMiscMgr().SaveData();
+        base.TouchClose();
+    }
+
+    protected override void InitOnceInfo()
+    {
+        float secondsAway = (float)Math.Max(0, (NowMills - Managers.GetMiscMgr().GetLastOffline()) / DateTimeUtil.m_Sec_Mills);
+        m_Amount = Math.Min(secondsAway * (float)Params[PerSecond], (float)Params[Cap]);
+        m_Itemvaluetxt.Value = UiTools.FormateMoneyUP(m_Amount);
+        m_MoneyIcon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, Params[PriceItem]));
+        m_AdText.Value = $"× {Params[FreeFactor]}";
+        m_MoneyText.Value = $"{Params[Price]} × {Params[PaidFactor]}";
+        m_AdBtn.OnClick(OnAdBtn);
+        m_MoneyBtn.OnClick(OnMoneyBtn);
+        m_Btn1.OnClick(TouchClose);
+    }
+
+    private void OnAdBtn() => Grant(Params[FreeFactor], icons: 15);
+
+    private void OnMoneyBtn()
+    {
+        if (Inventory.ReduceItem(new ItemDTO((int)Params[PriceItem], Params[Price], BehaviorTypeConstVal.OPT_OFFLINE)))
+            Grant(Params[PaidFactor], icons: 10);
+        else
+            FloatingTip.Show(TipCannotPay);
+    }
+
+    private void Grant(double factor, int icons)
+    {
+        var reward = new ItemDTO((int)Params[RewardItem], m_Amount * factor, BehaviorTypeConstVal.OPT_OFFLINE);
+        RewardFlight.Launch(reward.itemId, icons, m_Itemvaluetxt.Node.Position);
+        Inventory.AddItem(reward);
+        Events.Broadcast(MsgIds.UIFresh);
+        TouchClose();
+    }
+}
