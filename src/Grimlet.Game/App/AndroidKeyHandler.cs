@@ -26,6 +26,10 @@ public sealed class AndroidKeyHandler : Component
         {
             RespondEscape();
         }
+        else if (app.CurScene is FightScene && BaseScene.GetDtTime() > 0f)
+        {
+            FightResultManager.instance.ShowPausePanel();
+        }
     }
 
     public void RespondEscape()

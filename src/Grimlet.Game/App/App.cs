@@ -39,6 +39,17 @@ public sealed partial class App
     /// <summary>The parent of projectiles and effects.</summary>
     public Node gBulletNode { get; private set; } = null!;
 
+    /// <summary>The part of the camera rig that follows the hero.</summary>
+    public AutoCam gCamCompt { get; private set; } = null!;
+
+    /// <summary>The part that plays pans and close-ups.</summary>
+    public MoveToBoss gCameraActs { get; private set; } = null!;
+
+    public ShakecameraControl gShakeCompt { get; private set; } = null!;
+
+    /// <summary>The light where no map brings its own.</summary>
+    public Sunlight gLightCompt { get; private set; } = null!;
+
     public Node gUICamera { get; private set; } = null!;
 
     public Camera gUICameraCmpt { get; private set; } = null!;
@@ -112,6 +123,10 @@ public sealed partial class App
     {
         gKeepNode = keepNode;
         gRoleNode = keepNode.Child(GameConstVal.RoleNodeName);
+        gCamCompt = keepNode.Child("CameraNode/ShakeNode/CameraCtrlNode").Require<AutoCam>();
+        gCameraActs = gCamCompt.Node.Require<MoveToBoss>();
+        gShakeCompt = keepNode.Child("CameraNode/ShakeNode").Require<ShakecameraControl>();
+        gLightCompt = keepNode.Child("DireLight").Require<Sunlight>();
         gUICamera = keepNode.Child("CameraNode/UICamera");
         gUICameraCmpt = gUICamera.Require<Camera>();
         gMapNode = keepNode.Child("MapNode");

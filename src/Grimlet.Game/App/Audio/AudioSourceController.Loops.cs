@@ -62,7 +62,7 @@ public sealed partial class AudioSourceController
             return;
         }
 
-        m_CurTime += Time.Delta;
+        m_CurTime += BaseScene.GetDtTime();
         if (m_CurTime >= m_CurDtTime)
         {
             RewindLoop();

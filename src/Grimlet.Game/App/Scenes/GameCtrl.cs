@@ -17,6 +17,8 @@ public sealed partial class GameCtrl
 
     public EffectCacheMgr EffectCache { get; } = new();
 
+    public BulletCacheMgr BulletCache { get; } = new();
+
     /// <summary>The length of a frame that is on time.</summary>
     public float FrameDtTime { get; private set; }
 
@@ -66,6 +68,9 @@ public sealed partial class GameCtrl
             ChangeCtrl(new FightFrameCtrl(create(passData, passMode)));
     }
 
+    /// <summary>Switches to a fight of no particular kind, without loading its level.</summary>
+    public void ChangeToCarFightScene(PassItem passData) => ChangeCtrl(new FightFrameCtrl(new FightScene(passData, 0)));
+
     public void ChangeCtrl(FrameCtrl frameCtrl)
     {
         DestroyCurFrame();
@@ -78,6 +83,7 @@ public sealed partial class GameCtrl
         Time.Scale = 1f;
         BaseScene.TimeScale = 1f;
         EffectCache.Clear();
+        BulletCache.Clear();
         App.gResMgr.UnLoadAssets();
         m_FrameCtrl?.OnDestroy();
         m_FrameCtrl = null;
@@ -105,6 +111,14 @@ public sealed partial class GameCtrl
 
     private static Func<PassItem, int, BaseScene>? SceneFactory(PassItem pass) => pass.passType switch
     {
+        PassTypeConstVal.Normal => (data, mode) => new MainFightScene(data, mode),
+        PassTypeConstVal.CampDefence => (data, mode) => new CampFightScene(data, mode),
+        PassTypeConstVal.Branch => (data, mode) => new BranchFightScene(data, mode),
+        PassTypeConstVal.Hard => (data, mode) => new HartFightScene(data, mode),
+        PassTypeConstVal.Challenge => (data, mode) => new ChallengeFightScene(data, mode),
+        PassTypeConstVal.EvilChallenge => (data, mode) => new EOChallengeFightScene(data, mode),
+        PassTypeConstVal.EvilDominate => (data, mode) => new EODominateFightScene(data, mode),
+        PassTypeConstVal.Vehicle => (data, mode) => new CarFightScene(data, mode),
         _ => null,
     };
 }

@@ -1,0 +1,43 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Follows the camp's clock during a defence, and fades between day and night when it turns.</summary>
+public abstract class DayNightBlend : Component
+{
+    private const float CheckDayDtTime = 5f;
+    private const float ChangeTime = 2f;
+
+    /// <summary>A frame this long would make the fade jump, so it does not count.</summary>
+    private const float LateFrame = 0.034f;
+
+    private float m_Night;
+    private float m_Goal;
+    private float m_CheckTime;
+
+    private static float NightByClock => Managers.GetCampNpcBehaviorMgr().GetCurDayTime() == CurTimeEnum.Night ? 1f : 0f;
+
+    /// <param name="night">From 0 for full day to 1 for full night.</param>
+    protected abstract void Show(float night);
+
+    protected override void OnStart()
+    {
+        m_Night = m_Goal = NightByClock;
+        Show(m_Night);
+    }
+
+    protected override void OnUpdate()
+    {
+        m_CheckTime += Time.Delta;
+        if (m_CheckTime > CheckDayDtTime)
+        {
+            m_CheckTime = 0f;
+            m_Goal = NightByClock;
+        }
+
+        if (m_Night == m_Goal || Time.Delta >= LateFrame)
+            return;
+        m_Night = Maths.MoveTowards(m_Night, m_Goal, Time.Delta / ChangeTime);
+        Show(m_Night);
+    }
+}

@@ -1,0 +1,61 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The crystals below its node as a group: it numbers them, sums their health and has the HUD show it.</summary>
+public sealed class CrystalCtrl : Component
+{
+    /// <summary>Sets the crystals up at once, for a group that belongs to no objective.</summary>
+    [Tunable] public bool AwakeInit;
+
+    private List<BaseCrystal> m_BaseCrystals = [];
+    private int m_Guid = GameConstVal.CrystalStartGuid;
+    private int m_TotalHpGuid = -1;
+    private float m_TotalHp;
+
+    public void Init()
+    {
+        m_BaseCrystals = Node.GetAllInChildren<BaseCrystal>();
+        m_TotalHp = m_BaseCrystals.Sum(crystal => crystal.MaxHp);
+        foreach (var crystal in m_BaseCrystals)
+            crystal.Init(this, ++m_Guid);
+        (Global.gApp.CurScene as FightScene)?.SetCrytalCtrl(this);
+    }
+
+    public List<BaseCrystal> GetAllCrystal() => m_BaseCrystals;
+
+    /// <summary>Whether enough crystals are broken to lose the fight.</summary>
+    public bool IsLost(BaseTaskMode.CrystalRelation relation) => relation switch
+    {
+        BaseTaskMode.CrystalRelation.And => m_BaseCrystals.TrueForAll(crystal => crystal.GetICrystalDestroyed()),
+        BaseTaskMode.CrystalRelation.Or => m_BaseCrystals.Exists(crystal => crystal.GetICrystalDestroyed()),
+        _ => false,
+    };
+
+    public void BroadCreateCryHpNode()
+    {
+        foreach (var crystal in m_BaseCrystals)
+            Events.Broadcast(MsgIds.CampCrytalUiHpCreate, crystal.GetGuid());
+        m_TotalHpGuid = ++m_Guid;
+        Events.Broadcast(MsgIds.CampCreateTotalCrytalHpNode, m_TotalHpGuid);
+    }
+
+    public void BroadDestroyCryHpNode()
+    {
+        foreach (var crystal in m_BaseCrystals)
+            Events.Broadcast(MsgIds.CampCrytalUiHpDestroy, crystal.GetGuid());
+        Events.Broadcast(MsgIds.CampCrytalUiHpDestroy, m_TotalHpGuid);
+    }
+
+    public void TotalHpChanged()
+    {
+        if (m_TotalHpGuid >= 1)
+            Events.Broadcast(MsgIds.CampTotalCrytalHpChange, m_TotalHpGuid, Node, m_BaseCrystals.Sum(crystal => crystal.GetCurHp()) / m_TotalHp);
+    }
+
+    protected override void OnCreate()
+    {
+        if (AwakeInit)
+            Init();
+    }
+}

@@ -1,0 +1,90 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>An objective that is complete when a set of waves has ended.</summary>
+public abstract class ClearWavesMode : HuntingMode
+{
+    private const float PlotInterval = 3f;
+
+    /// <summary>The waves to clear; empty for all of the pass.</summary>
+    [Tunable] private List<int> m_Waves = [];
+
+    /// <summary>Radio lines that follow its beginning, three seconds apart.</summary>
+    [Tunable] private int[] m_ContinuePlotTipsId = [];
+
+    private List<Wave> m_AllWave = [];
+    private bool m_DirtyFresh;
+
+    public override void Init(TaskModeMgr mgr, Node playerGo)
+    {
+        base.Init(mgr, playerGo);
+        m_Waves = m_Waves.Count > 0 ? [.. m_Waves] : [.. Scene.GetPassData().waveID];
+        m_AllWave = [.. m_Waves.Select(Scene.GetWaveMgr().GetWavesById).OfType<Wave>()];
+        Listeners.Add(MsgIds.WaveEnded, WaveEnded);
+        Listeners.Add(MsgIds.MonsterDead, (_, _, _) => m_DirtyFresh = true);
+    }
+
+    public override void BeginTask()
+    {
+        base.BeginTask();
+        if (!IsUnderWay)
+            return;
+
+        FreshTarget();
+        if (m_Waves.Count == 0)
+        {
+            BroadPlotTips(0);
+            EndTask();
+            return;
+        }
+
+        foreach (var (position, tipId) in m_ContinuePlotTipsId.Index())
+            After(PlotInterval * (position + 1), () => Events.Broadcast(MsgIds.ShowFightPlotByID, tipId));
+    }
+
+    /// <param name="ratio">The share of its monsters that is dead; not a number if it has none.</param>
+    protected virtual void ShowProgress(float ratio)
+    {
+    }
+
+    /// <summary>The last of its waves has ended while it was under way.</summary>
+    protected virtual void OnCleared()
+    {
+    }
+
+    protected override bool IsQuarry(Wave wave, Monster monster) => m_Waves.Contains(wave.GetWaveId());
+
+    protected override void Step()
+    {
+        GuideToQuarry();
+        TimeLimitUp();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (m_DirtyFresh && IsUnderWay)
+            FreshTarget();
+        m_DirtyFresh = false;
+    }
+
+    private void WaveEnded(int guid, int waveId)
+    {
+        m_Waves.Remove(waveId);
+        if (m_Waves.Count > 0 || !IsUnderWay)
+            return;
+
+        OnCleared();
+        FreshTarget();
+        EndTask();
+    }
+
+    private void FreshTarget()
+    {
+        int total = m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount());
+        int dead = total - m_AllWave.Sum(static wave => wave.GetRealMonsterCount());
+        if (total >= 1)
+            Progress = dead * 100 / total;
+        ShowProgress((float)dead / total);
+    }
+}

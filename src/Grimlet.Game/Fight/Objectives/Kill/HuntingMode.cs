@@ -1,0 +1,40 @@
+namespace Grimlet.Game;
+
+/// <summary>An objective whose arrow leads to the nearest of its monsters, for as long as none of them is on the screen.</summary>
+public abstract class HuntingMode : BaseTaskMode
+{
+    private const float TooCloseSquared = 4f;
+
+    private Monster? m_Monster;
+
+    protected abstract bool IsQuarry(Wave wave, Monster monster);
+
+    protected void GuideToQuarry()
+    {
+        m_Monster = FindGuidEnemy(m_Monster.OrNull() is { InCameraView: false, InDeath: false } ? m_Monster : null);
+        SetTargetTsf(m_Monster?.Node);
+        UpdatePointArrow(true);
+    }
+
+    /// <param name="held">The last target, which is kept even if another has come nearer.</param>
+    private Monster? FindGuidEnemy(Monster? held)
+    {
+        Monster? nearest = null;
+        float nearestSquared = float.MaxValue;
+        foreach (var wave in Scene.GetWaveMgr().GetWaves().Values)
+        {
+            foreach (var monster in wave.GetMonsters())
+            {
+                if (!IsQuarry(wave, monster))
+                    continue;
+                if (monster.InCameraView)
+                    return null;
+
+                float squared = Vector3.DistanceSquared(monster.Node.Position, m_PlayerTsf.Position);
+                if (squared > TooCloseSquared && squared < nearestSquared)
+                    (nearest, nearestSquared) = (monster, squared);
+            }
+        }
+        return held ?? nearest;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Grimlet.Game;
+
+/// <summary>
+/// Kill a monster and pick up what it leaves. Target tips: the hunt; the pick-up.
+/// Plot tips: at the start; when it is first seen; when it dies; when the prop is taken.
+/// </summary>
+public sealed class KillForPropMode : BaseTaskMode
+{
+    /// <summary>The kind that carries the prop.</summary>
+    [Tunable] private int m_AppointMonsterId;
+
+    /// <summary>The prop that it leaves.</summary>
+    [Tunable] private GameProp m_GameProp;
+
+    private Monster? m_Monster;
+    private BaseProp? m_AppointProp;
+    private bool m_Sighted;
+    private bool m_Killed;
+
+    protected override FightTaskUiType FightArrowType => FightTaskUiType.KillApointMonster;
+
+    public override void BeginTask()
+    {
+        Listeners.Add(MsgIds.MonsterDead, MonsterDead);
+        Listeners.Add(MsgIds.GainProp, GainProp);
+        base.BeginTask();
+        BroadTargetTips(0);
+        BroadPlotTips(0);
+    }
+
+    public override void SetTargetTsf(Node? target)
+    {
+        base.SetTargetTsf(target);
+        m_Monster = target?.Get<Monster>();
+    }
+
+    protected override void Step()
+    {
+        if (Target is null)
+            SetTargetTsf(Scene.GetWaveMgr().GetMonsterById(m_AppointMonsterId)?.Node);
+        UpdatePointArrow(m_AppointProp.OrNull() is { InCameraView: false } || m_Monster.OrNull() is { InCameraView: false });
+        if (!m_Sighted && m_Monster.OrNull() is { InCameraView: true })
+        {
+            m_Sighted = true;
+            BroadPlotTips(1);
+        }
+        TimeLimitUp();
+    }
+
+    protected override void OnEnding() => Node.Active = false;
+
+    private void MonsterDead(int guid, int monsterId, Monster monster)
+    {
+        if (m_Killed || monsterId != m_AppointMonsterId)
+            return;
+
+        m_Killed = true;
+        BroadPlotTips(2);
+        BroadTargetTips(1);
+        m_AppointProp = Scene.GetPropMgr().AddAppointProp(monster.Node.Position, m_GameProp.ToString())?.Get<BaseProp>();
+        SetTargetTsf(m_AppointProp?.Node);
+    }
+
+    private void GainProp(GameProp kind, Node prop)
+    {
+        if (kind != m_GameProp)
+            return;
+        BroadPlotTips(3);
+        EndTask();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Grimlet.Game;
+
+/// <summary>Call the helicopter, hold out until it lands, and board it. The sixth plot tip is for the landing, the seventh for boarding.</summary>
+public sealed class RetreatAMode : DeviceMode
+{
+    private const string LandingClip = "helidown";
+    private const float LandingSeconds = 1f;
+
+    [Bind] private Node m_TriggerNode1 = null!;
+    [Bind("HelicopterNode")] private Animator m_Helicopter = null!;
+    [Bind("HelicopterNode/TriggerNode2")] private TriggerEvent m_Boarding = null!;
+
+    private bool m_HelicopterArrived;
+
+    protected override FightTaskUiType FightArrowType => FightTaskUiType.ArriveHelicopter;
+
+    protected override bool IsTargetOffScreen => m_HelicopterArrived ? !m_Boarding.InCameraView : base.IsTargetOffScreen;
+
+    public override void Init(TaskModeMgr mgr, Node playerGo)
+    {
+        base.Init(mgr, playerGo);
+        m_CurProp.Node.Active = false;
+    }
+
+    public override void BeginTask()
+    {
+        Listeners.Add(MsgIds.TriggerCollider, TriggerCollider);
+        base.BeginTask();
+    }
+
+    protected override void OnSwitchedOn()
+    {
+        StartCountDown();
+        m_TriggerNode1.Active = true;
+    }
+
+    protected override void OnCountedDown()
+    {
+        m_PropEffectNode.Active = false;
+        m_Helicopter.Node.Active = true;
+        m_Helicopter.Play(LandingClip);
+        SetTargetTsf(m_Boarding.Node);
+        m_HelicopterArrived = true;
+        After(LandingSeconds, () =>
+        {
+            m_Boarding.Node.Active = true;
+            BroadPlotTips(5);
+        });
+    }
+
+    private void TriggerCollider(int triggerId, Node zone)
+    {
+        if (zone != m_Boarding.Node)
+            return;
+        BroadPlotTips(6);
+        EndTask();
+    }
+}

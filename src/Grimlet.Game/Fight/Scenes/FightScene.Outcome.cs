@@ -1,0 +1,131 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+// Winning, losing and leaving. Only the first of them counts.
+public partial class FightScene
+{
+    private const float WinPopupDelay = 3f;
+    private const float SafeForGood = -100000f;
+
+    /// <summary>Whether the fight has been won or lost.</summary>
+    public bool Ended { get; private set; }
+
+    protected static FightResultManager Result => FightResultManager.instance;
+
+    /// <summary>The gold that the hero has gathered.</summary>
+    protected double FightGold => m_MainPlayerComp.OrNull()?.GetPlayerData().GetGold() ?? 0;
+
+    protected virtual int RevivesUsed => m_MainPlayerComp.GetPlayerData().GetReviveTimes();
+
+    private float CurProgress => m_TaskModeMgr.GetCurTaskMode()?.Progress ?? 0f;
+
+    public sealed override void GameWin()
+    {
+        if (Ended)
+            return;
+        Ended = true;
+        Win();
+    }
+
+    public sealed override void GameLose()
+    {
+        if (Ended)
+            return;
+        Ended = true;
+        Lose();
+    }
+
+    /// <summary>Opens the win popup.</summary>
+    public virtual void DelayWin()
+    {
+        Panels.ClosePanel(Wndid.FightPanel);
+        Result.ShowWinPopup(FightGold);
+        App.gAudioSource.StopAllAudio();
+        Pause();
+    }
+
+    /// <summary>Opens the lose popup.</summary>
+    public virtual void DelayLose()
+    {
+        App.gAudioSource.StopAllAudio();
+        Pause();
+        Result.ShowLosePopup(FightGold);
+    }
+
+    public override void OnDestroy()
+    {
+        App.gAudioSource.StopAllAudio();
+        if (!Ended)
+        {
+            Result.KillProgress = CurProgress;
+            Result.SetFightState(FightState.QUIT);
+        }
+
+        CountPlay();
+        Log.Info($"m_Ended={Ended}");
+        SendStageReport();
+        TrackMilestones();
+        ResetResult();
+        base.OnDestroy();
+
+        App.gCameraActs.Reset();
+        m_MapGo.Active = false;
+        m_BornNode?.Destroy();
+        m_TaskModeMgr.Destroy();
+        m_PropMgr.Destroy();
+        m_WaveMgr.Destroy();
+        m_PlayerMgr.Destroy();
+        m_MapGo.Destroy();
+        App.DestroyFightNode();
+        Panels.ClosePanel(Wndid.FightPanel);
+    }
+
+    /// <summary>The win, once it is certain that it counts.</summary>
+    protected virtual void Win()
+    {
+        var kind = GetSceneType();
+        m_MainPlayerComp.GmaeWinCheckBuffRewards();
+        if (kind != PassType.Car)
+            m_PropMgr.WinAddResProps();
+        Result.KillProgress = 100;
+        Result.SetFightState(FightState.SUCCESS);
+        m_MainPlayerComp.GetPlayerData().ResetProtectTime(SafeForGood);
+
+        if (kind == PassType.EODominate)
+            DelayWin();
+        else
+            m_TimerMgr.After(WinPopupDelay, DelayWin);
+
+        if (kind is not (PassType.Challenge or PassType.EODominate or PassType.Car))
+            Managers.GetADMgr().AddClearanceProgress();
+        Managers.GetPassMgr().GameSucess(m_PassData.id, RevivesUsed, (int)m_CurTime);
+    }
+
+    /// <summary>The loss, once it is certain that it counts.</summary>
+    protected virtual void Lose()
+    {
+        Result.KillProgress = CurProgress;
+        Result.SetFightState(FightState.FAIL);
+        Managers.GetPassMgr().GameLose(m_PassData.id, RevivesUsed, (int)m_CurTime);
+        Panels.ClosePanel(Wndid.FightPanel);
+        DelayLose();
+    }
+
+    /// <summary>Replaces the HUD with one of the special win popups, and stops the fight behind it.</summary>
+    protected void ShowWinPopup(Action<double> show)
+    {
+        Panels.ClosePanel(Wndid.FightPanel);
+        show(FightGold);
+        Pause();
+    }
+
+    private static void ResetResult()
+    {
+        Result.SetFightState(FightState.FAIL);
+        Result.SetRetryType(RetryType.NONE);
+        Result.SetCoin(0);
+        Result.SetRewardType(RewardType.NONE);
+        Result.KillProgress = 0;
+    }
+}
