@@ -17,6 +17,8 @@ public sealed partial class GameCtrl
 
     public EffectCacheMgr EffectCache { get; } = new();
 
+    public BulletCacheMgr BulletCache { get; } = new();
+
     /// <summary>The length of a frame that is on time.</summary>
     public float FrameDtTime { get; private set; }
 
@@ -87,6 +89,7 @@ public sealed partial class GameCtrl
         Time.Scale = 1f;
         BaseScene.TimeScale = 1f;
         EffectCache.Clear();
+        BulletCache.Clear();
         App.gResMgr.UnLoadAssets();
         m_FrameCtrl?.OnDestroy();
         m_FrameCtrl = null;

@@ -1,3 +1,4 @@
+using static Grimlet.Game.EnergyExchange;
 using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
@@ -21,15 +22,11 @@ public sealed class EnergyShow : BaseUi
 
     private static double Limit => GeneralSetting.Double(ENERGY_LIMIT);
 
-    private static int VideosLeft => GeneralSetting.Int(ENERGY_AD_ADD_TIMES) - Managers.GetMiscMgr().adEnegyTimes;
-
-    private static VideoCooldown Cooldown => new(Managers.GetMiscMgr().lastAdEnegyMills, GeneralSetting.Int(AD_ADD_ENERGY_CD));
-
     protected override void InitOnceInfo()
     {
-        m_Btn1txt.Value = $"×{GeneralSetting.Int(ENERGY_BUY_ONCE)}";
-        m_EnergyNum.Value = $"×{GeneralSetting.Int(ENERGY_BUY_ADD)}";
-        m_AdEnergyNum.Value = $"×{GeneralSetting.Int(ENERGY_AD_ADD)}";
+        m_Btn1txt.Value = $"×{(int)Price.num}";
+        m_EnergyNum.Value = $"×{(int)Bought.num}";
+        m_AdEnergyNum.Value = $"×{(int)ForVideo.num}";
         m_Btn1.OnClick(OnEnergy);
         m_Btn2.OnClick(TouchClose);
         m_AdBtn.OnClick(OnAd);
@@ -38,9 +35,6 @@ public sealed class EnergyShow : BaseUi
         EverySecond(FreshTime);
         EverySecond(FlushCD);
     }
-
-    private static ItemDTO Exchange(int itemId, string amountSetting) =>
-        new(itemId, GeneralSetting.Double(amountSetting), BehaviorTypeConstVal.OPT_VEX_EXCHANGE_ENERGY);
 
     private void FlushUI()
     {
@@ -73,16 +67,14 @@ public sealed class EnergyShow : BaseUi
     private void OnEnergy()
     {
         ReportLogUtil.instance.SendClickLog(ClickEnum.NO_ENERGY_VEX);
-        if (!Inventory.ReduceItem(Exchange(SpecialItemIdConstVal.VEX, ENERGY_BUY_ONCE)))
+        if (!Inventory.ReduceItem(Price))
         {
             Events.Broadcast(MsgIds.CommonUIIndexChange, ShopTab);
             TouchClose();
             return;
         }
 
-        var energy = Exchange(SpecialItemIdConstVal.ENERGY, ENERGY_BUY_ADD);
-        RewardFlight.Launch(energy.itemId, energy.num, m_Btn1.Node.Position);
-        Inventory.AddItem(energy);
+        GrantBought(m_Btn1.Node.Position, iconsPerUnit: 1);
     }
 
     private void OnAd()
@@ -97,11 +89,7 @@ public sealed class EnergyShow : BaseUi
         if (!res)
             return;
 
-        var energy = Exchange(SpecialItemIdConstVal.ENERGY, ENERGY_AD_ADD);
-        RewardFlight.Launch(energy.itemId, energy.num * IconsPerVideoEnergy, m_AdBtn.Node.Position);
-        Inventory.AddItem(energy);
-        Managers.GetMiscMgr().adEnegyTimes++;
-        Managers.GetMiscMgr().lastAdEnegyMills = NowMills;
+        GrantForVideo(m_AdBtn.Node.Position, IconsPerVideoEnergy);
         FlushCD();
     }
 }

@@ -62,6 +62,14 @@ public static partial class UiTools
         return effect;
     }
 
+    /// <summary>Rocks a box from side to side, as just before it bursts open.</summary>
+    public static Tween Rattle(Node box, float seconds)
+    {
+        const float Degrees = 7f, RocksPerSecond = 10f;
+        return Tween.Value(box, 0f, 1f, seconds, t => box.LocalAngle = Degrees * MathF.Sin(t * seconds * RocksPerSecond * MathF.Tau) * (1f - t * t))
+            .Eased(Ease.Linear);
+    }
+
     public static bool IsNumeric(string value) => Numeric().IsMatch(value);
 
     /// <summary>The device's language as one of the game's codes, or as its own where the game has none for it.</summary>

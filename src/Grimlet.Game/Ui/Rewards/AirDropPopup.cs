@@ -6,9 +6,7 @@ namespace Grimlet.Game;
 public abstract class AirDropPopup : BaseUi
 {
     private const int TipVideoNotFinished = 3040;
-    private const float ShakeDegrees = 7f;
     private const float ShakeSeconds = 0.6f;
-    private const float Shakes = 6f;
 
     private static readonly Vector3 s_aboveBox = new(0f, 1.5f, 0f);
 
@@ -83,8 +81,7 @@ public abstract class AirDropPopup : BaseUi
         m_NotYetFlown = contents;
         contents.ForEach(item => RewardFlight.HoldCounter(item.itemId));
         Inventory.AddItem(contents);
-        Tween.Value(Node, 0f, 1f, ShakeSeconds, t => m_airdropicon_close.LocalAngle = ShakeDegrees * MathF.Sin(t * Shakes * MathF.Tau) * (1f - t * t))
-            .Eased(Ease.Linear).Then(CompleteOpen);
+        UiTools.Rattle(m_airdropicon_close, ShakeSeconds).Then(CompleteOpen);
     }
 
     private void CompleteOpen()

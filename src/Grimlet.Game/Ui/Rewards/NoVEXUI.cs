@@ -58,7 +58,7 @@ public sealed class NoVEXUI : BaseUi
     {
         if (!ended)
             return;
-        VexVideoLadder.Climb(m_GetVEXBtn.Node.Position);
+        VexVideoLadder.Climb(reward => RewardFlight.Launch(reward.itemId, reward.num, m_GetVEXBtn.Node.Position));
         FlushVEXUI();
     }
 }

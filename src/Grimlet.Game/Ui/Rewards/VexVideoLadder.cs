@@ -15,17 +15,18 @@ public static class VexVideoLadder
 
     public static VideoCooldown Cooldown => new(Managers.GetMiscMgr().LastVideoVEXDataMills, GeneralSetting.Int(GeneralConfigConstVal.AD_ADD_VEX_CD));
 
-    /// <summary>Pays the next rung for a video that was watched.</summary>
-    public static void Climb(Vector3 flightStart)
+    /// <summary>Pays the next rung for a video that was watched and returns it; <paramref name="announce"/> sees it just before the grant.</summary>
+    public static ItemDTO? Climb(Action<ItemDTO> announce)
     {
         if (Next is not { } rung)
-            return;
+            return null;
 
         var reward = new ItemDTO(rung.goodsType, rung.goodsNum, BehaviorTypeConstVal.OPT_WATCH_ADS_4_VEX) { paramStr1 = $"{Taken}" };
-        RewardFlight.Launch(reward.itemId, reward.num, flightStart);
+        announce(reward);
         Inventory.AddItem(reward);
         Managers.GetMiscMgr().VideoVEXDatatTimes++;
         Managers.GetMiscMgr().LastVideoVEXDataMills = NowMills;
         Events.Broadcast(MsgIds.UIFresh);
+        return reward;
     }
 }

@@ -1,0 +1,135 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The roll at a fight's start: three reels stop on three buffs, to be had singly for a video or together for a price.</summary>
+public sealed class FightBuffUI : PausingPanel
+{
+    private const int TipNotEnough = 1002;
+    private const int Columns = 3;
+    private const float WholeFight = 100000000f;
+    private const float FirstRollSeconds = 0.6f;
+    private const float RollStagger = 0.2f;
+    private const float ChoiceSeconds = 1.5f;
+    private const float TipSeconds = 7f;
+    private const int CommonGroup = 1;
+    private const int LootGroup = 2;
+
+    /// <summary>Evil-origin fights pay no gold, so they never offer it.</summary>
+    private const int GoldBagBuffId = 5;
+
+    [Bind("Buff")] private FightBuffColumn[] m_Columns = [];
+    [Bind] private Button m_GetAll = null!, m_GiveUp = null!;
+    [Bind] private Text m_Num = null!;
+
+    private List<int> m_RandomBuffId = [];
+    private bool m_IsEnd;
+    private Routine? m_TipTimer;
+
+    protected override bool PausesAudio => true;
+
+    private static int Price => GeneralSetting.Int(GeneralConfigConstVal.FIGHT_BUFF_GETALL);
+
+    /// <summary>Three different buffs in column order. At most one drops loot, and that one never comes first.</summary>
+    public static List<int> Draw(int seed, int passType)
+    {
+        var random = new Random(seed);
+        var common = IdsOf(CommonGroup);
+        var loot = passType is PassTypeConstVal.CampDefence or PassTypeConstVal.Challenge ? [] : IdsOf(LootGroup);
+        if (passType is PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate)
+            loot.Remove(GoldBagBuffId);
+
+        List<int> drawn = loot.Count > 0 ? [loot[random.Next(loot.Count)]] : [];
+        while (drawn.Count < Columns)
+        {
+            drawn.Add(common[random.Next(common.Count)]);
+            common.Remove(drawn[^1]);
+        }
+
+        int other = random.Next(1, Columns);
+        (drawn[0], drawn[other]) = (drawn[other], drawn[0]);
+        return drawn;
+
+        static List<int> IdsOf(int group) => Tables.FightBuffTypeMap[group].ConvertAll(buff => buff.id);
+    }
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        FightResultManager.instance.GoldDropBuffAddition = 0;
+        m_RandomBuffId = Draw(FightScene.Current.GetWaveRandomSeed(), (arg as PassItem ?? FightTally.Pass).passType);
+        foreach (var (index, column) in m_Columns.Index())
+            column.Roll(Tables.FightBuff[m_RandomBuffId[index]], FirstRollSeconds + index * RollStagger);
+        After(ChoiceSeconds, OnEndAllRoll);
+        m_TipTimer = After(TipSeconds, OnEndAllTips);
+    }
+
+    protected override void InitOnceInfo()
+    {
+        m_GetAll.Node.Active = m_GiveUp.Node.Active = false;
+        m_GetAll.OnClick(OnGetAll);
+        m_GiveUp.OnClick(TouchClose);
+        m_Num.Value = Tip.Text(ResultTips.TipTimes, Price);
+        foreach (var (index, column) in m_Columns.Index())
+            column.Init(() => OnFreeButton(index), () => m_IsEnd);
+    }
+
+    private void OnEndAllRoll() => m_GetAll.Node.Active = m_GiveUp.Node.Active = m_IsEnd = true;
+
+    private void OnEndAllTips()
+    {
+        m_TipTimer?.Stop();
+        foreach (var column in m_Columns)
+            column.PutTipAway();
+    }
+
+    private void OnFreeButton(int index)
+    {
+        if (!m_IsEnd)
+            return;
+
+        OnEndAllTips();
+        AdManagerMediator.ShowRewardVedio(res => CompleteAd(index, res), AdShowSceneType.FightBuff);
+    }
+
+    private void CompleteAd(int index, bool res)
+    {
+        if (!res)
+        {
+            FloatingTip.Show(ResultTips.TipVideoUnfinished);
+            return;
+        }
+
+        if (!IsOpen)
+            return;
+
+        AddBuff(index);
+        FightUI.Current?.SetFightBuff(m_RandomBuffId[index], 0, 0);
+        TouchClose();
+    }
+
+    private void OnGetAll()
+    {
+        if (!m_IsEnd)
+            return;
+
+        if (!Inventory.ReduceItem(new ItemDTO(SpecialItemIdConstVal.VEX, Price, BehaviorTypeConstVal.FIGHT_BUFF_ALL)))
+        {
+            FloatingTip.Show(TipNotEnough);
+            return;
+        }
+
+        for (int index = 0; index < Columns; index++)
+            AddBuff(index);
+        FightUI.Current?.SetFightBuff(m_RandomBuffId[0], m_RandomBuffId[1], m_RandomBuffId[2]);
+        TouchClose();
+    }
+
+    private void AddBuff(int index)
+    {
+        var buff = Tables.FightBuff[m_RandomBuffId[index]];
+        FightTally.Hero.GetBuffMgr().AddBuff(buff.BuffType, WholeFight, Value(0), Value(1), Value(2));
+
+        float Value(int place) => buff.fightBuffValue.ElementAtOrDefault(place);
+    }
+}

@@ -1,0 +1,138 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+public sealed partial class FightUI
+{
+    private const float BuffTipSeconds = 4f;
+
+    /// <summary>How far above the hero's feet the hearts float.</summary>
+    [Tunable] private float m_HeartHeight = 4.6f;
+
+    [Bind] private UiRect m_HeartRow = null!;
+    [Bind] private FightUI_HeartItem m_HeartItem = null!;
+    [Bind] private FightUI_Itemtime m_Itemtime = null!;
+    [Bind] private Node m_GunPowerProgress = null!, m_SkillNode = null!, m_FightBuffTips = null!;
+    [Bind] private Image m_PowerBg = null!;
+    [Bind("GunPowerProgress/Itemicon")] private Image m_Itemicon = null!;
+    [Bind] private Text m_FightBuffTipsTitle = null!, m_FightBuffTipsDec = null!;
+
+    private readonly List<FightUI_HeartItem> m_Hearts = [];
+    private readonly Dictionary<string, FightUI_Itemtime> m_ItimeItems = [];
+    private readonly Dictionary<string, FightUI_SkillButton> m_SkillButtons = [];
+    private readonly Queue<int> m_FightBuff = [];
+    private float m_FightBuffTime;
+
+    /// <summary>Queues the tips of granted fight buffs; 0 stands for none.</summary>
+    public void SetFightBuff(int buff1, int buff2, int buff3)
+    {
+        foreach (int id in (int[])[buff1, buff2, buff3])
+        {
+            if (id != 0)
+                m_FightBuff.Enqueue(id);
+        }
+
+        ShowBuffTip();
+    }
+
+    public void RemoveCountItem(FightUI_Itemtime item)
+    {
+        m_ItimeItems.Remove(item.Key);
+        item.Node.Destroy();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Global.gApp.CurScene.GetMainPlayer().OrNull() is { } hero)
+            m_HeartRow.AnchoredPosition = UiTools.WorldToRectPos(Node, hero.Position + Maths.Up * m_HeartHeight, Rect);
+    }
+
+    /// <summary>A shown copy right after its hidden sample, so that the newest comes first.</summary>
+    private static T Copy<T>(T sample) where T : Component
+    {
+        var copy = sample.Node.Clone(sample.Node.Parent);
+        copy.SiblingIndex = sample.Node.SiblingIndex + 1;
+        copy.Active = true;
+        return copy.Require<T>();
+    }
+
+    private void InitHero()
+    {
+        foreach (var button in m_SkillNode.GetAllInChildren<FightUI_SkillButton>(includeInactive: true))
+        {
+            m_SkillButtons[button.SkillId] = button;
+            button.Node.Active = false;
+        }
+
+        ShowBuffTip();
+        Listeners.Add(MsgIds.MainRoleHpChange, MainRoleHpChange);
+        Listeners.Add(MsgIds.AddFightUICountItem, AddTimeItem);
+        Listeners.Add(MsgIds.UpdatePlayerEnergy, UpdatePlayerEnergy);
+        Listeners.Add(MsgIds.UpdatePlayerSkill, UpdatePlayerSkill);
+        Listeners.Add(MsgIds.FreshGunPower, FreshGunPower);
+    }
+
+    private void MainRoleHpChange(float curHp, float maxHp)
+    {
+        while (m_Hearts.Count < (int)maxHp)
+            m_Hearts.Add(Copy(m_HeartItem));
+        for (int place = 1; place <= m_Hearts.Count; place++)
+            m_Hearts[^place].Show(full: curHp >= place);
+    }
+
+    private void AddTimeItem(string keyName, string itemName, float time)
+    {
+        var item = Tables.GetItemDataByName(itemName);
+        if (m_ItimeItems.TryGetValue(keyName, out var running))
+        {
+            running.ResetTime(time, keyName, item);
+        }
+        else if (time > 0f && item is { image_time.Length: > 0 })
+        {
+            m_ItimeItems[keyName] = Copy(m_Itemtime);
+            m_ItimeItems[keyName].Init(time, keyName, this, item);
+        }
+    }
+
+    private void UpdatePlayerEnergy(string keyName, string itemName, float percent) => m_ItimeItems.GetValueOrDefault(keyName)?.SetFill(percent);
+
+    private void UpdatePlayerSkill(string keyName, string cd, float percent) => m_SkillButtons[keyName].Show(cd, percent);
+
+    private void FreshGunPower(float progress, ItemItem? itemData)
+    {
+        m_GunPowerProgress.Active = progress >= 0f;
+        if (progress < 0f)
+            return;
+
+        m_PowerBg.Fill = progress;
+        if (progress > 0f || itemData is null)
+            return;
+
+        string form = Managers.GetWeaponMgr().GetFightSecondWeaponStep(itemData.name) >= 1 ? "_s" : "";
+        m_Itemicon.Sprite = Global.gApp.gResMgr.LoadSprite(itemData.image_time + form, EffectConfig.FightUiAtlas);
+    }
+
+    private void RotateBuffTips()
+    {
+        if (m_FightBuff.Count == 0)
+            return;
+
+        m_FightBuffTime += BaseScene.GetDtTime();
+        if (m_FightBuffTime <= BuffTipSeconds)
+            return;
+
+        m_FightBuff.Dequeue();
+        m_FightBuffTime = 0f;
+        ShowBuffTip();
+    }
+
+    private void ShowBuffTip()
+    {
+        m_FightBuffTips.Active = m_FightBuff.TryPeek(out int id);
+        if (!m_FightBuffTips.Active)
+            return;
+
+        m_FightBuffTipsTitle.Tip = Tables.FightBuff[id].fightBuffTips;
+        m_FightBuffTipsDec.Tip = Tables.FightBuff[id].fightBuffDesc;
+    }
+}

@@ -1,0 +1,53 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Stops the fight and offers to go on, to leave, and a few switches.</summary>
+public sealed class FightPause : PausingPanel
+{
+    [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_BtnC = null!;
+
+    /// <summary>Each switch is two buttons, named for the state that they show.</summary>
+    [Bind] private Button m_BtnmusicOff = null!, m_BtnmusicOn = null!, m_BtnvolOff = null!, m_BtnvolOn = null!;
+    [Bind] private Button m_BtnVibeOff = null!, m_BtnVibeOn = null!, m_BtnManual = null!, m_BtnAuto = null!;
+
+    protected override bool PausesAudio => true;
+
+    protected override void InitOnceInfo()
+    {
+        m_Btn1.OnClick(OnClickQuit);
+        m_Btn2.OnClick(TouchClose);
+        m_BtnC.OnClick(TouchClose);
+
+        var audio = Global.gApp.gAudioSource;
+        var cores = Managers.GetWeaponCoreMgr();
+        WireSwitch(m_BtnmusicOn, m_BtnmusicOff, () => audio.musicVolumn == 1f, audio.OpenBgm, audio.CloseBgm);
+        WireSwitch(m_BtnvolOn, m_BtnvolOff, () => audio.audioVolumn == 1f, audio.OpenAudioClip, audio.CloseAudioClip);
+        WireSwitch(m_BtnVibeOn, m_BtnVibeOff, () => audio.vibe == 1, () => audio.vibe = 1, () => audio.vibe = 0);
+        WireSwitch(m_BtnAuto, m_BtnManual, () => cores.AutoPlayerSkill == 1, () => cores.AutoPlayerSkill = 1, () => cores.AutoPlayerSkill = 0);
+    }
+
+    private static void WireSwitch(Button shownOn, Button shownOff, Func<bool> isOn, Action turnOn, Action turnOff)
+    {
+        shownOn.OnClick(turnOff + Show);
+        shownOff.OnClick(turnOn + Show);
+        Show();
+
+        void Show()
+        {
+            shownOn.Node.Active = isOn();
+            shownOff.Node.Active = !isOn();
+        }
+    }
+
+    private void OnClickQuit()
+    {
+        int passType = FightTally.Pass.passType;
+        if (passType == PassTypeConstVal.CampDefence)
+            Managers.GetCampNpcBehaviorMgr().SetCampBuildActive(0);
+        Resume();
+        Global.gApp.gGameCtrl.ChangeToMainScene(false);
+        if (passType is PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate)
+            Ui.OpenPanel(Wndid.EvilLevelUI);
+    }
+}

@@ -1,0 +1,40 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>What the current fight has yielded so far.</summary>
+internal static class FightTally
+{
+    private const int VexBagItem = 90082;
+    private const int GoldBagItem = 90083;
+
+    public static PassItem Pass => FightScene.Current.GetPassData();
+
+    public static Player Hero => FightScene.Current.GetMainPlayerComp();
+
+    /// <summary>Kills by monster id.</summary>
+    public static IEnumerable<KeyValuePair<int, int>> Kills => FightScene.Current.GetWaveMgr().GetCurKillMonsterInfo();
+
+    /// <summary>The pickups that count, in the order found. Survivors, stones and cores count only after a win.</summary>
+    public static List<(ItemItem Item, int Count)> Pickups(bool win)
+    {
+        List<(ItemItem, int)> pickups = [];
+        foreach (var (name, count) in Hero.GetPlayerData().GetAllDropRes())
+        {
+            if (count >= 1 && Tables.GetItemDataByName(name) is { } item && (win || !SpecialItemIdConstVal.FIGIT_WIN_RES.Contains(item.id)))
+                pickups.Add((item, count));
+        }
+
+        return pickups;
+    }
+
+    /// <summary>The bags that the two dropping fight buffs have let fall. They are only shown: their worth is counted elsewhere.</summary>
+    public static IEnumerable<(ItemItem Item, int Count)> Bags()
+    {
+        var buffs = Hero.GetBuffMgr();
+        if (buffs.GetBuff(BuffType.fightBuff_vexDrop) is FightBuffVexDropBuff { DropCount: > 0 } vex)
+            yield return (Tables.ItemData[VexBagItem], vex.DropCount);
+        if (buffs.GetBuff(BuffType.fightBuff_goldDrop) is FightBuffGoldDropBuff { DropCount: > 0 } gold)
+            yield return (Tables.ItemData[GoldBagItem], gold.DropCount);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Grimlet.Game;
+
+/// <summary>A lost fight, with the finds that the player keeps all the same.</summary>
+public sealed class FightLose : OutcomePanel
+{
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        AddResIcon(FightTally.Pickups(win: false), FirstIconSeconds, IconSeconds);
+        m_CalcDelayTime = FirstIconSeconds + IconSeconds * (IconCount - 1);
+        m_DelayCloseTime = HoldSeconds + m_CalcDelayTime;
+    }
+
+    protected override void Leave()
+    {
+        if (FightTally.Pass.passType != PassTypeConstVal.EvilChallenge)
+        {
+            FightResultManager.instance.ShowResultPopup(false);
+            return;
+        }
+
+        Global.gApp.gGameCtrl.ChangeToMainScene(false);
+        Ui.OpenPanel(Wndid.EvilLevelUI);
+    }
+}

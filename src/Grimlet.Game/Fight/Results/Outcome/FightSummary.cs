@@ -1,0 +1,25 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Where the fight took place, how many monsters fell and how long it took.</summary>
+public sealed class FightSummary : Widget
+{
+    private const int TipPass = 128010;
+    private const int TipHardPass = 128011;
+
+    [Bind] private Text m_Place = null!, m_Kills = null!, m_Duration = null!;
+
+    protected override void OnCreate()
+    {
+        if (Global.gApp?.CurScene is not FightScene fight)
+            return;
+
+        var pass = FightTally.Pass;
+        int tip = pass.passType == PassTypeConstVal.Hard ? TipHardPass : TipPass;
+        m_Place.Node.Active = pass.passType is PassTypeConstVal.Normal or PassTypeConstVal.Hard;
+        m_Place.Value = Tip.Text(tip, Tables.SceneDate.Get(pass.sceneID)?.sceneName ?? "", pass.id % PassMgr.LineSize);
+        m_Kills.Value = $"{FightTally.Kills.Sum(kind => kind.Value)}";
+        m_Duration.Value = $"{TimeSpan.FromSeconds(fight.GetCurTime()):m\\:ss}";
+    }
+}

@@ -1,0 +1,129 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The settlement of every fight that pays gold. It also carries the clearance box, and may put an offer on top of itself.</summary>
+public sealed partial class FightResult : SettlementPanel
+{
+    private const int TipTriple = 4140;
+    private const int TipMultiple = 5854;
+    private const int LuckRange = 10000;
+    private const int AdDelayFrames = 3;
+    private const float CountSeconds = 0.06f;
+
+    [Bind] private Node m_NornalNode = null!, m_TenNode = null!, m_AdIcon10 = null!;
+    [Bind] private Button m_Btn10 = null!, m_Btnnormal = null!;
+    [Bind] private Text m_Btn2txt = null!, m_Btn3txt = null!, m_timetxt = null!;
+    [Bind] private Text m_CmNum = null!, m_CmNum3 = null!, m_CmNum4 = null!, m_CmNum5 = null!;
+    [Bind] private ExperienceGain m_Experience = null!;
+    [Bind(".")] private ClearanceBox m_Box = null!;
+
+    private AdType m_AdType = AdType.THREE;
+
+    /// <summary>Frames until a watched video settles the fight; -1 while none does.</summary>
+    private int m_AdDelay = -1;
+
+    /// <summary>The multiplier on offer.</summary>
+    public enum AdType { THREE = 3, FOUR = 4, FIVE = 5, TEN = 10 }
+
+    public bool GameWin { get; set; }
+
+    protected override int Multiplier => (int)m_AdType;
+
+    private static bool IsMainPass => FightTally.Pass.passType == PassTypeConstVal.Normal;
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        m_AdType = ChooseMultiplier();
+        m_Btn2txt.Value = m_Btn3txt.Value = m_AdType == AdType.THREE ? Tip.Text(TipTriple) : Tip.Text(TipMultiple, Multiplier);
+        m_TenNode.Active = m_AdType == AdType.TEN;
+        m_NornalNode.Active = !m_TenNode.Active;
+        if (m_TenNode.Active)
+            CountUp(1);
+
+        m_CmNum.Value = UiTools.FormateMoneyUP(Results.GoldFor(1));
+        m_CmNum3.Value = m_CmNum4.Value = m_CmNum5.Value = UiTools.FormateMoneyUP(Results.GoldFor(Multiplier));
+        m_Experience.Show(Results.ExpDue());
+        m_Btn10.OnClick(OnclickMultAward);
+        m_Btnnormal.OnClick(OnClickConfirm);
+
+        ShowMonthCardUI();
+        ShowDiscountedDailyGift();
+        m_Box.Init(offered: FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle));
+    }
+
+    public override void TouchClose()
+    {
+        ClearanceBox.Forfeit();
+        base.TouchClose();
+    }
+
+    public override void Release()
+    {
+        m_Box.GrantPrize();
+        base.Release();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_AdDelay < 0 || --m_AdDelay > 0)
+            return;
+
+        m_AdDelay = -1;
+        Results.SetRewardType(FightResultManager.RewardType.AD);
+        CompleteRaised();
+    }
+
+    protected override void OnclickMultAward()
+    {
+        ReportLogUtil.instance.SendClickLog(IsMainPass ? ClickEnum.GAME_BALANCE_AD : ClickEnum.GAME_SPECIAL_BALANCE_AD);
+        base.OnclickMultAward();
+    }
+
+    protected override void OnClickConfirm()
+    {
+        // A video that has been watched settles by itself in a moment, and for more.
+        if (m_AdDelay >= 0)
+            return;
+
+        ReportLogUtil.instance.SendClickLog(IsMainPass ? ClickEnum.GAME_BALANCE_NORMAL : ClickEnum.GAME_SPECIAL_BALANCE_NORMAL);
+        Results.SetRewardType(FightResultManager.RewardType.NONE);
+        base.OnClickConfirm();
+    }
+
+    protected override void OnVideoWatched() => m_AdDelay = AdDelayFrames;
+
+    /// <summary>The lucky multiplier has one try only.</summary>
+    protected override void OnVideoMissed()
+    {
+        if (m_AdType == AdType.TEN)
+            CompleteSelect(1, RaisedCoins, m_AdIcon10);
+        else
+            base.OnVideoMissed();
+    }
+
+    protected override void OnCouponUsed() => Results.SetRewardType(FightResultManager.RewardType.TRIPLE_COUPON);
+
+    protected override void EnableButtons(bool enabled)
+    {
+        base.EnableButtons(enabled);
+        m_Btn10.Interactable = m_Btnnormal.Interactable = enabled;
+    }
+
+    private static AdType ChooseMultiplier()
+    {
+        if (Rng.Range(1, LuckRange + 1) <= FightTally.Pass.tenTimes)
+            return AdType.TEN;
+        if (Inventory.GetItem(SpecialItemIdConstVal.FIVE_TIMES) > 0)
+            return AdType.FIVE;
+        return Inventory.GetItem(SpecialItemIdConstVal.FOUR_TIMES) > 0 ? AdType.FOUR : AdType.THREE;
+    }
+
+    private void CountUp(int times)
+    {
+        m_timetxt.Value = $"{times}";
+        if (times < Multiplier)
+            After(CountSeconds, () => CountUp(times + 1));
+    }
+}

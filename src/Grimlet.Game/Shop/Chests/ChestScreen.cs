@@ -1,0 +1,48 @@
+namespace Grimlet.Game;
+
+/// <summary>A screen on which chests give up their items onto cards. Input is blocked until the show is over.</summary>
+public abstract class ChestScreen : BaseUi
+{
+    /// <summary>The pause before a chest begins to rattle.</summary>
+    protected const float ShakeDelay = 0.5f;
+
+    [Bind] protected ChestView m_Box = null!;
+
+    [Bind] private ScrollView m_ScrollRect = null!;
+    [Bind] private ChestCard m_card = null!;
+    [Bind] private Node m_Continue = null!;
+
+    private RowPool<ChestCard> m_Cards = null!;
+
+    public IEnumerable<ChestCard> Cards => m_Cards.Rows;
+
+    protected override void InitOnceInfo()
+    {
+        m_Cards = new RowPool<ChestCard>(m_card);
+        m_Continue.Active = false;
+    }
+
+    protected ChestCard Deal(int itemId, string amount)
+    {
+        var card = m_Cards.Add();
+        card.Deal(itemId, amount);
+        return card;
+    }
+
+    /// <summary>Sends a card's item to it from a chest and turns the card over when it arrives.</summary>
+    protected void FlyTo(ChestCard card, float delay, float seconds)
+    {
+        ScrollTo(card);
+        TenBoxEffect.CreateEffect(Node, m_Box.Node.Position, card, delay, seconds);
+        After(seconds, card.Reveal);
+    }
+
+    protected void ScrollTo(ChestCard card) => m_ScrollRect.Reveal(card.Node);
+
+    protected void EndShow()
+    {
+        m_Continue.Active = true;
+        Global.gApp.gMsgDispatcher.Broadcast(MsgIds.UIFresh);
+        RemoveTouchMask();
+    }
+}

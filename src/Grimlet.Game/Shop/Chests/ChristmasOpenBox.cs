@@ -1,0 +1,72 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Opens winter boxes one after another, a ticket and a card for each.</summary>
+public sealed class ChristmasOpenBox : ChestScreen
+{
+    private const float CardDelay = 0.3f;
+    private const float FlightDelay = 0.1f;
+    private const float FlyTime = 0.35f;
+
+    [Bind] private Text m_BoxCount = null!;
+
+    private int m_OpenTimes = 1;
+
+    public void SetOpenTimes(int openTimes)
+    {
+        m_OpenTimes = openTimes;
+        ShowBoxCount();
+        AddTouchMask();
+        StartRoutine(Show());
+    }
+
+    public override void TouchClose()
+    {
+        Ui.OpenPanel(Wndid.ChristmasGiftBagOpen);
+        base.TouchClose();
+    }
+
+    private IEnumerable<Wait> Show()
+    {
+        yield return Wait.Seconds(ShakeDelay);
+        m_Box.Shake();
+        yield return Wait.Seconds(ChestView.ShakeSeconds);
+        m_Box.Open();
+
+        while (OpenOne() is { } item)
+        {
+            Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);
+            yield return Wait.Seconds(CardDelay);
+            FlyTo(Deal(item.itemId, UiTools.FormateMoneyUP(item.num)), FlightDelay, FlyTime);
+            yield return Wait.Seconds(FlyTime);
+            ShowBoxCount();
+        }
+        EndShow();
+    }
+
+    /// <summary>Trades a ticket for an item; none when the openings or the tickets have run out, or a box would be empty.</summary>
+    private ItemDTO? OpenOne()
+    {
+        var ticket = new ItemDTO(SpecialItemIdConstVal.RANDOM_PACKAGE, 1, BehaviorTypeConstVal.OPT_RANDOM_PACKAGE);
+        if (m_OpenTimes <= 0 || !Inventory.CanReduce(ticket))
+            return null;
+
+        if (ChestDraw.For(GameDatas.m_ChristmasBox)?.FirstItem(BehaviorTypeConstVal.OPT_CHRISTMAS_BOX) is not { } item)
+        {
+            Log.Info("=======not item ========");
+            return null;
+        }
+
+        m_OpenTimes--;
+        Inventory.ReduceItem(ticket);
+        Inventory.AddItem(item);
+        return item;
+    }
+
+    private void ShowBoxCount()
+    {
+        m_BoxCount.Value = $"{m_OpenTimes}";
+        m_BoxCount.Node.Active = m_OpenTimes > 1;
+    }
+}

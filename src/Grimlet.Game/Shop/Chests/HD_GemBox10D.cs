@@ -1,0 +1,69 @@
+using static Grimlet.Game.GeneralConfigConstVal;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Sells boxes of one random gem each, singly or by the ten.</summary>
+public sealed class HD_GemBox10D : BaseUi
+{
+    private const int FallbackGem = 900101;
+    private const int Certain = 10000;
+    private const int FirstCelebratedLevel = 5;
+    private const float FireworkSeconds = 1.8f;
+
+    [Bind] private Button m_BtnC = null!, m_Open1Btn = null!, m_Open10Btn = null!;
+    [Bind] private Text m_Btn1txt = null!, m_Btn10txt = null!;
+    [Bind("UI_Firework/01")] private Particles m_ParticleSystem = null!;
+
+    /// <summary>Draws a level band, then a gem of that band.</summary>
+    public static int DrawGem()
+    {
+        int roll = Rng.Range(1, Certain + 1);
+        int bandId = Array.Find(GeneralSetting.IntPairs(GEMBOXLV_RATE), band => (roll -= band.Value) <= 0).Id;
+        if (Tables.DropData.Get(bandId) is not { } drop)
+            return FallbackGem;
+
+        roll = Rng.Range(0, Certain + 1);
+        int entry = Array.FindIndex(drop.rate, chance => (roll -= chance) <= 0);
+        return entry < 0 ? FallbackGem : int.Parse(drop.prop[entry]);
+    }
+
+    protected override void InitOnceInfo()
+    {
+        m_Open1Btn.OnClick(() => Buy(GEM_BUYONE, 1));
+        m_Open10Btn.OnClick(() => Buy(GEM_BUYTEN, 10));
+        m_BtnC.OnClick(TouchClose);
+        FreshNode();
+    }
+
+    private static ItemDTO Price(string setting) => new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(setting), BehaviorTypeConstVal.OPT_GEM_BUY_GEM);
+
+    private void FreshNode()
+    {
+        m_ParticleSystem.Stop(clear: true);
+        ShopPayment.ShowPrice(m_Btn1txt, Price(GEM_BUYONE));
+        ShopPayment.ShowPrice(m_Btn10txt, Price(GEM_BUYTEN));
+    }
+
+    private void Buy(string priceSetting, int boxes)
+    {
+        if (!ShopPayment.TryPay(Price(priceSetting)))
+            return;
+
+        var gems = Enumerable.Range(0, boxes).Select(_ => new ItemDTO(DrawGem(), 1, BehaviorTypeConstVal.OPT_GEM_BUY_GEM)).ToList();
+        Inventory.AddItem(gems);
+        if (gems.TrueForAll(gem => GemMgr.LevelOf(gem.itemId) < FirstCelebratedLevel))
+        {
+            CommonGetItemUI.Show(gems, FreshNode);
+            return;
+        }
+
+        m_ParticleSystem.Play();
+        AddTouchMask();
+        After(FireworkSeconds, () =>
+        {
+            RemoveTouchMask();
+            CommonGetItemUI.Show(gems, FreshNode);
+        });
+    }
+}

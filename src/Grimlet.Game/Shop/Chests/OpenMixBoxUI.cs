@@ -1,0 +1,44 @@
+namespace Grimlet.Game;
+
+/// <summary>Shows what a single chest gave. Its argument is the list of items, which have been granted already.</summary>
+public sealed class OpenMixBoxUI : ChestScreen
+{
+    private const float m_Delay = 0.3f;
+    private const float CardSeconds = 0.35f;
+    private const float FlightDelay = 0.1f;
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        AddTouchMask();
+        foreach (var item in (arg as List<ItemDTO> ?? []).OrderByDescending(item => item.itemId))
+        {
+            if (SpecialItemIdConstVal.BOX_FOD_ITEM.Contains(item.itemId))
+            {
+                Deal(item.itemId, UiTools.FormateMoneyUP(item.num));
+                continue;
+            }
+
+            for (int unit = 0; unit < item.num; unit++)
+                Deal(item.itemId, "1");
+        }
+        StartRoutine(Show());
+    }
+
+    public void ChangeBoxImage(int index) => m_Box.ChangeBoxImage(index);
+
+    private IEnumerable<Wait> Show()
+    {
+        yield return Wait.Seconds(m_Delay);
+        m_Box.ShowLevel(ChestDraw.EffectLevel(Cards.FirstOrDefault()?.ItemId ?? 0));
+        yield return Wait.Seconds(ShakeDelay);
+        m_Box.Shake();
+        yield return Wait.Seconds(ChestView.ShakeSeconds);
+
+        m_Box.Open();
+        Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);
+        foreach (var (index, card) in Cards.Index())
+            After(index * CardSeconds, () => FlyTo(card, FlightDelay, CardSeconds - FlightDelay));
+        After(m_Delay * (Cards.Count() - 0.7f), EndShow);
+    }
+}

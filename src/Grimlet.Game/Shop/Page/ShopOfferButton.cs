@@ -1,0 +1,43 @@
+namespace Grimlet.Game;
+
+/// <summary>A card of the shop that sells energy, chests or premium currency. A template has only the widgets that its offer needs.</summary>
+public sealed class ShopOfferButton : Widget
+{
+    [Bind(".")] private Button m_Card = null!;
+    [Bind] private Button m_BuyBtn = null!;
+    [Bind] private Node m_ItemIcon = null!;
+    [Bind] private Button? m_DescBtn;
+    [Bind] private Text? m_Valuetxt, m_ConsumeValue, m_AdText, m_EneHasNum, m_CDText;
+    [Bind] private Node? m_EneHas, m_CDbg;
+    [Bind("progress_bar")] private Node[]? m_Pips;
+
+    public Vector3 IconPosition => m_ItemIcon.Position;
+
+    /// <param name="describe">The argument with which the card's info button opens the chest descriptions.</param>
+    public void OnClick(Action buy, string describe = "")
+    {
+        m_Card.OnClick(buy);
+        m_BuyBtn.OnClick(buy);
+        m_DescBtn?.OnClick(() => Global.gApp.gUiMgr.OpenPanel(Wndid.BoxDescUI, describe));
+    }
+
+    public void ShowValue(double amount) => m_Valuetxt?.Value = $"{(int)amount}";
+
+    public void ShowPrice(ItemDTO price) => ShopPayment.ShowPrice(m_ConsumeValue!, price);
+
+    public void ShowVideosLeft(int left, string caption)
+    {
+        m_EneHas?.Active = left > 0;
+        m_EneHasNum?.Value = $"{left}";
+        m_AdText?.Value = caption;
+        foreach (var (index, pip) in (m_Pips ?? []).Index())
+            pip.Active = index < left;
+    }
+
+    public void ShowCooldown(VideoCooldown cooldown, int videosLeft)
+    {
+        m_CDbg?.Active = videosLeft > 0 && cooldown.SecondsLeft > 0;
+        if (m_CDbg is { Active: true })
+            m_CDText?.Value = Tip.Text(VideoCooldown.TipWait, cooldown.Clock);
+    }
+}

@@ -1,0 +1,108 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+public sealed partial class ShopUI
+{
+    private const int TipVideoNotFinished = 3040;
+    private const int TipWeaponLent = 5432;
+    private const int IconsPerEnergy = 5;
+
+    private static void Report(ClickEnum click) => ReportLogUtil.instance.SendClickLog(click);
+
+    private static void WatchVideo(AdShowSceneType place, Action reward) => AdManagerMediator.ShowRewardVedio(watched =>
+    {
+        if (watched)
+            reward();
+        else
+            FloatingTip.Show(TipVideoNotFinished);
+    }, place);
+
+    /// <summary>Grants a chest that has been drawn and paid for, and shows it opening.</summary>
+    private static void OnRandomBox(List<ItemDTO> items, int picture)
+    {
+        Inventory.AddItem(items);
+        Events.Broadcast(MsgIds.UIFresh);
+        Ui.OpenPanel(Wndid.OpenMixBoxUI, items);
+        Ui.GetOpenPanelCompent<OpenMixBoxUI>(Wndid.OpenMixBoxUI)?.ChangeBoxImage(picture);
+    }
+
+    private static void OnBuyBox()
+    {
+        Report(ClickEnum.SHOP_VEX_BOX);
+        if (ChestDraw.For(GameDatas.m_VEXBox)?.Single() is { } items && ShopPayment.TryPay(BoxPrice, ShopPayment.TipNotEnoughVex))
+            OnRandomBox(items, ChestView.PremiumPicture);
+    }
+
+    private static void OnBuyTenBox()
+    {
+        if (ShopPayment.CanPay(OpenTenMixBoxUI.Price))
+            Ui.OpenPanel(Wndid.OpenTenMixBoxUI);
+    }
+
+    private void OnAdBox()
+    {
+        Report(ClickEnum.SHOP_AD_BOX);
+        if (!BoxCooldown.Allows(BoxVideosLeft) || ChestDraw.For(GameDatas.m_ADBox)?.Single() is not { } items)
+            return;
+
+        WatchVideo(AdShowSceneType.SHOP_GET_BOX, () =>
+        {
+            OnRandomBox(items, ChestView.VideoPicture);
+            Misc.adBoxTimes++;
+            Misc.lastAdBoxMills = NowMills;
+            InitBoxUI();
+        });
+    }
+
+    private void OnBuyEnergy()
+    {
+        Report(ClickEnum.SHOP_VEX_ENERGY);
+        if (!ShopPayment.TryPay(EnergyExchange.Price, ShopPayment.TipNotEnoughVex))
+            return;
+        EnergyExchange.GrantBought(m_VEXEnergyBtn.IconPosition, IconsPerEnergy);
+        UIFresh();
+    }
+
+    private void OnAdEnergy()
+    {
+        Report(ClickEnum.SHOP_AD_ENERGY);
+        if (!EnergyExchange.Cooldown.Allows(EnergyExchange.VideosLeft))
+            return;
+
+        WatchVideo(AdShowSceneType.SHOP_GET_ENERGY, () =>
+        {
+            EnergyExchange.GrantForVideo(m_AdEnergyBtn.IconPosition, IconsPerEnergy);
+            InitEnergyUI();
+        });
+    }
+
+    private void OnADGetVEXBtn()
+    {
+        Report(ClickEnum.SHOP_AD_VEX);
+        if (!VexVideoLadder.Cooldown.Allows(VexVideoLadder.Left))
+            return;
+
+        WatchVideo(AdShowSceneType.SHOP_GET_VEX, () =>
+        {
+            if (VexVideoLadder.Climb(reward => RewardFlight.HoldCounter(reward.itemId)) is { } reward)
+                Ui.OpenPanel(Wndid.OpenBoxUI, reward);
+            FlushVEXUI();
+        });
+    }
+
+    private void OnTrySecondWpn()
+    {
+        Misc.ShopWpnTryTimes++;
+        LendWeapon();
+    }
+
+    private void OnAdTrySecondWpn() => WatchVideo(AdShowSceneType.SUB_WEAPON_TRY, LendWeapon);
+
+    private void LendWeapon()
+    {
+        Managers.GetWeaponMgr().SetConfirmUseFreeWpn(GameConstVal.WWeaponIcegrenade);
+        m_Trial.Active = false;
+        FloatingTip.Show(TipWeaponLent);
+    }
+}

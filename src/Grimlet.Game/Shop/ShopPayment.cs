@@ -1,0 +1,28 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Showing and taking prices in the game's own currencies.</summary>
+public static class ShopPayment
+{
+    public const int TipNotEnough = 1002;
+    public const int TipNotEnoughVex = 1005;
+
+    /// <summary>Writes a price, in red when the player cannot pay it.</summary>
+    public static void ShowPrice(Text label, ItemDTO price)
+    {
+        label.Value = UiTools.FormateMoneyUP(Math.Floor(price.num));
+        label.Color = ColorUtil.GetTextColor(!Inventory.CanReduce(price));
+    }
+
+    /// <summary>Whether a price can be paid; if not, the player is told.</summary>
+    public static bool CanPay(ItemDTO price, int refusalTip = TipNotEnough)
+    {
+        bool affordable = price.num >= 0 && Inventory.CanReduce(price);
+        if (!affordable)
+            FloatingTip.Show(refusalTip);
+        return affordable;
+    }
+
+    public static bool TryPay(ItemDTO price, int refusalTip = TipNotEnough) => CanPay(price, refusalTip) && Inventory.ReduceItem(price);
+}

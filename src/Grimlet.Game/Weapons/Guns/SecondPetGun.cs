@@ -1,0 +1,4 @@
+namespace Grimlet.Game;
+
+/// <summary>The gun of a pet.</summary>
+public abstract class SecondPetGun : Gun;

@@ -1,0 +1,11 @@
+namespace Grimlet.Game;
+
+/// <summary>The gun of a turret, which the hero's buffs do not reach.</summary>
+public abstract class SecondSupportGun : Gun
+{
+    public override float GetDtTime() => m_DtTime;
+
+    public override double GetDamage() => m_Damage;
+
+    protected override void Fire() => Audio.PlayOneShot(FireClip, AudioConfig.SupportAudioScale);
+}

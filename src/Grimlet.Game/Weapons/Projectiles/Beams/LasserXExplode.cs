@@ -1,0 +1,4 @@
+namespace Grimlet.Game;
+
+/// <summary>The explosion of the cutting laser's surge.</summary>
+public sealed class LasserXExplode : AreaBullet;

@@ -1,0 +1,70 @@
+namespace Grimlet.Game;
+
+/// <summary>A monster's sniper mark: a spot near the hero that turns harmful after a delay.</summary>
+public sealed class SniperrifleBullet : BaseBullet
+{
+    private const float ShortestHarm = 0.01f;
+    private const float MarkScale = 0.5f;
+    private const float MarkHeight = 0.15f;
+    private const float RemovalDelay = 0.1f;
+
+    private float m_StartDamageTime = 1.8f;
+    private bool m_Enable;
+    private AiBase? m_BaseAi;
+
+    /// <summary>Lays the mark at a random distance from a point, in a direction given in radians.</summary>
+    public void Init(AiBase baseAi, float x, float y, float z, float minRadio, float maxRadio, float angle, float liveTime, float delayTime)
+    {
+        m_StartDamageTime = MathF.Min(delayTime, liveTime - ShortestHarm);
+        m_LiveTime = liveTime;
+        m_BaseAi = baseAi;
+        JoinBullets();
+        Node.Position = new Vector3(x, y, z) + (Maths.Direction(angle * Maths.ToDegrees) * Rng.Range(minRadio, maxRadio)).WithZ();
+        InitBulletEffect(Node, true);
+        if (m_BulletEffect is null)
+            return;
+
+        // As a child, the effect goes with the mark, whose age runs on the act's clock.
+        m_BulletEffect.Get<DelayDestroy>()?.Enabled = false;
+        m_BulletEffect.LocalScale = new Vector3(MarkScale);
+        m_BulletEffect.LocalPosition = Maths.Up * MarkHeight;
+    }
+
+    public void OnHitted()
+    {
+        Finish();
+        Node.Destroy(RemovalDelay);
+    }
+
+    public override void OnTriggerEnter(Collider other)
+    {
+        if (m_IsInDelayDestroy || other.Node.Tag != GameConstVal.DamageRangeTag)
+            return;
+        if (other.Node.GetInParents<Player>() is not { } hero || !hero.OnHitted(1))
+            return;
+
+        hero.StartBackActOnVec(Node);
+        PlayHitClip();
+        Global.gApp.gResMgr.InstantiateObj(EffectConfig.Skill_Hit, other.Node);
+        OnHitted();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_IsInDelayDestroy)
+            return;
+
+        m_CurTime += m_BaseAi.IsAlive() ? m_BaseAi.GetDtTime() : BaseScene.GetDtTime();
+        if (m_CurTime >= m_LiveTime)
+        {
+            Global.gApp.gResMgr.InstantiateObj(EffectConfig.Skill_Miss, BulletNode).Position = Node.Position;
+            Recycle();
+        }
+        else if (m_CurTime >= m_StartDamageTime && !m_Enable)
+        {
+            m_Enable = true;
+            Node.Get<Collider>()?.Enabled = true;
+            Node.Get<Body>()?.Enabled = true;
+        }
+    }
+}

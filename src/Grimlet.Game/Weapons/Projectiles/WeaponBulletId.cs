@@ -1,0 +1,137 @@
+namespace Grimlet.Game;
+
+/// <summary>Who dealt a hit. A monster routes the hit by the range that the id lies in, and books the damage under it.</summary>
+public enum WeaponBulletId
+{
+    None = 0,
+
+    // Main guns
+    weapon_ak47 = 1,
+    weapon_ak47_s = 2,
+    weapon_mg = 3,
+    weapon_mg_s = 4,
+    weapon_laser = 5,
+    weapon_laser_s = 6,
+    weapon_scatter = 7,
+    weapon_scatter_s = 8,
+    weapon_firegun = 9,
+    weapon_firegun_s = 10,
+    weapon_rpg = 11,
+    weapon_rpg_s = 12,
+    weapon_laserX = 13,
+    weapon_laserX_s = 14,
+    weapon_awp = 15,
+    weapon_awp_s = 16,
+    weapon_elecgun = 17,
+    weapon_elecgun_s = 18,
+    weapon_shotgun = 19,
+    weapon_shotgun_s = 20,
+    weapon_bouncegun = 21,
+    weapon_bouncegun_s = 22,
+    weapon_crossbow = 23,
+    weapon_crossbow_s = 24,
+    weapon_firecrossbow = 25,
+    weapon_firecrossbow_s = 26,
+    weapon_icecrossbow = 27,
+    weapon_icecrossbow_s = 28,
+    weapon_elecrossbow = 29,
+    weapon_elecrossbow_s = 30,
+    weapon_patriot = 31,
+    weapon_patriot_s = 32,
+    weapon_tornado = 33,
+    weapon_tornado_s = 34,
+    weapon_boomcrossbow = 35,
+    weapon_boomcrossbow_s = 36,
+    weapon_bubble = 37,
+    weapon_bubble_s = 38,
+    weapon_tornado_super = 39,
+    weapon_tornado_super_s = 40,
+    weapon_deadbyfuture = 41,
+    weapon_deadbyfuture_super_s = 42,
+    weapon_winterwyvern = 43,
+    weapon_winterwyvern_super_s = 44,
+
+    // Second weapons
+    weapon_howitzer = 1001,
+    weapon_howitzer_s = 1002,
+    weapon_boomerang = 1003,
+    weapon_boomerang_s = 1004,
+    weapon_hgrenade = 1005,
+    weapon_hgrenade_s = 1006,
+    weapon_traps = 1007,
+    weapon_traps_s = 1008,
+    weapon_icegrenade = 1009,
+    weapon_icegrenade_s = 1010,
+    weapon_elecmine = 1011,
+    weapon_elecmine_s = 1012,
+    weapon_mushroom = 1013,
+    weapon_mushroom_s = 1014,
+    weapon_destroyer = 1015,
+    weapon_destroyer_s = 1016,
+    weapon_charmroom = 1017,
+    weapon_charmroom_s = 1018,
+    weapon_snowman = 1019,
+    weapon_snowman_s = 1020,
+    weapon_frozengrenade = 1021,
+    weapon_frozengrenade_s = 1022,
+
+    // Mines, which count as plain hits
+    weapon_Mine = 1901,
+    weapon_Min_s = 1902,
+
+    // Pets and player skills
+    UAV = 2001,
+    UAV002 = 2002,
+    Dog = 2003,
+    Beetle = 2004,
+    Maniac = 2005,
+    DeathWalker = 2006,
+    NinJa = 2007,
+    ThunderLord = 2008,
+    Knapsack = 2009,
+    WindLord = 2010,
+    BattleFortress = 2011,
+    HolyAngel = 2012,
+    PlayerSkillTank = 2013,
+    PlayerSkillRepeatBomb = 2014,
+    PlayerSkillAOEBomb = 2015,
+    WingsOfSalvation = 2016,
+    Robot = 2901,
+
+    // Traps
+    Office_saw = 3001,
+    Office_prick = 3002,
+    Office_bonfire = 3003,
+    Office_electrom = 3004,
+    Office_flamethrower = 3005,
+    Office__oilDrum = 3006,
+
+    // Turrets
+    S_FireTurret = 4001,
+    S_Turret002 = 4002,
+    S_BoomTurret = 4003,
+    S_Turret003 = 4004,
+    S_Turret005 = 4005,
+    S_Turret006 = 4006,
+    S_RoleTurretGun = 4100,
+
+    // A monster's death blast
+    Al2014Bullet = 5001,
+
+    // Camp soldiers
+    S_Soldier01 = 6001,
+    S_Soldier02 = 6002,
+    S_Soldier03 = 6003,
+    S_Soldier04 = 6004,
+    S_Soldier05 = 6005,
+    S_Soldier06 = 6006,
+    S_SoldierExplod = 6007,
+
+    // Vehicles
+    Car002 = 7001,
+    Car003 = 7002,
+
+    // Status effects
+    FireBuff = 8001,
+    FrozenBuffC = 8002,
+}

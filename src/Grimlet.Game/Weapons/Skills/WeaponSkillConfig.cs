@@ -1,0 +1,69 @@
+namespace Grimlet.Game;
+
+/// <summary>Fills the skill descriptions of the weapon screen with the numbers that the guns really use.</summary>
+public static class WeaponSkillConfig
+{
+    private const int ShotgunCloseRangePercent = 50;
+
+    /// <summary>The description of a gun's normal skill at a step; unchanged for an unknown gun.</summary>
+    public static string GetNormalSkillStrShowVal(string oriStr, string wpnName, int quality) => Fill(oriStr, wpnName switch
+    {
+        GameConstVal.WAK47 => [WeaponAkGunSkillCfg.ExplodeBulletInterval[quality]],
+        GameConstVal.WMG => [WeaponMGGunSkillCfg.BaseBulletCount[quality]],
+        GameConstVal.WScatter => [WeaponScatterGunSkillCfg.BaseBulletCurve[quality]],
+        GameConstVal.WLaser => [Percent(WeaponLaserGunSkillCfg.BulletWidth[quality])],
+        GameConstVal.WFireGun => [Percent(WeaponFireGunSkillCfg.BulletScale[quality])],
+        GameConstVal.WRPG => [WeaponRpgGunSkillCfg.FireBuffTime[quality]],
+        GameConstVal.WLaserX => [WeaponLaserXGunSkillCfg.ExplodeBulletInterval[quality]],
+        GameConstVal.WAwp => [WeaponAwpGunSkillCfg.ExpodeBulletInterval[quality], WeaponAwpGunSkillCfg.ExpodeBulletDamageParam],
+        GameConstVal.WElecGun => [WeaponElecGunSkillCfg.LinkMonster[quality]],
+        GameConstVal.WShotGun => [WeaponShotGunSkillCfg.CurveCount[quality]],
+        GameConstVal.WCrossbowGun => [Percent(WeaponCrossbowGunSkillCfg.FireSpeedIncrease[quality])],
+        GameConstVal.WBounceGun => [WeaponBounceGunSkillCfg.BounceTimes[quality]],
+        GameConstVal.WTornadoGun =>
+            [WeaponTornadoGunSkillCfg.InCreaseFireSpeedBuffTime, Percent(WeaponTornadoGunSkillCfg.FireSpeedIncrease[quality])],
+        GameConstVal.WFirecrossbowGun => [Math.Abs(Percent(WeaponFirecrossbowGunSkillCfg.FireBuffDecreaseSpeed[quality]))],
+        GameConstVal.WIcecrossbowGun =>
+            [WeaponIcecrossGunSkillCfg.NewFrozenCrossBulletInterval[quality], WeaponIcecrossGunSkillCfg.FrozenTime],
+        GameConstVal.WElecrossbowGun =>
+            [PercentUp(WeaponElecrossbowGunSkillCfg.MaxHpDamageParam[quality]), WeaponElecrossbowGunSkillCfg.MaxDamageMultiple],
+        GameConstVal.WWeaponBoomcrossbow => [WeaponBoomcrossbowGunSkillCfg.FireBuffTime[quality]],
+        GameConstVal.WBubbleGun => [WeaponBubbleGunSkillCfg.BaseCount[quality]],
+        GameConstVal.WPartriotGun => [WeaponPatriotGunSkillCfg.BaseCount[quality]],
+        GameConstVal.WDeadbyfuture =>
+        [
+            PercentUp(WeaponDeadByFutureGunSkillCfg.NormalHeadShotPercent), PercentUp(WeaponDeadByFutureGunSkillCfg.DamageParam[quality]),
+        ],
+        GameConstVal.WWinterwyvern => [WeaponWinterwyvernGunSkillCfg.BaseCount[quality]],
+        _ => [],
+    });
+
+    /// <summary>The description of a gun's top-step skill; unchanged for a gun whose skill has no numbers.</summary>
+    public static string GetSuperSkillStrShowVal(string oriStr, string wpnName, int quality = MainGun.TopStep) => Fill(oriStr, wpnName switch
+    {
+        GameConstVal.WAK47 => [Percent(WeaponAkGunSkillCfg.MaxHpDamageParam), WeaponAkGunSkillCfg.MaxDamageMultiple],
+        GameConstVal.WScatter => [Percent(WeaponScatterGunSkillCfg.MaxHpDamageParam), WeaponScatterGunSkillCfg.MaxDamageMultiple],
+        GameConstVal.WLaser => [WeaponLaserGunSkillCfg.DizzTime],
+        GameConstVal.WFireGun => [WeaponFireGunSkillCfg.NewFireLiveTime],
+        GameConstVal.WRPG => [WeaponRpgGunSkillCfg.BulletSplitCount],
+        GameConstVal.WLaserX => [Percent(WeaponLaserXGunSkillCfg.SuperDamage)],
+        GameConstVal.WAwp => [WeaponAwpGunSkillCfg.KillBRate],
+        GameConstVal.WElecGun => [WeaponElecGunSkillCfg.InCreaseDamageCount, Percent(WeaponElecGunSkillCfg.InCreaseDamageParam)],
+        GameConstVal.WShotGun => [ShotgunCloseRangePercent, Percent(WeaponShotGunSkillCfg.InCreaseDamageParam)],
+        GameConstVal.WCrossbowGun => [WeaponCrossbowGunSkillCfg.CrossBowSplitCount + 1],
+        GameConstVal.WBounceGun => [WeaponBounceGunSkillCfg.ContinueFireTimes],
+        GameConstVal.WIcecrossbowGun => [Percent(WeaponIcecrossGunSkillCfg.DamageIncrease)],
+        GameConstVal.WPartriotGun => [Percent(WeaponPatriotGunSkillCfg.DamageVal), Percent(WeaponPatriotGunSkillCfg.MaxDamageVal)],
+        GameConstVal.WDeadbyfuture => [PercentUp(WeaponDeadByFutureGunSkillCfg.SuperHeadShotPercent)],
+        _ => [],
+    });
+
+    private static string Fill(string text, object[] values) =>
+        values.Length == 0 ? text : string.Format(System.Globalization.CultureInfo.InvariantCulture, text, values);
+
+    private static int Percent(float share) => (int)(share * 100f);
+
+    private static int Percent(double share) => (int)(share * 100);
+
+    private static int PercentUp(float share) => (int)MathF.Ceiling(share * 100f);
+}

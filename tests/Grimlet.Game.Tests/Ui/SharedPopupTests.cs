@@ -1,0 +1,77 @@
+using Grimlet.Platform;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public class SharedPopupTests
+{
+    [Fact]
+    public void The_reward_list_gives_its_pause_back_however_it_is_closed()
+    {
+        using var game = TestGame.Started();
+        int closed = 0;
+        List<ItemDTO> items = [new(GOLD, 5, 0)];
+        CommonGetItemUI.Show(items);
+        CommonGetItemUI.Show(items, () => closed++);
+        Assert.Equal(1, game.App.CurScene.GetPauseRef());
+
+        game.Tap("CloseBtn");
+        Assert.Equal((1, 0), (closed, game.App.CurScene.GetPauseRef()));
+        CommonGetItemUI.Show(items);
+        game.App.gUiMgr.ClossAllPanel(false);
+        Assert.Equal(0, game.App.CurScene.GetPauseRef());
+        Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
+    }
+
+    [Fact]
+    public void An_air_drop_is_claimed_once_and_survives_a_skipped_video()
+    {
+        using var game = TestGame.Started();
+        double before = game.Amount(GOLD);
+        game.Platform.Options.Video = VideoMode.Skip;
+        game.Open(Wndid.GetRewardUI);
+        var videoButton = game.World.Get<UiSystem>().TapPoint(game.Widget("Btn2"))!.Value;
+        game.Tap(videoButton);
+        game.Run(1f);
+
+        game.Platform.Options.Video = VideoMode.Reward;
+        game.Tap("Btn1");
+        game.Tap(videoButton);
+        game.RunUntil(() => !game.IsOpen(Wndid.GetRewardUI));
+        Assert.Equal(before + game.Tables.FallBoxDataConfig[1].coin, game.Amount(GOLD));
+    }
+
+    [Fact]
+    public void A_dialogue_takes_a_tap_for_each_line_and_a_refused_one_lets_its_opener_go_on()
+    {
+        using var game = TestGame.Started();
+        int ended = 0;
+        DialogueUI.Play("no such", () => ended++);
+        game.ExpectError("no such");
+        Assert.Equal((1, false), (ended, game.IsOpen(Wndid.DialogueUI)));
+
+        DialogueUI.Play(1002, () => ended++);
+        game.Run(1f);
+        foreach (int line in game.Tables.DialogueConfig[1002].dialogues)
+        {
+            Assert.Equal(Tip.Text(line), game.TextOf("tip"));
+            game.Tap("BgBtn");
+        }
+        game.Run(1f);
+        Assert.Equal((2, false), (ended, game.IsOpen(Wndid.DialogueUI)));
+    }
+
+    [Theory]
+    [InlineData(1000, 750)]
+    [InlineData(-1000, 0)]
+    [InlineData(100000, 10800)]
+    public void Time_away_pays_from_nothing_up_to_a_cap(int secondsAway, double paid)
+    {
+        using var game = TestGame.Started();
+        double before = game.Amount(GOLD);
+        game.Data.GetMiscMgr().SetLastOffline(DateTimeUtil.NowMills - secondsAway * 1000.0);
+        game.Open(Wndid.OfflinePanel);
+        game.Tap("AdBtn");
+        Assert.Equal(before + paid, game.Amount(GOLD), 0.5);
+    }
+}
