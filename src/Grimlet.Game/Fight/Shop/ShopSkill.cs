@@ -1,0 +1,68 @@
+namespace Grimlet.Game;
+
+/// <summary>What the offers of the in-fight shop do, by their record's <c>SkillType</c>. Each also protects the hero for a moment.</summary>
+public static class ShopSkill
+{
+    public const int Heal = 1;
+    public const int Buff = 2;
+    public const int Turret = 3;
+    public const int Pet = 4;
+    public const int Vehicle = 5;
+    public const int Weapon = 6;
+    public const float ProtectOffset = 0.1f;
+
+    private const string TurretFolder = "Prefabs/Support/";
+    private const string VehicleFolder = "Prefabs/Carrie/";
+
+    public static void Apply(Shop_gaming_dataItem record, Player hero)
+    {
+        var resources = Global.gApp.gResMgr;
+        switch (record.SkillType)
+        {
+            case Heal:
+                hero.GetPlayerData().AddHp(record.incVal[0]);
+                break;
+            case Buff:
+                GiveBuff(record, hero);
+                return;
+            case Turret:
+                var turret = resources.InstantiateObj(TurretFolder + record.skillId);
+                turret.Position = hero.Node.Position;
+                turret.GetInChildren<S_FireTurret>()?.StartBorn(record.keepTime);
+                break;
+            case Pet:
+                hero.ChangePet(record.skillId, record.keepTime);
+                break;
+            case Vehicle:
+                hero.SetCarrier(resources.InstantiateObj(VehicleFolder + record.skillId), record.keepTime, record.incVal[1], record.incVal[0]);
+                break;
+            case Weapon:
+                LendWeapon(record, hero);
+                break;
+        }
+        hero.GetPlayerData().ResetProtectTime(ProtectOffset);
+    }
+
+    /// <summary>A speed buff protects for as long as it lasts.</summary>
+    private static void GiveBuff(Shop_gaming_dataItem record, Player hero)
+    {
+        var buff = Enum.Parse<BuffType>(record.skillId, ignoreCase: true);
+        float seconds = hero.GetBuffMgr().GetBuffTimeFactor() * record.keepTime;
+        hero.GetBuffMgr().AddBuff(buff, seconds, record.incVal[0], record.incVal[1], record.incVal[2]);
+        if (buff is BuffType.MoveSpeed or BuffType.MoveSpeedX)
+            hero.GetPlayerData().SetProtectTimeWithEffect(seconds);
+        else
+            hero.GetPlayerData().ResetProtectTime(ProtectOffset);
+    }
+
+    /// <summary>The gun is raised to the pass's elites, so that it is worth its price however little the player has levelled it.</summary>
+    private static void LendWeapon(Shop_gaming_dataItem record, Player hero)
+    {
+        hero.ChangeWeapon(record.skillId + FightWeaponMgr.SuperSuffix, record.keepTime, record.incVal[0]);
+        var gun = hero.GetWeaponMgr().GetFirstGun();
+        gun.SetQuality(FightWeaponMgr.TrialQuality);
+        double raise = hero.GetWaveMgr().GetHpParam((int)Monster.MonsterType.Elites) / gun.GetBaseDamage() * record.incVal[0];
+        if (raise > 1)
+            gun.SetDamageCoefficient(raise);
+    }
+}
