@@ -64,7 +64,7 @@ public sealed class FlamethrowerFly : Component
 
     private void InstanceBullet()
     {
-        var fire = Global.gApp.gGameCtrl.BulletCache.GetBullet(BulletConfig.Bullet_Flamethrower);
+        var fire = Global.gApp.gGameCtrl.BulletCache.GetBullet(BulletConfig.Bullet_FlameThrower);
         fire.SetBulletId(WeaponBulletId.Office_flamethrower);
         fire.Init(m_Damage, Node);
         Node.Destroy();
