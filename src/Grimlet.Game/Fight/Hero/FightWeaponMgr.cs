@@ -116,7 +116,7 @@ public sealed class FightWeaponMgr
     public void DestroyFirstWpnToOri()
     {
         m_FirstGun.ChangeGun(false);
-        m_FirstGun.Destroy();
+        m_FirstGun.Release();
         if (!IsChangingFirstWeapon)
             return;
 
