@@ -44,6 +44,14 @@ public sealed class TestGame(DriveOptions? options = null) : GameDriver(options)
         return game;
     }
 
+    /// <summary>Alone on bare ground, at the origin. Monsters come from <see cref="GameDriver.Spawn"/>, with their base health.</summary>
+    public static TestGame InArena(DriveOptions? options = null)
+    {
+        var game = AtPass(2, options);
+        game.EnterArena();
+        return game;
+    }
+
     /// <summary>Asserts that an error with these words was logged, and accepts all errors so far.</summary>
     public void ExpectError(string words) => Assert.Contains(TakeErrors(), error => error.Contains(words));
 

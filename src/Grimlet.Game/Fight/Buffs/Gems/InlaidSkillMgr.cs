@@ -11,12 +11,12 @@ public sealed class InlaidSkillMgr : Component
 
     public void Init(string wpnName)
     {
-        EndSkills();
+        Release();
         m_AtkWeekVal = 1;
         GenerateSkill(wpnName);
     }
 
-    public void EndSkills()
+    public void Release()
     {
         m_InlaidSkills.ForEach(skill => skill.Destroy());
         m_InlaidSkills.Clear();
