@@ -17,6 +17,9 @@ internal static class WeaponGrade
 
     /// <param name="parent">The widget behind the weapon's picture.</param>
     /// <param name="quality">A quality's number, or "common".</param>
-    public static void AddGlow(Node parent, string quality) =>
-        UiTools.GetEffect(Tip.Format(Global.gApp.gGameData.EffectData[EffectConstVal.QUALITY].path, quality), parent);
+    public static void AddGlow(Node parent, string quality)
+    {
+        if (Global.gApp.gGameData.EffectData.Get(EffectConstVal.QUALITY) is { } glow)
+            UiTools.GetEffect(Tip.Format(glow.path, quality), parent);
+    }
 }

@@ -17,8 +17,6 @@ public sealed class OpenBoxUI : BaseUi
     private const int TipLevelReward = 10097;
     private const float AutoOpenDelay = 0.8f;
     private const float ShakeSeconds = 0.6f;
-    private const float ShakeDegrees = 7f;
-    private const float ShakeSwings = 12f;
     private const float FlightRise = 1.6f;
 
     [Bind] private Image m_Bg = null!, m_ConsumeIcon = null!, m_box_close = null!, m_box_open = null!, m_CmIcon = null!, m_CmIconAd = null!;
@@ -156,9 +154,7 @@ public sealed class OpenBoxUI : BaseUi
     {
         m_Btn1.Node.Active = m_Btn2.Node.Active = false;
         ShowAmount();
-        var box = m_box_close.Node;
-        Tween.Value(box, 1f, 0f, ShakeSeconds, left => box.LocalAngle = ShakeDegrees * left * MathF.Sin(left * ShakeSwings * MathF.PI))
-            .Then(CompleteOpen);
+        UiTools.Rattle(m_box_close.Node, ShakeSeconds).Then(CompleteOpen);
     }
 
     private void CompleteOpen()

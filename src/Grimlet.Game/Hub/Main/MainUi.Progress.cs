@@ -101,8 +101,8 @@ public sealed partial class MainUi
         if (m_NDCfg is not { } weapon)
             return;
 
-        GunIcon.SetSprite(weapon.image_grow);
-        GunDown.SetSprite(Tip.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, weapon.qualevel));
+        GunIcon.Sprite = Sprite.Find(weapon.image_grow);
+        GunDown.SetSprite($"Frame/{weapon.qualevel + 1}");
         if (GunEffect.Children.Count == 0)
             WeaponGrade.AddGlow(GunEffect, weapon.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON ? $"{weapon.qualevel}" : "common");
         TargetDes.Value = FilterFactory.GetInstance().GetUnfinishTips(weapon.opencondition) ?? "";
