@@ -28,11 +28,11 @@ public sealed class TestGame(DriveOptions? options = null) : GameDriver(options)
         return game;
     }
 
-    /// <summary>On the main screen.</summary>
+    /// <summary>On the main screen, with no popup over it.</summary>
     public static TestGame AtHub(int serial = 2, DriveOptions? options = null)
     {
         var game = AtPass(serial, options);
-        game.EnterHub();
+        game.EnterQuietHub();
         return game;
     }
 
