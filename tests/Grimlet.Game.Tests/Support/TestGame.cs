@@ -28,11 +28,11 @@ public sealed class TestGame(DriveOptions? options = null) : GameDriver(options)
         return game;
     }
 
-    /// <summary>On the main screen.</summary>
+    /// <summary>On the main screen, with no popup over it.</summary>
     public static TestGame AtHub(int serial = 2, DriveOptions? options = null)
     {
         var game = AtPass(serial, options);
-        game.EnterHub();
+        game.EnterQuietHub();
         return game;
     }
 
@@ -41,6 +41,14 @@ public sealed class TestGame(DriveOptions? options = null) : GameDriver(options)
     {
         var game = AtPass(2, options);
         game.EnterFight(passId);
+        return game;
+    }
+
+    /// <summary>Alone on bare ground, at the origin. Monsters come from <see cref="GameDriver.Spawn"/>, with their base health.</summary>
+    public static TestGame InArena(DriveOptions? options = null)
+    {
+        var game = AtPass(2, options);
+        game.EnterArena();
         return game;
     }
 

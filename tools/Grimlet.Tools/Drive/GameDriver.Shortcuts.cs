@@ -43,6 +43,17 @@ public partial class GameDriver
         Step(8);
     }
 
+    /// <summary>Shows the hub to a player who has a name, and closes the offers that greet him.</summary>
+    public void EnterQuietHub()
+    {
+        if (string.IsNullOrEmpty(Data.GetBaseAttrMgr().Name))
+            Data.GetBaseAttrMgr().Name = "Juniper";
+        EnterHub();
+        foreach (var popup in App.gUiMgr.OpenPanels.Where(panel => panel.GetUiInfo()?.UILevel == UIInfo.PopupLevel).ToList())
+            App.gUiMgr.ClosePanel(popup.GetName());
+        Step();
+    }
+
     /// <summary>Starts a pass without paying for it, and runs until its level is there.</summary>
     public void EnterFight(int passId)
     {

@@ -245,6 +245,7 @@ public static partial class MsgIds
 
     public static readonly MsgId MaxID = new(1098);
 
+    public static readonly MsgId<int> RemoveMonsterHpUi = new(1998);
     public static readonly MsgId ItemChanged = new(1999);
 
     public static readonly MsgId ViewAdCallBack = new(2000);

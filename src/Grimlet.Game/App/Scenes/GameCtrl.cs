@@ -54,6 +54,12 @@ public sealed partial class GameCtrl
             return;
         }
 
+        LoadFight(pass, passMode);
+    }
+
+    /// <summary>Enters the fight of a pass record, which need not be one of the table's.</summary>
+    public void LoadFight(PassItem pass, int passMode = 0)
+    {
         SetTargetFrame(FightFrameRate);
         App.gMsgDispatcher.Cleanup();
         World.Current.LoadScene(pass.scene);

@@ -67,6 +67,10 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     /// <summary>Shows a step's hand and text.</summary>
     public void DelayAddGameGuide(NewbieGuideButton nButton, NewbieGuideItem nConfig)
     {
+        // A step that was offered twice may have been finished between the two delays.
+        if (IsDone(nConfig.id))
+            return;
+
         Events.Broadcast(MsgIds.AddGameGuideUi, nButton.m_NewbieButton.Node);
         ShowText(nConfig, fades: false);
     }

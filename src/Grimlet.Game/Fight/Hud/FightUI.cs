@@ -31,7 +31,7 @@ public sealed partial class FightUI : BaseUi
     /// <summary>The row of a daily challenge's steps, which its scene fills with copies of <see cref="challenge"/>.</summary>
     [Bind] public Node ChallengeStage { get; private set; } = null!;
 
-    [Bind] public Image challenge { get; private set; } = null!;
+    [Bind] public Node challenge { get; private set; } = null!;
 
     [Bind] public Node NpcProgress { get; private set; } = null!;
 

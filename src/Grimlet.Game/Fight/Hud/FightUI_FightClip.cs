@@ -15,6 +15,8 @@ public sealed class FightUI_FightClip : Widget
 
     public void CloseFightClip() => Node.Active = false;
 
+    public void SetClipColor(float r, float g, float b, float a) => SetClipColor(new Color(r, g, b, a));
+
     public void SetClipColor(Color newColor)
     {
         m_FightClipMask.Color = newColor;

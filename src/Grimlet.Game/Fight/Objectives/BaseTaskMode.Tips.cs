@@ -20,13 +20,9 @@ public abstract partial class BaseTaskMode
     protected static void ShowNewPlot(int id, Action callBack)
     {
         if (id < 1 || Scene.GetSceneType() == PassType.Hard)
-        {
             callBack();
-            return;
-        }
-
-        Panels.OpenPanel(Wndid.DialogueUI, SaveKey.Of(id));
-        Panels.GetPanelCompent<DialogueUI>(Wndid.DialogueUI)?.SetAciton(callBack);
+        else
+            DialogueUI.Play(id, callBack);
     }
 
     /// <summary>The text of the tip at a position of a list; empty if there is none.</summary>

@@ -163,6 +163,7 @@ public partial class Monster : Component
         m_AiPauseAct?.Deadth();
         SetActEnable(false);
         SetCollisionEnable(false);
+        Events.Broadcast(MsgIds.RemoveMonsterHpUi, m_Guid);
         if (Global.gApp.CurScene.GetPlayerMgr() is not { } playerMgr)
         {
             DestroySelf();

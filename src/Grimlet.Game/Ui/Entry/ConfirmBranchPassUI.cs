@@ -27,6 +27,7 @@ public sealed class ConfirmBranchPassUI : BaseUi
     private void DelayEnterPass()
     {
         Passes.DelayBranchPass();
+        Ui.GetPanelCompent<MainUi>(Wndid.MainPanel)?.FreshEnterBtn();
         TouchClose();
     }
 }

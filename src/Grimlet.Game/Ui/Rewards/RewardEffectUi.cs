@@ -47,6 +47,8 @@ public sealed class RewardEffectUi : BaseUi
             itemDtos.ForEach(item => ShowRewardEffect(item.itemId, item.num, startPos));
     }
 
+    public bool IsFlying(int itemId) => m_IdEffectCountDic.GetValueOrDefault(itemId) > 0;
+
     /// <summary>Counts one landing; true when no icon of the item is left in the air.</summary>
     public bool EndOne(int itemId) => m_IdEffectCountDic.GetValueOrDefault(itemId) == 0 || --m_IdEffectCountDic[itemId] == 0;
 

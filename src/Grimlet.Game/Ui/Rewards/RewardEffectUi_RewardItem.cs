@@ -19,7 +19,7 @@ public sealed class RewardEffectUi_RewardItem : Widget
         Node.Active = true;
         Node.Position = startPos;
 
-        var lockPos = commonUI.GetIconById(item.id).Position;
+        var lockPos = commonUI.GetIconById(item.id)?.Position ?? startPos;
         Tween.Move(Node, pos, ScatterSeconds).Eased(Ease.OutCubic)
             .Then(() => Tween.MoveAtSpeed(Node, lockPos.WithZ(pos.Z), HomingSpeed).Eased(Ease.InCubic).Then(OnCompleteOne));
     }

@@ -6,8 +6,8 @@ public interface IRewardCounters
     /// <summary>Holds an item's counter at its shown amount or lets it show the live one, and optionally bounces it.</summary>
     void UnLockById(int itemId, bool endLock, bool playDT);
 
-    /// <summary>Where icons of that item fly to.</summary>
-    Node GetIconById(int itemId);
+    /// <summary>Where icons of that item fly to; none for an item that has no place on the bar.</summary>
+    Node? GetIconById(int itemId);
 }
 
 /// <summary>Shows rewards arriving. It grants nothing.</summary>

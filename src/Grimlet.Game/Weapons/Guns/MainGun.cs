@@ -59,7 +59,7 @@ public abstract partial class MainGun : Gun
             return;
 
         m_HasInit = false;
-        m_InlaidSkillMgr?.Release();
+        m_InlaidSkillMgr?.EndSkills();
         StopLoopAudio();
     }
 

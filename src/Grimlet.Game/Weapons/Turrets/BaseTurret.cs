@@ -1,93 +1,113 @@
 namespace Grimlet.Game;
 
-/// <summary>A turret's body: it turns to the nearest monster in range, and keeps its gun on only while it has one.</summary>
+/// <summary>Turns to the nearest monster in range, and keeps its gun switched on while it has one.</summary>
 public abstract class BaseTurret : Component, IVisibilityListener
 {
-    private const float CloseEnoughSqr = 3.2f;
+    private const float CheckDtTime = 0.5f;
     private const float TurnRate = 10f;
 
-    /// <summary>The circle that shows its range.</summary>
-    [Tunable] protected Node? m_AtkRange;
+    /// <summary>The radius that the range circle shows at scale 1.</summary>
+    private const float BaseRadius = 3.571f;
 
-    /// <summary>The radius of that circle at scale 1.</summary>
-    [Tunable] protected float m_BaseRadius = 3.571f;
+    /// <summary>With a monster within the square root of this, the rest of its wave is not looked at.</summary>
+    private const float CloseEnoughSqr = 3.2f;
 
-    /// <summary>Seconds between searches for a nearer monster.</summary>
-    [Tunable] protected float m_CheckDtTime = 0.5f;
+    /// <summary>The animator of the turret's body.</summary>
+    [Tunable] private Animator m_AnimTurret = null!;
 
-    [Bind("RotNode")] protected Node m_RotateRoleNode = null!;
+    [Bind] protected Node m_AtkRange = null!;
+    [Bind(GameConstVal.RotNode)] private Node m_RotateRoleNode = null!;
 
-    protected Gun m_Gun = null!;
-
-    private float m_Radius = 5f;
+    protected string m_TurretAnim = "";
+    private Gun? m_Gun;
+    private Monster? m_LockEnemy;
     private float m_CurTime;
-    private Monster? m_LockGameEnemy;
+    private float m_RadiusSqr = 25f;
 
     public bool InCameraView { get; private set; }
 
+    protected Gun Gun => m_Gun ??= Node.GetInChildren<Gun>(includeInactive: true)
+        ?? throw new InvalidOperationException($"{Node.Path} has no gun.");
+
+    /// <summary>Whether the turret looks for targets.</summary>
+    protected abstract bool IsArmed { get; }
+
+    /// <summary>The clip of an armed turret without a target.</summary>
+    protected abstract string RestAnim { get; }
+
     public virtual void SetAtkRange(float atkRange)
     {
-        m_Radius = atkRange;
-        m_AtkRange?.LocalScale = new Vector3(atkRange / m_BaseRadius, atkRange / m_BaseRadius, 1f);
+        m_RadiusSqr = atkRange * atkRange;
+        m_AtkRange.LocalScale = new Vector3(atkRange / BaseRadius, atkRange / BaseRadius, 1f);
     }
 
-    public abstract void PlayTurretAnim(string anim, bool forcePlay);
+    public virtual void PlayTurretAnim(string anim, bool forcePlay = false) => PlayBodyAnim(anim, forcePlay);
+
+    public void SetLockEnemy(Monster? target) => m_LockEnemy = target;
 
     public void OnBecameVisible() => InCameraView = true;
 
     public void OnBecameInvisible() => InCameraView = false;
 
-    protected override void OnCreate() => m_Gun = Node.GetInChildren<Gun>(includeInactive: true)!;
-
-    /// <summary>Shows that it has nothing to shoot at.</summary>
-    protected abstract void PlayIdle();
-
-    /// <summary>One frame of searching and turning.</summary>
-    protected void Aim()
+    protected void PlayBodyAnim(string anim, bool forcePlay = false)
     {
+        if (anim.Length == 0 || anim == m_TurretAnim && !forcePlay)
+            return;
+
+        m_TurretAnim = anim;
+        m_AnimTurret.Play(anim);
+    }
+
+    protected override void OnStart() => Gun.Enabled = false;
+
+    protected override void OnUpdate()
+    {
+        if (!IsArmed)
+            return;
+
         m_CurTime += BaseScene.GetDtTime();
-        if (m_LockGameEnemy.OrNull()?.InDeath != false)
+        if (!m_LockEnemy.IsAlive() || m_LockEnemy.InDeath)
         {
             m_CurTime = 0f;
             FindLockEnemy();
         }
-        else if (m_CurTime >= m_CheckDtTime)
+        else if (m_CurTime >= CheckDtTime)
         {
-            m_CurTime -= m_CheckDtTime;
+            m_CurTime -= CheckDtTime;
             FindLockEnemy();
         }
-
-        m_Gun.Enabled = m_LockGameEnemy is not null;
-        if (m_LockGameEnemy is null)
-        {
-            PlayIdle();
-            return;
-        }
-
-        float wanted = (m_LockGameEnemy.Node.Position - m_RotateRoleNode.Position).XY().Angle() - 90f;
-        m_RotateRoleNode.Angle += Maths.DeltaAngle(m_RotateRoleNode.Angle, wanted) * BaseScene.GetDtTime() * TurnRate;
+        FaceToEnemyImp();
     }
 
     private void FindLockEnemy()
     {
-        m_LockGameEnemy = null;
-        if (Global.gApp.CurScene is not FightScene scene)
-            return;
-
-        float best = float.PositiveInfinity;
-        foreach (var (_, wave) in scene.GetWaveMgr().GetWaves())
+        m_LockEnemy = null;
+        float best = float.MaxValue;
+        foreach (var wave in FightScene.Current.GetWaveMgr().GetWaves().Values)
         {
             foreach (var monster in wave.GetMonsters())
             {
-                float distanceSqr = Vector3.DistanceSquared(monster.Node.Position, Node.Position);
-                if (distanceSqr > m_Radius * m_Radius || distanceSqr >= best)
+                float distance = Vector3.DistanceSquared(monster.Node.Position, Node.Position);
+                if (distance > m_RadiusSqr || distance >= best)
                     continue;
 
-                best = distanceSqr;
-                m_LockGameEnemy = monster;
+                (m_LockEnemy, best) = (monster, distance);
                 if (best <= CloseEnoughSqr)
                     break;
             }
         }
+    }
+
+    private void FaceToEnemyImp()
+    {
+        Gun.Enabled = m_LockEnemy is not null;
+        if (m_LockEnemy is null)
+        {
+            PlayBodyAnim(RestAnim);
+            return;
+        }
+
+        float wanted = PetAim.AngleOf(m_LockEnemy.Node.Position - m_RotateRoleNode.Position);
+        m_RotateRoleNode.Angle += Maths.DeltaAngle(m_RotateRoleNode.Angle, wanted) * BaseScene.GetDtTime() * TurnRate;
     }
 }

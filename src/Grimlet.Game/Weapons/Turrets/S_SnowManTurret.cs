@@ -1,26 +1,17 @@
 namespace Grimlet.Game;
 
-/// <summary>The snowman's body, which fights from the moment it is built.</summary>
+/// <summary>The snowman, which throws from the moment that it stands. Its gun ends its life.</summary>
 public sealed class S_SnowManTurret : BaseTurret
 {
-    private string m_CurAnim = "";
+    protected override bool IsArmed => true;
 
-    public void PlayAnim(string anim)
+    protected override string RestAnim => GameConstVal.Idle;
+
+    public void PlayAnim(string anim) => PlayBodyAnim(anim);
+
+    protected override void OnStart()
     {
-        if (anim == m_CurAnim)
-            return;
-
-        m_CurAnim = anim;
-        m_RotateRoleNode.GetInChildren<Animator>()?.Play(anim);
+        base.OnStart();
+        m_AtkRange.Active = true;
     }
-
-    public override void PlayTurretAnim(string anim, bool forcePlay)
-    {
-    }
-
-    protected override void OnStart() => m_Gun.Enabled = false;
-
-    protected override void OnUpdate() => Aim();
-
-    protected override void PlayIdle() => PlayAnim(GameConstVal.Idle);
 }

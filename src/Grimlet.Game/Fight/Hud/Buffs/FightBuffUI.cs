@@ -128,7 +128,7 @@ public sealed class FightBuffUI : PausingPanel
     private void AddBuff(int index)
     {
         var buff = Tables.FightBuff[m_RandomBuffId[index]];
-        FightTally.Hero.GetBuffMgr().AddBuff(buff.BuffType, WholeFight, Value(0), Value(1), Value(2));
+        FightTally.Hero.GetBuffMgr().AddBuff((BuffType)buff.BuffType, WholeFight, Value(0), Value(1), Value(2));
 
         float Value(int place) => buff.fightBuffValue.ElementAtOrDefault(place);
     }

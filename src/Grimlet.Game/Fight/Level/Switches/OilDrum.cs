@@ -34,7 +34,7 @@ public sealed class OilDrum : Component, ITriggerEnter
         var warning = Global.gApp.gResMgr.InstantiateObj(EffectConfig.HarmRangeEffect, Global.gApp.gBulletNode);
         warning.Position = Node.Position.WithZ(WarningHeight);
         warning.LocalScale = new Vector3(WarningScale);
-        warning.Get<GroundWarning>()?.Seconds = BurnTime;
+        warning.GetInChildren<GroundWarning>()?.Seconds = BurnTime;
         warning.GetOrAdd<DelayDestroy>().SetLiveTime(BurnTime);
     }
 

@@ -64,6 +64,13 @@ public sealed class FightWin_camp : OutcomePanel
         return pairs.Chunk(2).FirstOrDefault(pair => roll < (sum += pair[1]))?[0];
     }
 
+    private static float CrystalHealth()
+    {
+        var crystals = FightScene.Current.GetCrytalCtrl()?.GetAllCrystal() ?? [];
+        float max = crystals.Sum(crystal => crystal.GetMaxHp());
+        return max > 0f ? crystals.Sum(crystal => Math.Max(0f, crystal.GetCurHp())) / max : 0f;
+    }
+
     private void AddDrop()
     {
         m_CurProgress = CrystalHealth();

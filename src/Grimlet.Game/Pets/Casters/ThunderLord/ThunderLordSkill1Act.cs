@@ -27,6 +27,6 @@ public sealed class ThunderLordSkill1Act : PassiveAct
             return;
 
         m_CurTime -= m_DtTime;
-        ThunderLordNormalBullet.Strike(m_ThunderLordLockState.SearchNearestMonster(), m_Damage);
+        ThunderLordNormalBullet.DropOn(m_ThunderLordLockState.SearchNearestMonster(), m_Damage);
     }
 }

@@ -42,6 +42,6 @@ public sealed class ThunderLordSkill3Act : CooldownAct
 
         m_AddBulletTime -= StormTime / BulletCount;
         m_BulletCount--;
-        ThunderLordNormalBullet.Strike(m_LockState.SerachRandomMonster(), m_Damage);
+        ThunderLordNormalBullet.DropOn(m_LockState.SerachRandomMonster(), m_Damage);
     }
 }

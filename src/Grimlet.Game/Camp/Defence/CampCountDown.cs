@@ -1,0 +1,41 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>On the hub's camp button: counts down a defence that was put off, and lets it go when the time is up.</summary>
+public sealed class CampCountDown : Component
+{
+    private const float RefreshSeconds = 0.8f;
+
+    [Bind("CampT")] private Text m_CountDownText = null!;
+
+    private double? m_EndRecordTime;
+    private float m_CurTime;
+
+    public void StartCoolDown()
+    {
+        m_EndRecordTime = Managers.GetCampNpcBehaviorMgr().GetCampWaitTime() + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000;
+        Refresh();
+    }
+
+    protected override void OnUpdate()
+    {
+        m_CurTime += Time.Delta;
+        if (m_CurTime >= RefreshSeconds)
+            Refresh();
+    }
+
+    private void Refresh()
+    {
+        m_CurTime = 0f;
+        if (m_EndRecordTime - NowMills is not { } remaining)
+            return;
+
+        m_CountDownText.Value = $"{Math.Ceiling(remaining / 1000)}";
+        if (remaining >= 0)
+            return;
+
+        Managers.GetCampNpcBehaviorMgr().AwayFromCampFight();
+        Node.Active = false;
+    }
+}

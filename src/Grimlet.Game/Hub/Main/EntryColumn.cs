@@ -1,0 +1,99 @@
+namespace Grimlet.Game;
+
+public enum ActivityUIState { closed, opening, opened, closing }
+
+/// <summary>The entries along one side of the main screen: a few that always show, and a drawer with the rest.</summary>
+public sealed class EntryColumn : Widget
+{
+    private const int AnimationSteps = 12;
+
+    [Bind] private Button m_DownBtn = null!, m_UpBtn = null!;
+    [Bind] private UiRect m_Drawer = null!;
+    [Bind] private ScrollView m_List = null!;
+    [Bind] private Node m_SummaryRed = null!;
+
+    /// <summary>The entries below the drawer, which step aside while it is open.</summary>
+    [Bind] private Node m_Bottom = null!;
+
+    [Bind] private Node m_ClosedPos = null!, m_OpenedPos = null!;
+
+    /// <summary>The drawer's height when it is full; more entries scroll.</summary>
+    [Tunable] private float m_MaxHeight = 640f;
+
+    /// <summary>The drawer's height beyond that of its entries.</summary>
+    [Tunable] private float m_Trim = 90f;
+
+    /// <summary>The height of a row of entries in the drawer.</summary>
+    [Tunable] private float m_RowHeight = 180f;
+
+    /// <summary>How many entries make a row.</summary>
+    [Tunable] private int m_PerRow = 3;
+
+    public ActivityUIState State { get; private set; }
+
+    public List<HubEntry> Entries => Node.GetAllInChildren<HubEntry>(includeInactive: true);
+
+    private IEnumerable<HubEntry> ShownInDrawer => m_List.Content.Node.Children.Select(child => child.Require<HubEntry>()).Where(entry => entry.Shown);
+
+    private bool IsMoving => State is ActivityUIState.opening or ActivityUIState.closing;
+
+    private float OpenHeight => Math.Min(m_MaxHeight, MathF.Ceiling(ShownInDrawer.Count() / (float)m_PerRow) * m_RowHeight + m_Trim);
+
+    public void Open()
+    {
+        if (IsMoving)
+            return;
+        Enter(ActivityUIState.opening);
+        Animate(OpenHeight, ActivityUIState.opened);
+    }
+
+    public void Close()
+    {
+        if (IsMoving)
+            return;
+        Enter(ActivityUIState.closing);
+        Animate(0f, ActivityUIState.closed);
+    }
+
+    /// <summary>Fits the drawer and its red dot to the entries that it now shows.</summary>
+    public void Refresh()
+    {
+        m_SummaryRed.Active = ShownInDrawer.Any(entry => entry.Red);
+        if (IsMoving)
+            return;
+        SetHeight(State == ActivityUIState.opened ? OpenHeight : 0f);
+        Enter(State);
+    }
+
+    protected override void OnCreate()
+    {
+        m_DownBtn.OnClick(Open);
+        m_UpBtn.OnClick(Close);
+    }
+
+    private void Animate(float height, ActivityUIState then)
+    {
+        float start = m_Drawer.Size.Y;
+        int step = 0;
+        DelayCallBack.On(Node, 0f, callTimes: AnimationSteps, action: () =>
+        {
+            SetHeight(Maths.Lerp(start, height, ++step / (float)AnimationSteps));
+            if (step == AnimationSteps)
+                Enter(then);
+        });
+    }
+
+    private void SetHeight(float height) => m_Drawer.Size = m_Drawer.Size with { Y = height };
+
+    private void Enter(ActivityUIState state)
+    {
+        State = state;
+        m_Drawer.Node.Active = state != ActivityUIState.closed;
+        m_DownBtn.Node.Active = state == ActivityUIState.closed && ShownInDrawer.Any();
+        m_UpBtn.Node.Active = m_List.Node.Active = state == ActivityUIState.opened;
+
+        var place = state == ActivityUIState.closed ? m_ClosedPos : m_OpenedPos;
+        if (m_Bottom.Parent != place)
+            m_Bottom.SetParent(place);
+    }
+}

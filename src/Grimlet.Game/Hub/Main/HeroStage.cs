@@ -1,0 +1,73 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The hero on the main screen, in his skin, with the weapons and pets that he would take into the next fight.</summary>
+public sealed class HeroStage : Component
+{
+    private const string GunModels = "Prefabs/Weapon/MainUI/";
+    private const string SecondWeaponModels = GunModels + "Sub/";
+    private const string SuperSecondWeaponModels = SecondWeaponModels + "Super/";
+    private const string PetModels = GunModels + "pet/";
+    private const string SuperSuffix = "_s";
+
+    /// <summary>A special gun's skin gets its aura above this step.</summary>
+    private const int LastPlainStep = 4;
+
+    private readonly List<Node> m_AllPetGo = [];
+
+    /// <summary>Holds a model for each skin, under the name that the skin's record gives.</summary>
+    [Bind] private Node m_Hero = null!;
+
+    [Bind] private Node m_rideWeapon = null!;
+    [Bind("PetNode")] private Node[] m_PetNodes = [];
+
+    private Node? m_ShowWeapon;
+    private Node? m_ShowSubWeapon;
+
+    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
+
+    public void GenerateHeroNode()
+    {
+        var specialSkin = Weapons.GetSpecialGunAndIsTrial(out bool isTrial);
+        var skin = specialSkin ?? Tables.ItemData.Get(Managers.GetMiscMgr().CurSkin) ?? Tables.ItemTypeMapData[ItemTypeConstVal.SKIN][0];
+        var body = m_Hero.Child(skin.closeBoxImg);
+        foreach (var model in m_Hero.Children)
+            model.Active = model == body || model == m_rideWeapon;
+        if (specialSkin is not null)
+            body.Find(skin.propEffect)?.Active = isTrial || Weapons.GetWeaponStep(skin.gamename) > LastPlainStep;
+
+        string gun = isTrial ? Weapons.GetTrialWeapon() : Weapons.GetCurMainWeapon();
+        m_ShowWeapon?.DestroyNow();
+        m_ShowWeapon = UiTools.GetEffect(GunModels + gun + (isTrial || Weapons.GetIsSuperGun(gun) ? SuperSuffix : ""), body.Child("weapon_bip"));
+        ShowSecondWeapon(body);
+    }
+
+    public void FreshPetModel()
+    {
+        m_AllPetGo.ForEach(pet => pet.Destroy());
+        m_AllPetGo.Clear();
+        foreach (var (pet, place) in Weapons.GetCurEquipPet().Where(name => !string.IsNullOrEmpty(name)).Zip(m_PetNodes))
+            m_AllPetGo.Add(UiTools.GetEffect(PetModels + pet, place));
+    }
+
+    private void ShowSecondWeapon(Node body)
+    {
+        m_ShowSubWeapon?.DestroyNow();
+        m_ShowSubWeapon = null;
+        body.LocalPosition = Vector3.Zero;
+
+        bool isTrial = !string.IsNullOrEmpty(Weapons.GetTrialSecondWeapon());
+        string name = isTrial ? Weapons.GetTrialSecondWeapon() : Weapons.GetCurSubWeapon();
+        if (string.IsNullOrEmpty(name))
+            return;
+
+        string folder = isTrial || Weapons.GetSecondWeaponStep(name) > 0 ? SuperSecondWeaponModels : SecondWeaponModels;
+        m_ShowSubWeapon = UiTools.GetEffect(folder + name, body.Child("thigh"));
+        if (m_ShowSubWeapon.Get<MainUISubWeapon>() is not { GunType: MainUISubWeapon.SecondGunType.Ride } mount)
+            return;
+
+        m_ShowSubWeapon.SetParent(m_rideWeapon);
+        body.LocalPosition = Maths.Up * mount.UpPos;
+    }
+}

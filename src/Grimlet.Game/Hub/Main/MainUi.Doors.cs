@@ -1,0 +1,198 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+// What the entries open, and the offers that open by themselves.
+public sealed partial class MainUi
+{
+    /// <summary>The rotating offer introduces itself once, before this pass.</summary>
+    private const int FirstOfferSerial = 6;
+
+    private static void Report(ClickEnum click) => ReportLogUtilMediator.SendClickLog(click);
+
+    private static void Open(string panel, ClickEnum click)
+    {
+        Report(click);
+        Ui.OpenPanel(panel);
+    }
+
+    private static void OnClickFirstPurchase()
+    {
+        Open(Wndid.FirstPurchaseUINew, ClickEnum.GAME_FIRST_PURCHASE);
+        Misc.EveryDayFP = 1;
+    }
+
+    private static void OnClickMonthCard()
+    {
+        Ui.OpenPanel(Wndid.MonthCardUI);
+        Misc.MondCard2Red = 1;
+    }
+
+    private static void OnClickGrowth()
+    {
+        Ui.OpenPanel(Wndid.MoneyGrowthUI);
+        Misc.GrowthRed = 1;
+    }
+
+    private static void OnTimeGift1()
+    {
+        Open(Wndid.LoopLimitActivityUI, ClickEnum.GAME_TIME_GIFT1);
+        Misc.TimeGift1Red = 1;
+    }
+
+    private static void OnLimitWeapon()
+    {
+        Ui.OpenPanel(Wndid.LimitWeapon2, "");
+        Misc.LimitWeaponRed = 1;
+    }
+
+    private static void OnDailyGiftUI()
+    {
+        Ui.OpenPanel(Wndid.DailyGiftUI, "0");
+        Misc.DailyGiftRed = 1;
+    }
+
+    private static void OnGemBuyActive()
+    {
+        Open(Wndid.GemBuyActive, ClickEnum.GAME_GEM_BUY);
+        Misc.FreshGemRed = 1;
+    }
+
+    private static void OnSnowMan()
+    {
+        Ui.OpenPanel(Wndid.SnowMan, nameof(SnowMan));
+        Misc.SnowManRed = 1;
+    }
+
+    private static void OnOpenPassReward()
+    {
+        Misc.PassRewardRed = 1;
+        Ui.OpenPanel(Wndid.PassReward);
+    }
+
+    private static void OnOpenRank()
+    {
+        int openSerial = GeneralSetting.Int(GeneralConfigConstVal.RANK_OPEN_PASS);
+        if (openSerial < Passes.GetPassSerial())
+            Ui.OpenPanel(Wndid.RankUI);
+        else
+            FloatingTip.Show(TipClearLevelToUnlock, $"{openSerial}");
+    }
+
+    private static void OnOpenSaleActivity()
+    {
+        var sale = Managers.GetSaleActivityMgr();
+        sale.CheckResetData(NowMills);
+        if (NowMills <= sale.m_ActivityEndTime)
+            Ui.OpenPanel(Wndid.HD_DiamondOffer);
+    }
+
+    private static void OnNewGunLottery()
+    {
+        var lottery = Managers.GetLotteryMgr();
+        lottery.CheckResetData(NowMills);
+        if (NowMills > lottery.m_ActivityEndTime)
+            return;
+
+        lottery.GetData().m_RedPromptTime = NowMills;
+        lottery.SaveData();
+        Ui.OpenPanel(Wndid.LotteryUI);
+    }
+
+    private static void OnRobotLottery()
+    {
+        Managers.GetRobotLotteryMgr().CancelRed();
+        Ui.OpenPanel(Wndid.RobotLotteryUI);
+    }
+
+    private static void OnClickWinterSale()
+    {
+        Managers.GetWinterSaleMgr().CancelRed();
+        Ui.OpenPanel(Wndid.HD_WinterSale);
+    }
+
+    private static void InitCountdownPurchaseUI()
+    {
+        int serial = Passes.GetPassSerial();
+        if (RotatingOfferOnSale && serial == FirstOfferSerial && Misc.LoopLimitNewbie == 0)
+        {
+            OnTimeGift1();
+            Misc.LoopLimitNewbie = Misc.ShowTimeGiftToday = 1;
+        }
+
+        if (IsOnSale(Misc.CurLimitWeapon) && Misc.ShowLimitWeaponToday == 0 && serial > GeneralSetting.Int(GeneralConfigConstVal.TIME_GIFT_SHOW_PASS))
+        {
+            OnLimitWeapon();
+            Misc.ShowLimitWeaponToday = 1;
+        }
+    }
+
+    private void OpenAutomaticOffers()
+    {
+        var winterSale = Managers.GetWinterSaleMgr();
+        if (IsIntroduced(WinterSale) && winterSale.FirstLanding == 0 && !winterSale.WhetherHaveAllWeapon())
+        {
+            Ui.OpenPanel(Wndid.HD_WinterSale);
+            winterSale.FirstLanding = 1;
+        }
+
+        SevenDaysReward.Shown = Misc.GetActivityEndTime(nameof(SevenDaysReward)) > NowMills
+            || Managers.GetSevenDaysRewardMgr().CheckCanReceive().Count > 0;
+        InitCountdownPurchaseUI();
+        Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail();
+        Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login();
+    }
+
+    private void BindEntries()
+    {
+        levelshow.OnClick(() => Open(Wndid.LevelDetail, ClickEnum.MAIN_LEVEL_DETAIL));
+        DayFightBtn.OnClick(OnClickEnterChallengePass);
+        LimitFightBtn.OnClick(OnClickLimitFightBtn);
+        OlItemBtn.OnClick(() => OpenAirDrop(Wndid.GetRewardUI2));
+        OlcoinBtn.OnClick(() =>
+        {
+            Report(ClickEnum.MAIN_ONLINE_REWARD);
+            OpenAirDrop(Wndid.GetRewardUI);
+        });
+        TargetBtn.OnClick(() =>
+        {
+            Report(ClickEnum.MAIN_NEXT_DAY);
+            Ui.OpenPanel(Wndid.NextDayWeaponUi, m_NDCfg);
+        });
+
+        Bind(Config, () => Open(Wndid.GameConfigPanel, ClickEnum.MAIN_SETTING));
+        Bind(SevenDay, () => Open(Wndid.SevenDayPanel, ClickEnum.MAIN_SEVEN_DAY));
+        Bind(Mail, () => Ui.OpenPanel(Wndid.MailUI));
+        Bind(Cloth, () => Ui.OpenPanel(Wndid.MainClothUI));
+        Bind(MainBag, () => Ui.OpenPanel(Wndid.GemBagUI));
+        Bind(GetVEX, () => Ui.OpenPanel(Wndid.NoVEXUI));
+        Bind(DebugBtn, () => Ui.OpenPanel(Wndid.DebugPanel));
+        Bind(SurvivalBadge, () => Ui.OpenPanel(Wndid.RewardThat));
+        Bind(GemBuy, () => Ui.OpenPanel(Wndid.HD_GemBox10D));
+        Bind(OpenChristmasBox, () => Ui.OpenPanel(Wndid.ChristmasGiftBagOpen));
+        Bind(ChristmasGiftBag, () => Ui.OpenPanel(Wndid.ChristmasGiftBag, nameof(ChristmasGiftBag)));
+        Bind(SumMoney, () => Ui.OpenPanel(Wndid.SumTheMoney, nameof(SumMoney)));
+        Bind(SevenDaysReward, () => Ui.OpenPanel(Wndid.HD_SevenDaysReward, nameof(SevenDaysReward)));
+        Bind(Rank, OnOpenRank);
+        Bind(FirstCharge, OnClickFirstPurchase);
+        Bind(MonthCard, OnClickMonthCard);
+        Bind(Growth, OnClickGrowth);
+        Bind(TimeGift1, OnTimeGift1);
+        Bind(LimitWeapon, OnLimitWeapon);
+        Bind(DailyGift, OnDailyGiftUI);
+        Bind(GemBuyActive, OnGemBuyActive);
+        Bind(SnowMan, OnSnowMan);
+        Bind(PassReward, OnOpenPassReward);
+        Bind(SaleActivity, OnOpenSaleActivity);
+        Bind(NewGunLottery, OnNewGunLottery);
+        Bind(RobotLottery, OnRobotLottery);
+        Bind(WinterSale, OnClickWinterSale);
+    }
+
+    /// <summary>Looking at a feature often puts its red dot out, so every tap redraws the dots.</summary>
+    private void Bind(HubEntry entry, Action open) => entry.OnClick(() =>
+    {
+        open();
+        ActivitiesRedPoint();
+    });
+}

@@ -1,0 +1,78 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+// The cards of the two challenge modes, and the air drop.
+public sealed partial class MainUi
+{
+    private const int TipClearLevelToUnlock = 3022;
+    private const int TipEndsIn = 10741;
+    private const int GoldDrop = 0;
+
+    [Bind] private Button DayFightBtn = null!, LimitFightBtn = null!, OlcoinBtn = null!, OlItemBtn = null!;
+    [Bind] private Node DayFighLockimg = null!, DayFightRedBg = null!, LimitFightLockimg = null!, LimitFightRedBg = null!, Olcoinbg = null!;
+    [Bind] private Text numberDes = null!, TimelimitDes = null!;
+
+    private static EvilOriginMgr EvilOrigin => Managers.GetEvilOriginMgr();
+
+    private static string DayFightLockedText =>
+        Tip.Text(TipClearLevelToUnlock, PassSerials.Of(GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_OPENPASS)));
+
+    private static string LimitFightLockedText => Tip.Text(TipClearLevelToUnlock, PassSerials.Of(EvilOrigin.LimitFightOpenPass));
+
+    private static void OnClickEnterChallengePass()
+    {
+        if (Passes.GetChallengePassOpened())
+            Ui.OpenPanel(Wndid.ChallengeEntranceUI);
+        else
+            FloatingTip.Show(DayFightLockedText);
+    }
+
+    private void OnClickLimitFightBtn()
+    {
+        if (!EvilOrigin.IsFunctionOpened())
+        {
+            FloatingTip.Show(LimitFightLockedText);
+            return;
+        }
+
+        LimitFightRedBg.Active = false;
+        EvilOrigin.GetData().m_RedPromptTime = NowMills;
+        EvilOrigin.SaveData();
+        Ui.OpenPanel(Wndid.EvilLevelUI);
+    }
+
+    private void FreshModes()
+    {
+        bool dailyOpen = Passes.GetChallengePassOpened();
+        DayFighLockimg.Active = !dailyOpen;
+        DayFightRedBg.Active = dailyOpen && Passes.GetLeftChallengeTimes() > 0;
+        numberDes.Value = dailyOpen ? Passes.GetAllChallengeTotalTimes() : DayFightLockedText;
+
+        LimitFightBtn.Node.Active = EvilOrigin.GetActivityStage(NowMills) != EvilOriginMgr.NoStage;
+        if (!LimitFightBtn.Node.Active)
+            return;
+
+        bool eventOpen = EvilOrigin.IsFunctionOpened();
+        LimitFightLockimg.Active = !eventOpen;
+        LimitFightRedBg.Active = eventOpen && EvilOrigin.IsFunctionRed();
+        TimelimitDes.Value = eventOpen
+            ? Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageOut(EvilOrigin.GetActivityEndTime(NowMills) - NowMills))
+            : LimitFightLockedText;
+    }
+
+    private void FlushOnlineCoinState()
+    {
+        int drop = Misc.HaveFallBox();
+        Olcoinbg.Active = drop != MiscMgr.NoFallBox;
+        OlcoinBtn.Node.Active = drop == GoldDrop;
+        OlItemBtn.Node.Active = drop > GoldDrop;
+    }
+
+    private void OpenAirDrop(string popup)
+    {
+        Ui.OpenPanel(popup);
+        Misc.FreshOnLineTime();
+        Olcoinbg.Active = false;
+    }
+}

@@ -1,0 +1,148 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The home page of the hub: the hero at his fire, the way into the next pass, and the doors to every feature.</summary>
+public sealed partial class MainUi : BaseUi
+{
+    private const int TipLevel = 129003;
+    private const string DefaultBackdrop = "UI/bg/bg1";
+    private const float ThanksDelay = 1.5f;
+    private const float SkinEffectSeconds = 2f;
+    private const float CampSwitchDelay = 0.034f;
+
+    [Bind] private Image Bg = null!, exp = null!;
+    [Bind] private Node Bgeffect = null!, EffectPos = null!;
+    [Bind] private HeroStage MainRoleNode = null!;
+    [Bind] private Text level = null!, QuestTxt = null!;
+
+    private Node? m_LvUpEffect;
+    private bool m_FreshPet;
+    private bool OpenCheckPanel;
+
+    private static PassMgr Passes => Managers.GetPassMgr();
+
+    private static MiscMgr Misc => Managers.GetMiscMgr();
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        InitNode();
+        Managers.GetNpcMgr().FreshCampInfo();
+        DelayCallBack.On(Node, ThanksDelay, () => Passes.ShowTankUiState());
+        Misc.OpenGemCompensation();
+        m_FreshPet = OpenCheckPanel = true;
+        EverySecond(FreshCountdowns);
+        Global.gApp.gAudioSource.EnsureBgMusic(AudioConfig.HubMusic);
+
+        bool needsName = string.IsNullOrEmpty(Managers.GetBaseAttrMgr().Name);
+        if (needsName && Passes.GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.ForceNameAfterPass))
+            Ui.OpenPanel(Wndid.Naming);
+    }
+
+    /// <summary>Goes on to the camp page, once the hub has had a frame to settle.</summary>
+    public void ChangeToCampUi()
+    {
+        AddTouchMask();
+        After(CampSwitchDelay, () =>
+        {
+            RemoveTouchMask();
+            CommonUI.Current?.ChangeToCampUi();
+        });
+    }
+
+    protected override void InitOnceInfo()
+    {
+        InitBg();
+        Listeners.Add(MsgIds.ExpChanged, ExpChanged);
+        Listeners.Add(MsgIds.UIFresh, UIFresh);
+        Listeners.Add(MsgIds.SkinChange, ChangeSkin);
+        Listeners.Add(MsgIds.PassTypeChange, InitPassInfo);
+        BindStartButtons();
+        BindEntries();
+        Misc.FirstMain = 1;
+        OpenAutomaticOffers();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (m_FreshPet)
+            MainRoleNode.FreshPetModel();
+        m_FreshPet = false;
+        if (!OpenCheckPanel)
+            return;
+
+        OpenCheckPanel = false;
+        Managers.GetWeaponMgr().ShowSecondWpnFreePlayUI();
+        Managers.GetCampNpcBehaviorMgr().ShowCampFightUI();
+        Managers.GetLotteryMgr().ShowLotteryUi();
+        Managers.GetLotteryMgr().ShowHideReward();
+    }
+
+    private void InitBg()
+    {
+        var pass = Passes.GetCurPassItem();
+        Bg.SetSprite(pass?.mainUIbg ?? DefaultBackdrop);
+        if (pass is { mainUIeffect.Length: > 0 })
+            UiTools.GetEffect(pass.mainUIeffect, Bgeffect);
+    }
+
+    private void InitNode()
+    {
+        var attributes = Managers.GetBaseAttrMgr();
+        MainRoleNode.GenerateHeroNode();
+        attributes.ResetLevel(Inventory.GetItem(SpecialItemIdConstVal.EXP));
+        Passes.FreshAndGetBranchPassCountByMainUi();
+        Passes.FreshAndGetBranchPassCountByCamp();
+
+        m_LvUpEffect?.Destroy();
+        if (attributes.LvUp)
+        {
+            attributes.LvUp = false;
+            float delay = GeneralSetting.Float(GeneralConfigConstVal.MAIN_UI_LV_EFFECT_DELAY_SEC);
+            DelayCallBack.On(Node, delay, () => ShowEffect(EffectConstVal.Big_LEVEL_UP));
+        }
+
+        InputFieldCmp.Node.Active = DebugBtn.Shown = Global.IsDebug;
+        UIFresh();
+        FlushOnlineCoinState();
+        if (Misc.Dialogues is [int dialogue, ..] && !Ui.CheckPanelExit(Wndid.DialogueUI))
+        {
+            DialogueUI.Play(dialogue);
+            Misc.RemoveDialogue(0);
+        }
+    }
+
+    private void UIFresh()
+    {
+        FreshModes();
+        FreshQuests();
+        InitPassInfo();
+        FreshNextUnlock();
+        FreshEntries();
+
+        string? campStep = Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen() ? Managers.GetCampGuidMgr().GetNextMainStepDesc() : null;
+        QuestTxt.Node.Parent?.Active = !string.IsNullOrEmpty(campStep);
+        QuestTxt.Value = campStep ?? "";
+    }
+
+    private void ExpChanged(double newExp, int newLevel)
+    {
+        level.Value = Tip.Text(TipLevel, newLevel);
+        exp.Fill = LevelProgress.Of(newExp, newLevel).Share;
+        Events.Broadcast(MsgIds.UIFresh);
+    }
+
+    private void ChangeSkin()
+    {
+        MainRoleNode.GenerateHeroNode();
+        ShowEffect(EffectConstVal.SKIN_CHANGE).Destroy(SkinEffectSeconds);
+    }
+
+    /// <summary>Plays an effect of the effect table over the hero, in place of the one before.</summary>
+    private Node ShowEffect(string name)
+    {
+        m_LvUpEffect?.Destroy();
+        return m_LvUpEffect = UiTools.GetEffect(Tables.EffectData[name].path, EffectPos);
+    }
+}

@@ -1,0 +1,27 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Passes as the player counts them: from 1 along the selected line.</summary>
+public static class PassSerials
+{
+    private const int SerialRange = 10000;
+
+    public static bool OnNormalLine => Managers.GetPassMgr().MainPassType == PassTypeConstVal.Normal;
+
+    /// <summary>The id before the first pass of the selected line.</summary>
+    public static int BaseId => GeneralSetting.Int(GeneralConfigConstVal.INIT_PASS_ID) * Managers.GetPassMgr().MainPassType;
+
+    /// <summary>The pass that the selected line has reached, or its last one when it has none left.</summary>
+    public static PassItem CurrentOrLast => Managers.GetPassMgr().GetCurPassItem() ?? Tables.PassData[Managers.GetPassMgr().GetMaxPassId()];
+
+    /// <summary>The serial of a pass id, for the tips that say when something opens.</summary>
+    public static string Of(int passId) => $"{passId % SerialRange}";
+
+    /// <summary>The number of a pass's backdrop, which its chapter's picture shares.</summary>
+    public static string ArtNumber(PassItem pass) => string.Concat(pass.mainUIbg.Where(char.IsAsciiDigit));
+
+    public static string ChapterIcon(PassItem pass) => Tip.Format(CommonResourceConstVal.RESOURCE_LEVEL_DETAIL_ICON, ArtNumber(pass));
+
+    public static string ChapterName(PassItem pass) => Tables.SceneDate.Get(pass.sceneID)?.sceneName ?? "";
+}

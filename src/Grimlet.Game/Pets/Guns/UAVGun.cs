@@ -1,0 +1,4 @@
+namespace Grimlet.Game;
+
+/// <summary>The drone's light gun.</summary>
+public sealed class UAVGun : PetGun;
