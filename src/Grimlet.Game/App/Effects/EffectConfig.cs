@@ -15,6 +15,7 @@ public static partial class EffectConfig
     public const string Death2007 = "2007_death";
     public const string Death2007_2 = "2007_death_2";
     public const string Death2007_3 = "2007_death_3";
+    public const string DeathBoss = "boss_death";
     public const string DeathWall = "qiangti_posui";
     public const string Death2001 = "2001_death";
     public const string Skill01_2014 = "2014_skill01";
