@@ -123,6 +123,7 @@ public static partial class EffectConfig
         [Death2007] = "Prefabs/Effect/enemy/2007_death",
         [Death2007_2] = "Prefabs/Effect/enemy/2007_death_2",
         [Death2007_3] = "Prefabs/Effect/enemy/2007_death_3",
+        [DeathBoss] = "Prefabs/Effect/enemy/boss_death",
         [DeathWall] = "Prefabs/Effect/enemy/qiangti_posui",
         [Death2001] = "Prefabs/Effect/enemy/2001_death",
         [Skill01_2014] = "Prefabs/Effect/enemy/2014_skill01",
