@@ -104,7 +104,7 @@ public sealed partial class PlayerData
         SetBlinkSpeed(0);
         if (offset == 0)
         {
-            m_Player.Node.GetAllInChildren(true, m_Blinking);
+            m_Player.Figure.GetAllInChildren(true, m_Blinking);
             SetBlinkSpeed(BlinkSpeed);
             m_TimerId = m_FightScene.GetTimerMgr().After(BlinkTime, () => SetBlinkSpeed(0));
         }

@@ -32,9 +32,9 @@ internal static class FightTally
     public static IEnumerable<(ItemItem Item, int Count)> Bags()
     {
         var buffs = Hero.GetBuffMgr();
-        if (buffs.GetBuff(BuffType.fightBuff_vexDrop) is FightBuffVexDropBuff { DropCount: > 0 } vex)
-            yield return (Tables.ItemData[VexBagItem], vex.DropCount);
-        if (buffs.GetBuff(BuffType.fightBuff_goldDrop) is FightBuffGoldDropBuff { DropCount: > 0 } gold)
-            yield return (Tables.ItemData[GoldBagItem], gold.DropCount);
+        if (buffs.GetBuff(BuffType.fightBuff_vexDrop) is FightBuffVexDropBuff vex && vex.DropCount() > 0)
+            yield return (Tables.ItemData[VexBagItem], vex.DropCount());
+        if (buffs.GetBuff(BuffType.fightBuff_goldDrop) is FightBuffGoldDropBuff gold && gold.DropCount() > 0)
+            yield return (Tables.ItemData[GoldBagItem], gold.DropCount());
     }
 }

@@ -7,5 +7,5 @@ public sealed class AdMode : PopupMode
 {
     protected override string PanelName => Wndid.AdModeUi;
 
-    protected override void OnOpened() => Panels.GetPanelCompent<AdModeUi>(PanelName)?.m_CloseCall = EndTask;
+    protected override void OnOpened() => Panels.GetPanelCompent<AdModeUi>(PanelName)?.SetAction(EndTask);
 }
