@@ -1,6 +1,5 @@
 namespace Grimlet.Game;
 
-<<<<<<< HEAD
 /// <summary>A reel of symbols that rolls downward and springs back onto a chosen one. It runs on frame time, through any pause.</summary>
 public sealed class SlotMachine : Widget
 {
@@ -11,53 +10,24 @@ public sealed class SlotMachine : Widget
     [Tunable] private Node m_ChildTsf = null!;
 
     /// <summary>The height at which the chosen symbol comes to rest.</summary>
-=======
-/// <summary>A reel: copies of one symbol that roll down, wrap around and spring back onto a chosen one. It runs through pauses.</summary>
-public sealed class SlotMachine : Widget
-{
-    private const float FastestSpringback = 300f;
-    private const float SpringbackEase = 100f;
-
-    /// <summary>The hidden sample symbol.</summary>
-    [Tunable] private Node m_ChildTsf = null!;
-
-    /// <summary>The local y at which the chosen symbol comes to rest.</summary>
->>>>>>> main
     [Tunable] private float m_StartY;
 
     /// <summary>The distance between two symbols.</summary>
     [Tunable] private float m_ChildHeight = 200f;
 
-<<<<<<< HEAD
     /// <summary>How far the reel runs past its target.</summary>
     [Tunable] private float m_SpringbackY;
 
     private List<Node> m_ChildTsfs = [];
     private float m_CurRollY;
     private float m_MaxRollY;
-=======
-    /// <summary>How far the reel runs past its target before it springs back.</summary>
-    [Tunable] private float m_SpringbackY = 40f;
-
-    private readonly List<Node> m_ChildTsfs = [];
-    private float m_RollLeft;
->>>>>>> main
     private float m_RollSpeed;
     private float m_CurSpringbackY;
     private int m_CurRollIndex;
 
-<<<<<<< HEAD
     private float OverallHeight => m_ChildTsfs.Count * m_ChildHeight;
 
     public List<Node> ChildTsfs() => m_ChildTsfs;
-=======
-    /// <summary>How far the symbols have moved down from their home places.</summary>
-    private float m_Rolled;
-
-    private float OverallHeight => m_ChildTsfs.Count * m_ChildHeight;
-
-    public IReadOnlyList<Node> ChildTsfs() => m_ChildTsfs;
->>>>>>> main
 
     public int CurRollIndex() => m_CurRollIndex;
 
@@ -65,7 +35,6 @@ public sealed class SlotMachine : Widget
     {
         RemoveChild();
         m_ChildTsf.Active = false;
-<<<<<<< HEAD
         for (int index = 0; index < childCount; index++)
         {
             var symbol = m_ChildTsf.Clone(Node);
@@ -75,20 +44,11 @@ public sealed class SlotMachine : Widget
             m_ChildTsfs.Add(symbol);
         }
 
-=======
-        for (int i = 0; i < childCount; i++)
-        {
-            var symbol = m_ChildTsf.Clone(Node);
-            (symbol.Name, symbol.LocalScale, symbol.Active) = ($"{i}", Vector3.One, true);
-            m_ChildTsfs.Add(symbol);
-        }
->>>>>>> main
         ResetPos();
     }
 
     public void RemoveChild()
     {
-<<<<<<< HEAD
         m_ChildTsfs.ForEach(symbol => symbol.Destroy());
         m_ChildTsfs = [];
         m_CurRollIndex = 0;
@@ -102,22 +62,10 @@ public sealed class SlotMachine : Widget
     }
 
     /// <summary>Rolls one whole turn and on to a symbol in that many seconds; the spring-back follows.</summary>
-=======
-        m_ChildTsfs.ForEach(symbol => symbol.DestroyNow());
-        m_ChildTsfs.Clear();
-        m_CurRollIndex = 0;
-        m_RollLeft = m_CurSpringbackY = 0f;
-    }
-
-    public void ResetPos() => RollTo(0f);
-
-    /// <summary>Rolls a whole turn and on to a symbol in so many seconds.</summary>
->>>>>>> main
     public void StartRoll(int index, float time)
     {
         ResetPos();
         m_CurRollIndex = index;
-<<<<<<< HEAD
         m_CurRollY = 0f;
         m_MaxRollY = OverallHeight + index * m_ChildHeight + m_SpringbackY;
         m_RollSpeed = m_MaxRollY / time;
@@ -155,41 +103,5 @@ public sealed class SlotMachine : Widget
                 y += OverallHeight;
             symbol.LocalPosition = new Vector3(0f, y, 0f);
         }
-=======
-        m_RollLeft = OverallHeight + index * m_ChildHeight + m_SpringbackY;
-        m_RollSpeed = m_RollLeft / time;
-        m_CurSpringbackY = m_SpringbackY;
-    }
-
-    /// <summary>Lets the chosen symbol dance.</summary>
-    public void PlayAllAnimator() => m_ChildTsfs.ElementAtOrDefault(m_CurRollIndex)?.Get<Tweener>()?.Play();
-
-    public void StopAllAnimator() => m_ChildTsfs.ForEach(symbol => symbol.Get<Tweener>()?.Stop());
-
-    protected override void OnUpdate()
-    {
-        if (m_RollLeft > 0f)
-        {
-            float step = Math.Min(m_RollSpeed * Time.Delta, m_RollLeft);
-            m_RollLeft -= step;
-            RollTo(m_Rolled + step);
-        }
-        else if (m_CurSpringbackY > 0f)
-        {
-            float step = Math.Min((FastestSpringback - SpringbackEase * m_CurSpringbackY / m_SpringbackY) * Time.Delta, m_CurSpringbackY);
-            m_CurSpringbackY -= step;
-            RollTo(m_Rolled - step);
-        }
-    }
-
-    private void RollTo(float distance)
-    {
-        m_Rolled = distance;
-
-        // Symbols wrap well below the window, so that the one under the chosen symbol is still in sight.
-        float below = 1.5f * m_ChildHeight;
-        for (int i = 0; i < m_ChildTsfs.Count; i++)
-            m_ChildTsfs[i].LocalPosition = new Vector3(0f, m_StartY + Maths.Repeat(i * m_ChildHeight - distance + below, OverallHeight) - below, 0f);
->>>>>>> main
     }
 }
