@@ -34,7 +34,7 @@ public sealed class FightSceneTests
         game.Run(4f);
 
         Assert.Equal(passAfterwards, game.Data.GetPassMgr().GetCurPassId());
-        Assert.Equal(winFirst, FightResultManager.instance.GetFightState() == FightResultManager.FightState.SUCCESS);
+        Assert.Equal(winFirst, FightResultManager.instance.GetFightState() == (int)FightResultManager.FightState.SUCCESS);
         Assert.Equal(1, game.Fight.GetPauseRef());
     }
 

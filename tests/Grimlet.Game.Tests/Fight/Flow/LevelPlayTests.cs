@@ -36,7 +36,7 @@ public sealed class LevelPlayTests
 
         new FightBot(game) { CannotDie = true }.Play(400f);
 
-        Assert.Equal(FightResultManager.FightState.SUCCESS, FightResultManager.instance.GetFightState());
+        Assert.Equal((int)FightResultManager.FightState.SUCCESS, FightResultManager.instance.GetFightState());
         Assert.True(started >= game.Fight.GetPassData().waveID.Length, $"only {started} waves started");
         Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
         game.RunUntil(() => !game.IsOpen(Wndid.FightPanel));
@@ -58,7 +58,7 @@ public sealed class LevelPlayTests
 
         game.RunUntil(() => game.Fight.Ended, 135f);
 
-        Assert.Equal(FightResultManager.FightState.FAIL, FightResultManager.instance.GetFightState());
+        Assert.Equal((int)FightResultManager.FightState.FAIL, FightResultManager.instance.GetFightState());
     }
 
     [Fact]
