@@ -1,0 +1,185 @@
+namespace Grimlet.Game.Tests;
+
+public sealed class PetTests
+{
+    /// <summary>Each pet that hurts, with its source id and the factor of each of its kinds of hit.</summary>
+    public static TheoryData<string, WeaponBulletId, double[]> Fighters => new()
+    {
+        { "UAV", WeaponBulletId.UAV, [1] },
+        { "UAV002", WeaponBulletId.UAV002, [1] },
+        { "Dog", WeaponBulletId.Dog, [1] },
+        { "Beetle", WeaponBulletId.Beetle, [1] },
+        { "Maniac", WeaponBulletId.Maniac, [1] },
+        { "DeathWalker", WeaponBulletId.DeathWalker, [1] },
+        { "Ninja", WeaponBulletId.NinJa, [1, 0.6] },
+        { "Robot", WeaponBulletId.Robot, [1, 0.4] },
+        { "Knapsack", WeaponBulletId.Knapsack, [1] },
+        { "ThunderLord", WeaponBulletId.ThunderLord, [1, 1.5] },
+        { "WindLord", WeaponBulletId.WindLord, [1, 0.4] },
+        { "HolyAngel", WeaponBulletId.HolyAngel, [0.4, 1.5] },
+        { "WingsofSalvation", WeaponBulletId.WingsOfSalvation, [1, 0.6] },
+        { "BattleFortress", WeaponBulletId.BattleFortress, [1, 0.15] },
+    };
+
+    public static TheoryData<string> Everyone => [.. Fighters.Select(row => (string)row[0]), "LuckyCat", "PlayerSkillTank"];
+
+    [Theory]
+    [MemberData(nameof(Fighters))]
+    public void A_pet_uses_all_its_skills_and_deals_what_the_tables_say(string name, WeaponBulletId source, double[] factors)
+    {
+        using var game = Arena();
+        game.SpawnDummy(0f, 4f);
+        game.SpawnDummy(5f, -1f);
+        var pet = game.Summon(name);
+        var used = new HashSet<PetBaseAct?>();
+        var hits = new List<double>();
+        double booked = 0;
+        game.BeforeFrame += () =>
+        {
+            used.Add(pet.Node.Require<PetAtkState>().CurSkillAct);
+            if (game.DamageBy(source) > booked)
+                hits.Add(game.DamageBy(source) - booked);
+            booked = game.DamageBy(source);
+        };
+
+        game.Run(30f);
+
+        Assert.All(pet.Node.GetAll<PetBaseAct>().Where(act => act is not PassiveAct), act => Assert.Contains(act, used));
+        Assert.Equal([(int)source], game.Fight.GetWaveMgr().GetFightDamageDetails().Keys);
+        double unit = UnitDamage(game, name);
+        Assert.All(factors, factor => Assert.Contains(hits, hit => IsAbout(hit, unit * factor) || IsAbout(hit, 2 * unit * factor)));
+    }
+
+    [Theory]
+    [MemberData(nameof(Everyone))]
+    public void A_pet_follows_round_a_wall_freezes_in_a_pause_and_leaves_nothing_behind(string name)
+    {
+        using var game = Arena();
+        var pet = game.Summon(name);
+        var wall = new Node("Wall", game.App.gMapNode) { Position = new Vector3(0f, 3f, 0f), Layer = GameConstVal.StaticMapLayer };
+        wall.Add<BoxCollider>(box => box.Size = new Vector2(7f, 1f));
+        game.Run(0.5f);
+        game.Hero.Node.Position = new Vector3(0f, 10f, 0f);
+        game.RunUntil(() => Vector3.Distance(pet.Node.Position, game.Hero.Node.Position) < 4.5f, 5f);
+
+        Monster[] dummies = [game.SpawnDummy(0f, 14f), game.SpawnDummy(3f, 12f)];
+        game.Run(7f);
+        game.Fight.Pause();
+        game.Step(3);
+        var paused = (pet.Node.Position, Damage: game.DamageBy(pet.BulletId));
+        game.Run(3f);
+        Assert.Equal(paused, (pet.Node.Position, game.DamageBy(pet.BulletId)));
+
+        game.Fight.Resume();
+        game.Hero.GetFightPetMgr().Destroy();
+        game.Run(5f);
+        Assert.False(pet.IsAlive());
+        Assert.DoesNotContain(game.App.gBulletNode.GetAllInChildren<BaseBullet>(), bullet => bullet.Enabled);
+        Assert.All(dummies, dummy => Assert.False(dummy.InDeath));
+    }
+
+    [Fact]
+    public void The_cat_pays_two_coins_a_touch_until_its_budget_is_spent()
+    {
+        using var game = Arena();
+        var charm = game.Summon("LuckyCat").Node.Require<LuckCatSkill1Act>();
+        charm.GoldCount = 5;
+        game.SpawnDummy(1f, 2f);
+        game.SpawnDummy(-2f, 1f);
+
+        game.RunUntil(() => charm.GoldCount < 5);
+        Assert.Equal(1, charm.GoldCount);
+
+        game.RunUntil(() => charm.GoldCount < 1, 25f);
+        Assert.False(charm.DecGold());
+        Assert.Empty(game.Fight.GetWaveMgr().GetFightDamageDetails());
+    }
+
+    [Fact]
+    public void Each_wind_lord_speeds_the_hero_up_for_good()
+    {
+        using var game = Arena();
+        float speed = game.Hero.GetSpeed();
+        game.Summon("WindLord");
+        game.Summon("WindLord");
+        game.Hero.GetFightPetMgr().Destroy();
+        game.Run(1f);
+        Assert.Equal(speed * 1.4f, game.Hero.GetSpeed(), 3);
+    }
+
+    [Fact]
+    public void A_leap_that_is_broken_off_leaves_the_maniac_solid()
+    {
+        using var game = Arena();
+        game.SpawnDummy(0f, 4f);
+        var maniac = game.Summon("Maniac");
+        var collider = maniac.Node.Require<CircleCollider>();
+        game.RunUntil(() => maniac.InCameraView && collider.IsTrigger);
+
+        maniac.ChangeToPursueState();
+        Assert.False(collider.IsTrigger);
+    }
+
+    [Fact]
+    public void A_tank_without_a_post_follows_the_hero_and_still_fires()
+    {
+        using var game = Arena();
+        var tank = game.Summon("PlayerSkillTank");
+        tank.Node.Require<PlayerSkillTankPursueState>().SetLockTsf(99);
+        game.Hero.Node.Position = new Vector3(8f, 0f, 0f);
+        game.SpawnDummy(8f, 5f);
+        game.Run(4f);
+
+        Assert.InRange(Vector3.Distance(tank.Node.Position, game.Hero.Node.Position), 0f, 3f);
+        Assert.Contains((int)WeaponBulletId.PlayerSkillTank, game.Fight.GetWaveMgr().GetFightDamageDetails().Keys);
+    }
+
+    [Fact]
+    public void The_rescuer_leaps_in_between_two_dialogues_and_heals_the_hero()
+    {
+        using var game = Arena();
+        game.Place("Level/Rescue", 0f, 0f);
+        game.SpawnDummy(0f, 4f);
+        game.Step(2);
+
+        game.App.gMsgDispatcher.Broadcast(MsgIds.MainRoleHpChange, 1f, 3f);
+        ReadDialogue(game);
+        game.RunUntil(() => game.DamageBy(WeaponBulletId.Maniac) > 0, 2.5f);
+
+        bool healed = false;
+        game.App.gMsgDispatcher.AddListener(MsgIds.MainRoleHpChange, (hp, maxHp) => healed = hp == maxHp);
+        ReadDialogue(game);
+        Assert.True(healed);
+        Assert.Equal(0, game.Fight.GetPauseRef());
+    }
+
+    private static TestGame Arena()
+    {
+        var game = TestGame.InArena();
+        game.WatchHelpers();
+        return game;
+    }
+
+    private static void ReadDialogue(TestGame game)
+    {
+        game.WaitFor(Wndid.DialogueUI, 5f);
+        Assert.Equal(1, game.Fight.GetPauseRef());
+        for (int taps = 0; taps < 10 && game.IsOpen(Wndid.DialogueUI); taps++)
+        {
+            game.Run(0.6f);
+            game.Tap(Screen.Size / 2);
+        }
+    }
+
+    /// <summary>One hit at the first level of everything.</summary>
+    private static double UnitDamage(TestGame game, string name)
+    {
+        var level = game.Tables.GunSubDataConfig[1];
+        double own = (game.Tables.GetItemDataByName(name)!.qualevel == 1 ? level.base_params_1 : level.base_params_2)[0];
+        return own * (name == "Robot"
+            ? game.Fight.GetGunPassDataItem().Robot[0]
+            : game.Tables.GunSecondPassDataConfig[1].Column<double[]>(name.Replace("sof", "sOf"))![0]);
+    }
+
+    private static bool IsAbout(double value, double wanted) => Math.Abs(value - wanted) < wanted * 0.001;
+}
