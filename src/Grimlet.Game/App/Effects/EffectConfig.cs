@@ -15,6 +15,7 @@ public static partial class EffectConfig
     public const string Death2007 = "2007_death";
     public const string Death2007_2 = "2007_death_2";
     public const string Death2007_3 = "2007_death_3";
+    public const string DeathBoss = "boss_death";
     public const string DeathWall = "qiangti_posui";
     public const string Death2001 = "2001_death";
     public const string Skill01_2014 = "2014_skill01";
@@ -122,6 +123,7 @@ public static partial class EffectConfig
         [Death2007] = "Prefabs/Effect/enemy/2007_death",
         [Death2007_2] = "Prefabs/Effect/enemy/2007_death_2",
         [Death2007_3] = "Prefabs/Effect/enemy/2007_death_3",
+        [DeathBoss] = "Prefabs/Effect/enemy/boss_death",
         [DeathWall] = "Prefabs/Effect/enemy/qiangti_posui",
         [Death2001] = "Prefabs/Effect/enemy/2001_death",
         [Skill01_2014] = "Prefabs/Effect/enemy/2014_skill01",

@@ -19,7 +19,7 @@ public sealed class AIChilopodDunDiAct : BurrowAct
 
     protected override void Begin()
     {
-        m_Monster.PlayAnim(MonsterAnim.Skill02);
+        PlaySkillAnim(MonsterAnim.Skill02);
         m_Monster.SetCollisionEnable(false);
         ShowHealthBar(false);
         BreakGround();

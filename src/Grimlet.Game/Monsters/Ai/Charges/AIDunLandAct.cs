@@ -27,7 +27,7 @@ public sealed class AIDunLandAct : BurrowAct
 
         ShowHealthBar(true);
         m_Monster.SetCollisionEnable(true);
-        m_Monster.PlayAnim(MonsterAnim.Skill02);
+        PlaySkillAnim(MonsterAnim.Skill02);
         SurfaceAt(point);
         Arena.Spawn(SurfacingEffect, point);
     }
@@ -35,7 +35,7 @@ public sealed class AIDunLandAct : BurrowAct
     protected override void Begin()
     {
         m_Monster.SetRightBodyType(BodyType.Dynamic);
-        m_Monster.PlayAnim(MonsterAnim.Skill02, normalize: 1f);
+        PlaySkillAnim(MonsterAnim.Skill02, normalize: 1f);
         SetSpeedSymbol(-1f);
         ShowHealthBar(false);
         Enter(ActStep.DunDi);

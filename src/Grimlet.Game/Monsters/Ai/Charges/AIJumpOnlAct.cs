@@ -31,7 +31,7 @@ public sealed class AIJumpOnlAct() : AITriggerSkill(cooldown: 5f)
         m_InstanceBullet = false;
         m_CurPosition = MonsterPosition.XY();
         m_LockPos = m_Monster.GetTargetNode(forcePlayer: true).Position.XY();
-        m_Monster.PlayAnim(MonsterAnim.Skill01);
+        PlaySkillAnim(MonsterAnim.Skill01);
         m_Monster.SetCollisionEnable(false);
         FacePlayer();
         DangerCircle.Show(m_LockPos.WithZ(), m_InstanceBulletTime, m_AnimTime, this);

@@ -28,7 +28,7 @@ public abstract class ChargeAct(float skillTime, float distance) : AITriggerSkil
 
     protected override void Begin()
     {
-        m_Monster.PlayAnim(Anim);
+        PlaySkillAnim(Anim);
         m_LockSpeed = ToTarget.Normalized() * Speed;
         if (TurnsToTarget)
             FacePlayer();

@@ -24,7 +24,7 @@ public abstract class SprintAct() : AITriggerSkill(cooldown: 2f)
     protected override void Begin()
     {
         m_SpeedVec = ToTarget.Normalized();
-        m_Monster.PlayAnim(MonsterAnim.Skill01);
+        PlaySkillAnim(MonsterAnim.Skill01);
         FacePlayer();
     }
 

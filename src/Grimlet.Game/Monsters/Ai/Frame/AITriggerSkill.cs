@@ -28,6 +28,9 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
     /// <summary>Seconds until it tries again after a refusal.</summary>
     [Tunable] public float CheckFailedDtTime = 1f;
 
+    /// <summary>The clip to play in place of the act's usual state, for a monster with more attacks than there are states.</summary>
+    [Tunable] public string? Clip;
+
     /// <summary>Heard as it begins.</summary>
     [Tunable] public Sound? WindUpSound;
 
@@ -171,6 +174,8 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
         m_IsRooted = true;
         m_Monster.SetRightBodyType(BodyType.Static);
     }
+
+    protected void PlaySkillAnim(string state, float normalize = 0f) => m_Monster.PlayAnim(Clip ?? state, normalize: normalize);
 
     protected void SetSpeedSymbol(float symbol) => m_Monster.SetAnimFloat(MonsterAnim.SpeedSymbol, symbol);
 

@@ -42,7 +42,7 @@ public sealed class AIHitGroundAct() : AITriggerSkill(cooldown: 2f)
 
             m_EndedIdle = true;
             m_CurTime = 0f;
-            m_Monster.PlayAnim(MonsterAnim.Skill01);
+            PlaySkillAnim(MonsterAnim.Skill01);
         }
 
         if (!m_InstanceBullet && m_CurTime >= m_DelayTime)

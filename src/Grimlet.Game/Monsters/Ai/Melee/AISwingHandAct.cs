@@ -28,7 +28,7 @@ public sealed class AISwingHandAct() : AITriggerSkill(cooldown: 3f)
     protected override void Begin()
     {
         Root();
-        m_Monster.PlayAnim(MonsterAnim.Skill02);
+        PlaySkillAnim(MonsterAnim.Skill02);
         SetSpeedSymbol(0f);
         FacePlayer();
         Effect?.Active = true;

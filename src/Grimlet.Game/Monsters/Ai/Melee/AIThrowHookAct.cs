@@ -65,7 +65,7 @@ public sealed class AIThrowHookAct() : AITriggerSkill(cooldown: 2f)
     {
         m_Phase = Phase.Casting;
         Root();
-        m_Monster.PlayAnim(MonsterAnim.Skill01);
+        PlaySkillAnim(MonsterAnim.Skill01);
         m_HookTool.Node.Active = true;
     }
 

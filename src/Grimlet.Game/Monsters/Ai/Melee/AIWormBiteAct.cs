@@ -18,7 +18,7 @@ public sealed class AIWormBiteAct() : AITriggerSkill(cooldown: 2f)
     protected override void Begin()
     {
         m_Monster.SetRightBodyType(BodyType.Static);
-        m_Monster.PlayAnim(MonsterAnim.Skill03);
+        PlaySkillAnim(MonsterAnim.Skill03);
         BitBullet.Active = true;
     }
 

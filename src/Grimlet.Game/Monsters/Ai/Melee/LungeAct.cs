@@ -19,7 +19,7 @@ public abstract class LungeAct() : AITriggerSkill(cooldown: 3f)
     protected override void Begin()
     {
         m_LockSpeed = Aim.Normalized();
-        m_Monster.PlayAnim(MonsterAnim.Skill01);
+        PlaySkillAnim(MonsterAnim.Skill01);
         m_Monster.Face(m_LockSpeed);
     }
 

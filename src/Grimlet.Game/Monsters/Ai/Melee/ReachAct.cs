@@ -30,7 +30,7 @@ public abstract class ReachAct() : AITriggerSkill(cooldown: 3f)
         m_HasShot = false;
         Root();
         SetSpeedSymbol(AnimRate);
-        m_Monster.PlayAnim(Anim);
+        PlaySkillAnim(Anim);
         FacePlayer();
     }
 

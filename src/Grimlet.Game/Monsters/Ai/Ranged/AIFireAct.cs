@@ -32,7 +32,7 @@ public sealed class AIFireAct() : AITriggerSkill(cooldown: 2f)
     {
         Root();
         SetSpeedSymbol(SkillSpeed);
-        m_Monster.PlayAnim(MonsterAnim.Skill01);
+        PlaySkillAnim(MonsterAnim.Skill01);
     }
 
     protected override void Run()

@@ -25,7 +25,7 @@ public sealed class AIThrowStoneAct() : AITriggerSkill(cooldown: 3f)
     protected override void Begin()
     {
         m_StartEffect = false;
-        m_Monster.PlayAnim(MonsterAnim.Skill02);
+        PlaySkillAnim(MonsterAnim.Skill02);
     }
 
     protected override void Run()

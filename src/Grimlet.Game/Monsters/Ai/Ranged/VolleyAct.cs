@@ -34,7 +34,7 @@ public abstract class VolleyAct(float cooldown, float delayTime) : AITriggerSkil
     protected override void Begin()
     {
         HasFired = false;
-        m_Monster.PlayAnim(Anim);
+        PlaySkillAnim(Anim);
     }
 
     protected override void Run()

@@ -21,7 +21,7 @@ public sealed class AIAddHpAct() : AITriggerSkill(cooldown: 3f)
 
     protected override void Begin()
     {
-        m_Monster.PlayAnim(MonsterAnim.Skill01);
+        PlaySkillAnim(MonsterAnim.Skill01);
         foreach (var patient in Patients)
         {
             patient.AddHpByPercent(HpPercentage / 100f);

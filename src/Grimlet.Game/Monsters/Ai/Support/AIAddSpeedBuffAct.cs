@@ -20,7 +20,7 @@ public sealed class AIAddSpeedBuffAct() : AITriggerSkill(cooldown: 3f)
     protected override void Begin()
     {
         Root();
-        m_Monster.PlayAnim(MonsterAnim.Skill01);
+        PlaySkillAnim(MonsterAnim.Skill01);
         foreach (var monster in Arena.MonstersNear(MonsterPosition, TriggerRange))
             monster.AddBuff(AiBuffType.MoveSpeed, EffectTime, IncreaseSpeedPercentage / 100f);
         Arena.Spawn(CastEffect, MonsterPosition);

@@ -17,7 +17,7 @@ public sealed class AIShieldAct() : AITriggerSkill(cooldown: 2f)
 
     protected override void Begin()
     {
-        m_Monster.PlayAnim(MonsterAnim.Skill01);
+        PlaySkillAnim(MonsterAnim.Skill01);
         m_ShieldGo.Active = m_ShieldGoEffect.Active = true;
     }
 

@@ -1,0 +1,197 @@
+using System.Diagnostics;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output) : IDisposable
+{
+    private const int Shambler = 1001;
+    private const int Dozer = 1005;
+    private const int Totem = 1101;
+    private const int Gridlock = 3001;
+
+    private readonly Sparring m_ring = new();
+
+    private TestGame Game => m_ring.Game;
+
+    public void Dispose() => m_ring.Dispose();
+
+    [Theory]
+    [InlineData(Totem, 1, 200)]
+    [InlineData(Totem, 1000, 200)]
+    [InlineData(Totem, 1001, 100)]
+    [InlineData(Totem, 6001, 100)]
+    [InlineData(Gridlock, 6001, 0.5)]
+    [InlineData(Gridlock, 7001, 100)]
+    public void An_injury_doubles_only_main_gun_hits_and_bosses_shrug_off_soldiers(int kind, int source, double lost)
+    {
+        var monster = m_ring.Spawn(kind);
+        monster.AddBuff(AiBuffType.PatrotInjury, 5f, 1);
+        Sparring.Shoot(monster, 100, source);
+        Assert.Equal(lost, monster.GetMaxHp() - monster.GetCurHp(), 3);
+    }
+
+    [Fact]
+    public void A_boss_below_the_execution_line_dies_of_any_main_gun_hit_and_an_elite_does_not()
+    {
+        Game.Hero.GetBuffMgr().AddBuff(BuffType.fightBuff_boss, 100f, 0.3f);
+        Monster[] both = [m_ring.Spawn(Gridlock), m_ring.Spawn(Totem, 4f)];
+        foreach (var monster in both)
+        {
+            monster.OnDamage(monster.GetMaxHp() * 0.71, WeaponBulletId.FireBuff);
+            Sparring.Shoot(monster, 0);
+        }
+
+        Assert.Equal([true, false], both.Select(monster => monster.InDeath));
+    }
+
+    [Fact]
+    public void Brittle_ice_shatters_at_a_touch_and_breaking_ice_deals_its_damage()
+    {
+        var (brittle, iced) = (m_ring.Spawn(Totem), m_ring.Spawn(Totem, 4f));
+        brittle.AddBuff(AiBuffType.FrozenB, 1f);
+        iced.AddBuff(AiBuffType.FrozenC, 1f, 120);
+        Sparring.Shoot(brittle, 0, source: 4001);
+        Game.Run(1.2f);
+
+        Assert.True(brittle.InDeath);
+        Assert.Equal(iced.GetMaxHp() - 120, iced.GetCurHp(), 3);
+    }
+
+    [Fact]
+    public void Freezes_that_end_together_leave_the_monster_walking_at_its_slowed_pace()
+    {
+        var monster = m_ring.Spawn(Shambler, 0f, 9f);
+        monster.AddBuff(AiBuffType.MoveSpeed, 10f, -0.5);
+        monster.AddBuff(AiBuffType.MoveSpeed, 0.1f, -0.2);
+        monster.AddBuff(AiBuffType.FrozenA, 1f);
+        monster.AddBuff(AiBuffType.FrozenD, 1f);
+        Game.Run(0.9f);
+        Assert.Equal(9f, monster.Node.Position.Y, 0.05f);
+
+        Game.Run(1.1f);
+        Assert.Equal((0.5f, 0.5f, 1f), (monster.SpeedFactor, monster.SkinePlayerAnim!.Player!.AnimSpeed, monster.Body.Mass));
+        Assert.InRange(monster.Node.Position.Y, 7f, 8.5f);
+    }
+
+    [Fact]
+    public void A_burn_ticks_and_one_that_kills_leaves_nothing_for_the_next_life()
+    {
+        var monster = m_ring.Spawn(Shambler, 0f, 9f);
+        monster.AddBuff(AiBuffType.WinterFireBuff, 10f, 11, WinterFireBuff.TickTime);
+        monster.AddBuff(AiBuffType.FrozenC, 10f, 20);
+        Game.Run(1.2f);
+        Assert.Equal(monster.GetMaxHp() - 22, monster.GetCurHp(), 3);
+
+        Game.Run(2f);
+        Assert.Same(monster, m_ring.Spawn(Shambler, 0f, 9f));
+        Game.Run(1f);
+        Assert.Equal(monster.GetMaxHp(), monster.GetCurHp(), 3);
+    }
+
+    [Fact]
+    public void A_hit_pushes_a_monster_along_the_shot_by_its_weight_and_then_it_chases_again()
+    {
+        var monster = m_ring.Spawn(2018, 0f, 9f);
+        Sparring.Shoot(monster, 1);
+        Game.Run(0.5f);
+        Assert.Equal(3f * 0.5f / monster.Weight, monster.Node.Position.X, 0.15f);
+
+        Game.Run(1f);
+        Assert.InRange(monster.Node.Position.Y, 5f, 8f);
+    }
+
+    [Fact]
+    public void A_pause_holds_even_monsters_that_overlap()
+    {
+        Monster[] pair = [m_ring.Spawn(Shambler), m_ring.Spawn(Shambler, 0.1f)];
+        Game.Fight.Pause();
+        Game.Step(2);
+        var places = Array.ConvertAll(pair, monster => monster.Node.Position);
+        Game.Run(1f);
+        Assert.Equal(places, pair.Select(monster => monster.Node.Position));
+    }
+
+    [Fact]
+    public void Sleepers_sleep_on_until_one_is_hit_and_then_wake_each_other()
+    {
+        var row = Enumerable.Range(0, 4).Select(i => m_ring.Spawn(Dozer, 4f * i - 6f, 10f)).ToList();
+        Game.Run(3f);
+        Assert.All(row, sleeper => Assert.Equal(10f, sleeper.Node.Position.Y));
+
+        row[0].OnDamage(1, WeaponBulletId.FireBuff);
+        Game.Run(1f);
+        Assert.All(row, sleeper => Assert.InRange(sleeper.Node.Position.Y, 0f, 9.5f));
+    }
+
+    [Fact]
+    public void A_splitter_killed_last_ends_its_wave_only_after_its_children()
+    {
+        var wave = new Wave(WaveMgr.SpecialWaveId, Game.Fight.GetWaveMgr(), Game.Fight.GetPassData(), Game.Hero.Node, guid: 777);
+        int ended = 0;
+        Game.App.gMsgDispatcher.AddListener(MsgIds.WaveEnded, (guid, _) => ended += guid == 777 ? 1 : 0);
+        wave.CreateFassionMonster(2007, 0f, 9f, 0f);
+        Game.RunUntil(() => wave.GetMonserById(3004) is not null);
+        Sparring.Kill(wave.GetMonserById(3004)!);
+
+        int kills = 0;
+        for (; wave.GetMonsters() is [var next, ..]; kills++)
+        {
+            Assert.Equal(0, ended);
+            Sparring.Kill(next);
+        }
+
+        Assert.Equal((13, 1), (kills, ended));
+    }
+
+    [Fact]
+    public void A_boomer_takes_its_neighbours_with_it()
+    {
+        var (boomer, neighbour) = (m_ring.Spawn(2014, 0f, 9f), m_ring.Spawn(Dozer, 1.5f, 9f));
+        Sparring.Kill(boomer);
+        Game.Run(0.6f);
+        Assert.True(neighbour.InDeath);
+    }
+
+    [Fact]
+    public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come()
+    {
+        Game.Spawn(Gridlock, 0f, 8f);
+        var second = Game.Spawn(3002, 5f, 8f);
+        Game.Run(3f);
+        Assert.Null(second.Node.Get<AIBossShow3001>());
+        Assert.Equal((0f, true), (BaseScene.TimeScale, Game.App.gGameCtrl.GetHasGlobalTouchMask()));
+        Assert.Equal("GRIDLOCK", Game.TextOf("BossTitle/Name"));
+
+        Game.Run(4f);
+        Assert.Equal((1f, false), (BaseScene.TimeScale, Game.App.gGameCtrl.GetHasGlobalTouchMask()));
+    }
+
+    [Fact]
+    public void A_frame_costs_in_step_with_the_horde_and_only_thirty_find_paths()
+    {
+        double few = FrameCost(125);
+        double many = FrameCost(500);
+        output.WriteLine($"{few:0.00} ms for 125 monsters, {many:0.00} ms for 500");
+
+        Assert.InRange(many / few, 1, 4 * 2.5);
+        Assert.Equal(PathInit.MaxPathNum, PathInit.CurPathNum);
+    }
+
+    /// <summary>The quickest of many frames in milliseconds, which is the one that nothing else on the machine disturbed.</summary>
+    private double FrameCost(int count)
+    {
+        for (int i = Game.Fight.GetWaveMgr().CurCreateMonsterCount; i < count; i++)
+        {
+            var place = Maths.Direction(137.5f * i) * (4f + 0.7f * MathF.Sqrt(i));
+            Game.Spawn(Shambler, place.X, place.Y);
+        }
+
+        Game.Run(8f);
+        return Enumerable.Range(0, 30).Min(_ =>
+        {
+            long start = Stopwatch.GetTimestamp();
+            Game.Step(3);
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds / 3;
+        });
+    }
+}

@@ -1,0 +1,64 @@
+namespace Grimlet.Tools;
+
+/// <summary>Every pass has a place, a level and waves that fit one another, so that it can be finished.</summary>
+public sealed class LevelRule : ICheckRule
+{
+    public void Check(ContentLibrary content, ContentReport report)
+    {
+        var tables = content.Catalog<TableCatalog>();
+        var templates = content.Catalog<TemplateCatalog>();
+        var waves = tables.Get<Game.Data.Wave>();
+        foreach (var pass in tables.Get<Pass>().items)
+        {
+            string[] needed = [pass.collider, World.ScenePrefix + pass.scene, FightScene.SpawnSetPath(pass.scene), FightScene.BorderPath(pass.scene)];
+            foreach (string path in needed.Where(path => !templates.Definitions.Contains(path)))
+                report.Add(pass.Source, $"there is no template '{path}'");
+            if (templates.TryLoad(pass.collider) is not { } level || templates.TryLoad(needed[2]) is not { } spawns)
+                continue;
+
+            var nodes = level.Design.SelfAndDescendants().Concat(spawns.Design.SelfAndDescendants()).ToList();
+            foreach (string fault in Faults(pass, [.. pass.waveID.Select(waves.Get).OfType<WaveItem>()], nodes))
+                report.Add(pass.Source, fault);
+        }
+    }
+
+    private static IEnumerable<string> Faults(PassItem pass, WaveItem[] waves, List<NodeDesign> nodes)
+    {
+        int[] objectives = [.. Numbers<BaseTaskMode>(nodes, "Index")];
+        int[] zones = [.. Numbers<TriggerEvent>(nodes, "TriggerId")];
+        if (objectives.Length == 0 || objectives.Distinct().Count() < objectives.Length)
+            yield return $"{pass.collider} needs objectives, each with an index of its own";
+
+        foreach (int id in Numbers<ClearWavesMode>(nodes, "Waves").Except(pass.waveID))
+            yield return $"{pass.collider} waits for wave {id}, which is not in waveID";
+        foreach (int kind in Numbers<KillAppointMonsterMode>(nodes, "MonsterIds").Concat(Numbers<KillForPropMode>(nodes, "AppointMonsterId")))
+        {
+            if (!waves.Any(wave => wave.enemyID.Contains(kind)))
+                yield return $"{pass.collider} hunts monster {kind}, which no wave brings";
+        }
+
+        foreach (var wave in waves)
+        {
+            if (!CanStart(wave, pass.waveID, objectives, zones))
+                yield return $"nothing in this pass fires the trigger of wave {wave.id}";
+            if (Wave.BornNodeTypeOf(wave) != BornNodeType.MainRole && wave.nodeID.Except(nodes.Select(node => node.Name)).FirstOrDefault() is { } name)
+                yield return $"wave {wave.id} spawns at '{name}', which neither {pass.scene} nor the level has";
+        }
+    }
+
+    private static bool CanStart(WaveItem wave, int[] waveIds, int[] objectives, int[] zones) =>
+        wave.trigMode is [var kind, var argument, ..] && (TriggerType)kind switch
+        {
+            TriggerType.TriggerByTime or TriggerType.TriggerByActiveProps => true,
+            TriggerType.TriggerByWaveEnd => argument != wave.id && waveIds.Contains(argument),
+            TriggerType.TriggerByCollider => zones.Contains(argument),
+            TriggerType.TriggerByTaskModeBegin or TriggerType.TriggerByTaskModeEnd or TriggerType.TriggerByTaskModeCountDown =>
+                objectives.Contains(argument),
+            _ => false,
+        };
+
+    /// <summary>The number, or list of numbers, that each component of a class has in a field.</summary>
+    private static IEnumerable<int> Numbers<T>(List<NodeDesign> nodes, string field) =>
+        nodes.Select(node => node.Get(typeof(T))?[field]).OfType<ContentNode>()
+            .SelectMany(value => value.IsList ? value.Items : [value]).Select(value => value.AsInt());
+}

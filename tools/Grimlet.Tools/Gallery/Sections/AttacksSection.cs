@@ -1,0 +1,56 @@
+using Grimlet.Game;
+
+namespace Grimlet.Tools;
+
+/// <summary>Each attack of each monster in a real fight: its warning, and then the blow.</summary>
+public sealed class AttacksSection : IGallerySection
+{
+    private const float WarningMoment = 0.55f;
+    private const float BlowMoment = 0.6f;
+
+    public string Name => "attacks";
+
+    public IEnumerable<string> Items(ContentLibrary content) => new BestiarySection().Items(content);
+
+    public void Show(string item, Gallery gallery)
+    {
+        using var game = new GameDriver(new DriveOptions { Window = gallery.Window });
+        game.SkipLogo();
+        game.SkipTutorial();
+        game.EnterArena();
+        game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
+        game.Hero.GetPlayerData().SetProtectTime(float.MaxValue);
+        var monster = game.Spawn(int.Parse(item), 2f, 6f);
+        game.RunUntil(() => BaseScene.TimeScale > 0f);
+
+        var skills = monster.Node.GetAllInChildren<AITriggerSkill>().FindAll(skill => skill is not (AIFurySkillAct or AIStaticMoveAct));
+        skills.ForEach(skill => skill.Enabled = false);
+        foreach (var skill in skills)
+        {
+            if (!Provoke(game, monster, skill))
+                continue;
+
+            game.Run(WarningMoment);
+            gallery.Shoot($"{item} {skill.Node.Name} warns", Gallery.Square);
+            game.Run(BlowMoment);
+            gallery.Shoot($"{item} {skill.Node.Name} strikes", Gallery.Square);
+            game.TryRunUntil(() => !skill.IsActing, 10f);
+            skill.Enabled = false;
+            game.Run(2f);
+        }
+    }
+
+    private static bool Provoke(GameDriver game, Monster monster, AITriggerSkill skill)
+    {
+        foreach (var condition in skill.Node.GetAll<AIMonsterHpRate>())
+            condition.MaxHpRate = 1f;
+        skill.Node.Get<AIToRoleDis>()?.MinDis = 0f;
+        float distance = Math.Min(5.5f, (skill.Node.Get<AIToRoleDis>()?.MaxDis ?? 6f) - 0.5f);
+        game.Hero.Node.Position = Vector3.Zero;
+        monster.Node.Position = (Maths.Direction(20f) * distance).WithZ();
+        monster.Face(-monster.Node.Position.XY());
+        game.Step(2);
+        (skill.DtTime, skill.Enabled) = (0f, true);
+        return game.TryRunUntil(() => skill.IsActing, 3f);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Grimlet.Tools;
+
+/// <summary>Passes as they play: each is fought by the bot, shown early and in the thick of it, and has to be won.</summary>
+public sealed class LevelsSection : IGallerySection
+{
+    private const float Patience = 400f;
+
+    private static readonly float[] s_moments = [4f, 24f];
+
+    public string Name => "levels";
+
+    /// <summary>Starts a pass, as hard as it is for the par player.</summary>
+    public static void Enter(GameDriver game, int passId)
+    {
+        var pass = game.Tables.PassData[passId];
+        int serial = pass.passType switch
+        {
+            PassTypeConstVal.Normal => passId % PassMgr.LineSize,
+            PassTypeConstVal.Hard => (int)Economy.HardPassAsNormal(passId % PassMgr.LineSize),
+            _ => 2,
+        };
+        game.ReachPass(Math.Min(serial, game.Tables.m_MaxNormalId % PassMgr.LineSize));
+        game.EnterFight(passId);
+
+        // Weakening the monsters comes to the same as the upgrades that a player would have bought by now.
+        if (pass.passType is PassTypeConstVal.Normal or PassTypeConstVal.Hard)
+            game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1 / Economy.ParPower(Economy.ParLevel(serial)));
+    }
+
+    public IEnumerable<string> Items(ContentLibrary content) => content.Catalog<TableCatalog>().Get<Pass>().items.Select(pass => $"{pass.id}");
+
+    public void Show(string item, Gallery gallery)
+    {
+        using var game = new GameDriver();
+        game.SkipLogo();
+        game.SkipTutorial();
+        Enter(game, int.Parse(item));
+
+        var bot = new FightBot(game) { CannotDie = true };
+        foreach (float moment in s_moments)
+        {
+            bot.Play(Patience, () => game.Fight.GetCurTime() >= moment);
+            gallery.Shoot($"{item} at {moment} s");
+        }
+
+        bot.Play(Patience);
+        if (FightResultManager.instance.GetFightState() != (int)FightResultManager.FightState.SUCCESS)
+            gallery.Fault($"not won after {game.Fight.GetCurTime():0} s, at {game.Fight.GetTaskMgr().GetCurTaskMode()}");
+        game.TakeErrors().Distinct().ToList().ForEach(gallery.Fault);
+    }
+}
