@@ -9,7 +9,7 @@ public partial class GameDriver
     /// <summary>Holds the hero's fire and makes the hero and all later monsters last, so that only helpers do damage.</summary>
     public void WatchHelpers()
     {
-        Hero.GetFightWeaponMgr().GetFirstGun().Node.Active = false;
+        Hero.GetWeaponMgr().GetFirstGun().Node.Active = false;
         Hero.GetPlayerData().SetProtectTime(float.MaxValue);
         Fight.GetWaveMgr().UpdateUnNormalPassInfo(DummyToughness);
     }
