@@ -79,9 +79,9 @@ public class HeroTests
         Assert.Equal(Vector3.Zero, game.Hero.Node.Position);
         Assert.NotNull(game.Fight.GetPropMgr().GetLastProp());
 
-        game.WaitFor(Wndid.ReviveUI);
+        game.WaitFor(Wndid.FightRespawnPanel);
         game.Run(1);
-        game.Tap("REVIVEBUTTON");
+        game.Tap("Btn1");
         game.Run(1);
         Assert.Equal(data.GetMaxHp(), data.GetHp());
         Assert.Equal(0, game.Fight.GetPauseRef());
