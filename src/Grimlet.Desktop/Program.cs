@@ -38,7 +38,7 @@ internal static class Program
         window.SetIcon(Sprite.Load(WindowIcon)!.GetBitmap(WindowIconPixels));
         SoundDevice.Install(world);
         LocalPlatform.Install(world, new PlatformOptions { ServerUrl = server?.Url ?? options.Server!.AbsoluteUri, Locale = CultureInfo.CurrentUICulture.Name });
-        Global.Launch(world, options.Debug);
+        Global.Launch(world, options.Simulators ? StartMode.Simulators : options.Debug ? StartMode.Debug : StartMode.Play);
         new GameHost(world, window).Play();
         return 0;
     }

@@ -7,6 +7,7 @@ public sealed class Global : Component
 {
     public const string BootScene = "Boot";
 
+    private const string SimulatorsTemplate = "Debug/Simulators";
     private const string CrashReporterIdSetting = "crash_reporter_app_id";
     private const string DefaultCrashReporterId = "e4a7f1c2d6";
 
@@ -17,7 +18,7 @@ public sealed class Global : Component
 
     private static readonly PerGame<App> s_app = new(() => new App());
     private static readonly PerGame<bool> s_sdkStarted = new(() => false);
-    private static readonly PerGame<bool> s_debug = new(() => false);
+    private static readonly PerGame<StartMode> s_mode = new(() => StartMode.Play);
 
     private double m_LeaveFocusMills;
     private bool m_GDPR;
@@ -28,14 +29,14 @@ public sealed class Global : Component
     public static bool m_SDK => s_sdkStarted.Value;
 
     /// <summary>Whether the game was started with the cheat panels on offer.</summary>
-    public static bool IsDebug => s_debug.Value;
+    public static bool IsDebug => s_mode.Value == StartMode.Debug;
 
     private static MiscMgr Misc => gApp.gSystemMgr.GetMiscMgr();
 
     /// <summary>Starts the game in a world whose host has provided the phone's services.</summary>
-    public static void Launch(World world, bool debug = false)
+    public static void Launch(World world, StartMode mode = StartMode.Play)
     {
-        s_debug.Value = debug;
+        s_mode.Value = mode;
         ComponentRegistry.Register(typeof(Global).Assembly);
         world.LoadScene(BootScene);
     }
@@ -133,6 +134,11 @@ public sealed class Global : Component
     {
         Log.Info("InitAll");
         gApp.Awake(Node.Root);
+        if (s_mode.Value != StartMode.Simulators)
+            return;
+
+        gApp.gUiMgr.ClossAllPanel(true);
+        gApp.gResMgr.InstantiateObj(SimulatorsTemplate, gApp.gUiMgr.GetUiCanvasTsf());
     }
 
     private void OnConsent(bool result)

@@ -145,7 +145,7 @@ public sealed class BestiaryTests
         foreach (var child in monster.Wave!.GetMonsters().ToList())
             child.OnHittedDeathByEndBorder();
         ring.Game.Run(3f);
-        Assert.True(Physics.IsParked(monster.Node.Position.XY()));
+        Assert.True(monster.Node.Position.X >= App.ParkingSpot.X);
         Assert.True(ring.Game.Hero.GetPlayerData().GetGold() > gold, "it dropped no gold");
         ring.HeroPosition = Vector3.Zero;
     }

@@ -129,7 +129,7 @@ public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output
         var wave = new Wave(WaveMgr.SpecialWaveId, Game.Fight.GetWaveMgr(), Game.Fight.GetPassData(), Game.Hero.Node, guid: 777);
         int ended = 0;
         Game.App.gMsgDispatcher.AddListener(MsgIds.WaveEnded, (guid, _) => ended += guid == 777 ? 1 : 0);
-        wave.CreateFassionMonster(2007, 0f, 9f, 0f);
+        wave.CreateFassionMonster(2007, new Vector3(0f, 9f, 0f));
         Game.RunUntil(() => wave.GetMonserById(3004) is not null);
         Sparring.Kill(wave.GetMonserById(3004)!);
 

@@ -22,6 +22,8 @@ public sealed record DriveOptions
     /// <summary>Other content than the shipped, such as <c>ContentLibrary.Shipped.With(...)</c>.</summary>
     public ContentLibrary? Content { get; init; }
 
+    public StartMode Mode { get; init; }
+
     /// <summary>Offers the cheat panels.</summary>
     public bool Debug { get; init; }
 

@@ -86,6 +86,9 @@ public sealed class FightBot(GameDriver game)
         if (objective?.Target is { } target && target.Get<Monster>() is null)
             return target.Position.XY();
 
+        if (game.World.FindAll<ActivateTurret>().Find(circle => circle.Node.Get<Collider>() is { Enabled: true }) is { } asleep)
+            return asleep.Node.Position.XY();
+
         var home = game.Fight.GetCrytalCtrl()?.Node ?? objective?.Node.GetInChildren<TowerBorder>()?.Node;
         var centre = home?.Position.XY() ?? Here;
         var quarry = objective is KillForPropMode && objective.Target is { } carrier ? carrier.Position.XY()

@@ -39,6 +39,6 @@ public partial class GameDriver
         var waves = Fight.GetWaveMgr();
         if (waves.GetWavesById(ArenaWaveId) is null)
             waves.CreateWaveById(ArenaWaveId);
-        return waves.GetWavesById(ArenaWaveId)!.CreateFassionMonster(kind, x, y, 0f);
+        return waves.GetWavesById(ArenaWaveId)!.CreateFassionMonster(kind, new Vector3(x, y, 0f));
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class PlayerData
         ResetProtectTime(ReviveProtectOffset);
         if (!revived)
         {
-            FightResultManager.instance.SetRetryType(RetryType.NONE);
+            FightResultManager.instance.SetRetryType(FightResultManager.RetryType.NONE);
             m_FightScene.GameLose();
             return;
         }

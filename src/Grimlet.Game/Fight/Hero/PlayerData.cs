@@ -75,7 +75,7 @@ public sealed partial class PlayerData
         if (m_Hp > 0)
             Global.gApp.gAudioSource.PlayOneShot(AudioConfig.FemaleBeHitted);
         if (Global.gApp.gAudioSource.vibe == 1)
-            World.Service<IVibrator>().Vibrate();
+            World.Current.Service<IVibrator>().Vibrate();
     }
 
     /// <summary>Protects for 3 s plus the offset's size. At 0 the hero blinks, above 0 a bubble shows, below 0 nothing does.</summary>

@@ -59,7 +59,7 @@ public partial class FightScene
         if (!Ended)
         {
             Result.KillProgress = CurProgress;
-            Result.SetFightState(FightState.QUIT);
+            Result.SetFightState(FightResultManager.FightState.QUIT);
         }
 
         CountPlay();
@@ -89,7 +89,7 @@ public partial class FightScene
         if (kind != PassType.Car)
             m_PropMgr.WinAddResProps();
         Result.KillProgress = 100;
-        Result.SetFightState(FightState.SUCCESS);
+        Result.SetFightState(FightResultManager.FightState.SUCCESS);
         m_MainPlayerComp.GetPlayerData().ResetProtectTime(SafeForGood);
 
         if (kind == PassType.EODominate)
@@ -106,7 +106,7 @@ public partial class FightScene
     protected virtual void Lose()
     {
         Result.KillProgress = CurProgress;
-        Result.SetFightState(FightState.FAIL);
+        Result.SetFightState(FightResultManager.FightState.FAIL);
         Managers.GetPassMgr().GameLose(m_PassData.id, RevivesUsed, (int)m_CurTime);
         Panels.ClosePanel(Wndid.FightPanel);
         DelayLose();
@@ -122,10 +122,10 @@ public partial class FightScene
 
     private static void ResetResult()
     {
-        Result.SetFightState(FightState.FAIL);
-        Result.SetRetryType(RetryType.NONE);
+        Result.SetFightState(FightResultManager.FightState.FAIL);
+        Result.SetRetryType(FightResultManager.RetryType.NONE);
         Result.SetCoin(0);
-        Result.SetRewardType(RewardType.NONE);
+        Result.SetRewardType(FightResultManager.RewardType.NONE);
         Result.KillProgress = 0;
     }
 }

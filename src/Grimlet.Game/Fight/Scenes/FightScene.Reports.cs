@@ -8,11 +8,11 @@ public partial class FightScene
     private const int MilestoneEvery = 5;
     private const int FirstWeekDays = 6;
 
-    private static bool IsWon => Result.GetFightState() == FightState.SUCCESS;
+    private static bool IsWon => Result.GetFightState() == (int)FightResultManager.FightState.SUCCESS;
 
     private void CountPlay()
     {
-        Managers.GetWpnGiftBagMgr().FightResult = (int)Result.GetFightState();
+        Managers.GetWpnGiftBagMgr().FightResult = Result.GetFightState();
         if (m_PassMode == 0)
             Managers.GetPassMgr().PassTimesChange(m_PassData.id);
         else
@@ -31,7 +31,7 @@ public partial class FightScene
             .Select(offer => new ShopGamingSkill { SkillName = offer.SkillName, Index = offer.Index, Cost = offer.Cost });
         var weapons = Managers.GetWeaponMgr();
         var outcome = new StageOutcome(
-            (int)Result.GetFightState(), (int)Result.GetRetryType(), Result.GetCoin(), (int)Result.GetRewardType(), Result.GetChallengeStep(),
+            Result.GetFightState(), Result.GetRetryType(), Result.GetCoin(), Result.GetRewardType(), Result.GetChallengeStep(),
             m_PropMgr.GetGainPropInfo());
 
         ReportLogUtil.instance.SendStageLog(

@@ -50,7 +50,7 @@ public partial class FightScene : BaseScene, IFightLoot
         m_WaveMgr = new WaveMgr();
         CreateMainPlayer();
         CreateFightCamera();
-        m_PropMgr = new PropMgr(m_PassMode);
+        m_PropMgr = new PropMgr();
         m_WaveMgr.Init(m_PassData, m_MainPlayer, m_PassMode);
         InitPlayerData();
         m_TaskModeMgr = new TaskModeMgr();

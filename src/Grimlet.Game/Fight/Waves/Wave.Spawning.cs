@@ -28,12 +28,12 @@ public sealed partial class Wave
     }
 
     /// <summary>Adds one of the children that a dying monster splits into.</summary>
-    public Monster CreateFassionMonster(int monsterKind, float x, float y, float z)
+    public Monster CreateFassionMonster(int monsterKind, Vector3 position)
     {
         var record = Tables.MosterData[monsterKind];
         var monster = m_WaveMgr.CreateMonster(record, forceCreate: true)!;
         m_MonsterCount++;
-        Add(monster, record, new Vector3(x, y, z));
+        Add(monster, record, position);
         return monster;
     }
 

@@ -103,6 +103,9 @@ public partial class Monster
         return HeroBuffs.CampKillALine > 0 && rate < HeroBuffs.CampKillALine ? EffectConfig.Fighttips_Zhansha : null;
     }
 
+    /// <summary>Shows the sign of an execution over it.</summary>
+    public void AddZhanShaEffect() => ShowSign(EffectConfig.Fighttips_Zhansha);
+
     private bool TriggerCrit(ref double damage)
     {
         int chance = Math.Min(m_Player.GetCritVal(), MaxCritChance);

@@ -26,6 +26,20 @@ public sealed class ChestView : Widget
 
     public void Shake() => UiTools.Rattle(m_box_close.Node, ShakeSeconds);
 
+    /// <summary>The whole show of a single box, about a second and a half of it.</summary>
+    public void Burst(Action done)
+    {
+        const int GoldenGlow = 4;
+        const float OpenSeconds = 0.6f;
+        ShowLevel(GoldenGlow);
+        UiTools.Rattle(m_box_close.Node, ShakeSeconds).Then(() =>
+        {
+            Open();
+            Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);
+            Tween.After(Node, OpenSeconds, done);
+        });
+    }
+
     public void Open()
     {
         m_box_close.Node.Active = false;

@@ -59,7 +59,7 @@ public abstract partial class MainGun : Gun
             return;
 
         m_HasInit = false;
-        m_InlaidSkillMgr?.EndSkills();
+        m_InlaidSkillMgr?.Release();
         StopLoopAudio();
     }
 

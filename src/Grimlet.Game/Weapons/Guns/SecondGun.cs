@@ -91,13 +91,13 @@ public abstract class SecondGun : Gun
     protected virtual double CalcDamage()
     {
         var weapons = Managers.GetWeaponMgr();
-        return Global.gApp.CurScene.GetGunSecondPassDataItem().Column<double[]>(WeaponName)[0]
+        return Global.gApp.CurScene.GetGunSecondPassDataItem().Column<double[]>(WeaponName)![0]
             * LevelFactor(weapons.GetFightSecondWpnLv(WeaponName))
             * Hero.GetPlayerSkillMgr().GetSkillParamAddPlayerSkillAtk()
             * GetQualityIncrease(weapons.GetWeaponStep(weapons.GetCurMainWeapon()));
     }
 
-    protected double LevelFactor(int level) => Tables.GunSubDataConfig[level].Column<double[]>("base_params_" + m_WeaponItem.qualevel)[0];
+    protected double LevelFactor(int level) => Tables.GunSubDataConfig[level].Column<double[]>("base_params_" + m_WeaponItem.qualevel)![0];
 
     /// <summary>Sets the charge with which an automatic weapon starts.</summary>
     protected virtual void InitAutomatic() => m_CurTime = GetDtTime();

@@ -40,7 +40,7 @@ public sealed class TalentAndCoreTests
         Cores.SetData(replaced);
 
         double expected = Tables.WeaponCoreTotalGrade[1].gradeParam[0] + WeaponCoreMgr.LevelRow(COREID_1, 4)!.gradeParam2[0];
-        Assert.Equal([expected], Cores.m_CollecEffects[PlayerSkillGold]);
+        Assert.Equal([expected], Cores.m_CollecEffects[GameConstVal.PlayerSkillGold]);
         Assert.True(Cores.IsCanEquipCore(0));
 
         Cores.ClearData();
@@ -60,6 +60,6 @@ public sealed class TalentAndCoreTests
             (Cores.GetEquipCoreDTOByIndex(slot).id, Cores.GetEquipCoreDTOByIndex(slot).level) = (core, 1);
 
         Managers.GetWeaponMgr().SetCurMainWeapon(WLaserX);
-        Assert.Equal([PlayerSkillGold, PlayerSkillTank], Cores.m_EquipEffects.Keys);
+        Assert.Equal([GameConstVal.PlayerSkillGold, GameConstVal.PlayerSkillTank], Cores.m_EquipEffects.Keys);
     }
 }

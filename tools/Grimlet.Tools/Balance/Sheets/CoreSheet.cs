@@ -1,4 +1,3 @@
-using static Grimlet.Game.GameConstVal;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Tools;
@@ -13,27 +12,29 @@ public sealed class CoreSheet : IBalanceSheet
     /// <summary>In the order of their tips.</summary>
     private static readonly string[] s_effectNames =
     [
-        PlayerSkillGold, PlayerSkillBuffTime, PlayerSkillSource, PlayerSkillNonBossHarm, PlayerSkillBossHarm, PlayerSkillAtk,
-        PlayerSkillStepSource, PlayerSkillHormone, PlayerSkillTank, PlayerSkillRepeatBomb, PlayerSkillAOEBomb,
+        GameConstVal.PlayerSkillGold, GameConstVal.PlayerSkillBuffTime, GameConstVal.PlayerSkillSource,
+        GameConstVal.PlayerSkillNonBossHarm, GameConstVal.PlayerSkillBossHarm, GameConstVal.PlayerSkillAtk,
+        GameConstVal.PlayerSkillStepSource, GameConstVal.PlayerSkillHormone, GameConstVal.PlayerSkillTank,
+        GameConstVal.PlayerSkillRepeatBomb, GameConstVal.PlayerSkillAOEBomb,
     ];
 
     /// <summary>Each core's effect while equipped, and its values at a level.</summary>
     private static readonly Dictionary<int, (string Name, Func<int, double[]> Values)> s_equipped = new()
     {
-        [COREID_1] = (PlayerSkillGold, Rising(0.02)),
-        [COREID_2] = (PlayerSkillBuffTime, Rising(0.04)),
-        [COREID_3] = (PlayerSkillSource, Rising(0.05)),
-        [COREID_4] = (PlayerSkillNonBossHarm, Rising(0.03)),
-        [COREID_5] = (PlayerSkillHormone, level => [0.25 + 0.03 * level, 0.1 + 0.02 * level, 0.1 + 0.01 * level]),
-        [COREID_6] = (PlayerSkillGold, Rising(0.04)),
-        [COREID_7] = (PlayerSkillBossHarm, Rising(0.05)),
-        [COREID_8] = (PlayerSkillTank, level => [0.9 + 0.1 * level, 10 + level, 1 + level / LevelsPerMilestone]),
-        [COREID_9] = (PlayerSkillSource, Rising(0.09)),
-        [COREID_10] = (PlayerSkillAtk, Rising(0.04)),
-        [COREID_11] = (PlayerSkillRepeatBomb, level => [0.9 + 0.1 * level, 0.6 - 0.1 * (level / LevelsPerMilestone), 0.3 + 0.02 * level]),
-        [COREID_12] = (PlayerSkillStepSource, Rising(0.08)),
-        [COREID_13] = (PlayerSkillAtk, Rising(0.06)),
-        [COREID_14] = (PlayerSkillAOEBomb, level => [0.85 + 0.15 * level, 2 + level / LevelsPerMilestone, 1 + 0.1 * level]),
+        [COREID_1] = (GameConstVal.PlayerSkillGold, Rising(0.02)),
+        [COREID_2] = (GameConstVal.PlayerSkillBuffTime, Rising(0.04)),
+        [COREID_3] = (GameConstVal.PlayerSkillSource, Rising(0.05)),
+        [COREID_4] = (GameConstVal.PlayerSkillNonBossHarm, Rising(0.03)),
+        [COREID_5] = (GameConstVal.PlayerSkillHormone, level => [0.25 + 0.03 * level, 0.1 + 0.02 * level, 0.1 + 0.01 * level]),
+        [COREID_6] = (GameConstVal.PlayerSkillGold, Rising(0.04)),
+        [COREID_7] = (GameConstVal.PlayerSkillBossHarm, Rising(0.05)),
+        [COREID_8] = (GameConstVal.PlayerSkillTank, level => [0.9 + 0.1 * level, 10 + level, 1 + level / LevelsPerMilestone]),
+        [COREID_9] = (GameConstVal.PlayerSkillSource, Rising(0.09)),
+        [COREID_10] = (GameConstVal.PlayerSkillAtk, Rising(0.04)),
+        [COREID_11] = (GameConstVal.PlayerSkillRepeatBomb, level => [0.9 + 0.1 * level, 0.6 - 0.1 * (level / LevelsPerMilestone), 0.3 + 0.02 * level]),
+        [COREID_12] = (GameConstVal.PlayerSkillStepSource, Rising(0.08)),
+        [COREID_13] = (GameConstVal.PlayerSkillAtk, Rising(0.06)),
+        [COREID_14] = (GameConstVal.PlayerSkillAOEBomb, level => [0.85 + 0.15 * level, 2 + level / LevelsPerMilestone, 1 + 0.1 * level]),
     };
 
     public IEnumerable<TableFile> Build(ContentLibrary content)
@@ -50,7 +51,7 @@ public sealed class CoreSheet : IBalanceSheet
     {
         (string effect, Func<int, double[]> values) = s_equipped[core.id];
         int stone = SPARID_1 + (core.ranklevel - 1) / 2;
-        string collected = core.type == 1 ? PlayerSkillGold : PlayerSkillAtk;
+        string collected = core.type == 1 ? GameConstVal.PlayerSkillGold : GameConstVal.PlayerSkillAtk;
         return new Row
         {
             ["id"] = id,

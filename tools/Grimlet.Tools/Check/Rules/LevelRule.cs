@@ -7,13 +7,14 @@ public sealed class LevelRule : ICheckRule
     {
         var tables = content.Catalog<TableCatalog>();
         var templates = content.Catalog<TemplateCatalog>();
+        var usable = templates.Usable.ToDictionary(template => template.Path, StringComparer.OrdinalIgnoreCase);
         var waves = tables.Get<Game.Data.Wave>();
         foreach (var pass in tables.Get<Pass>().items)
         {
             string[] needed = [pass.collider, World.ScenePrefix + pass.scene, FightScene.SpawnSetPath(pass.scene), FightScene.BorderPath(pass.scene)];
             foreach (string path in needed.Where(path => !templates.Definitions.Contains(path)))
                 report.Add(pass.Source, $"there is no template '{path}'");
-            if (templates.TryLoad(pass.collider) is not { } level || templates.TryLoad(needed[2]) is not { } spawns)
+            if (!usable.TryGetValue(pass.collider, out var level) || !usable.TryGetValue(FightScene.SpawnSetPath(pass.scene), out var spawns))
                 continue;
 
             var nodes = level.Design.SelfAndDescendants().Concat(spawns.Design.SelfAndDescendants()).ToList();

@@ -1,6 +1,6 @@
 namespace Grimlet.Tools;
 
-/// <summary>The shop page and its chests.</summary>
+/// <summary>The shop page, its chests, the lotteries and the season pass.</summary>
 public sealed class ShopShots : IPanelShots
 {
     public IEnumerable<PanelShot> Shots() =>
@@ -18,7 +18,25 @@ public sealed class ShopShots : IPanelShots
             game.Tap("BtnOpenAll");
             game.Run(6f);
         }),
+        new(Wndid.RewardThat, game => OpenSeasonPass(game, Wndid.RewardThat)),
+        new(Wndid.RewardThat2, game => OpenSeasonPass(game, Wndid.RewardThat2)),
+        new(Wndid.LotteryUI, game => game.Open(Wndid.LotteryUI)),
+        new(Wndid.RobotLotteryUI, game => game.Open(Wndid.RobotLotteryUI)),
+        new(Wndid.RobotLotteryUI + "-win", game =>
+        {
+            game.Grant(game.Data.GetRobotLotteryMgr().GetRules(RobotLotteryIndex.OneRobot).PriceItemId, 5);
+            game.Open(Wndid.RobotLotteryUI);
+            game.Tap("SpinBtn");
+            game.Run(2f);
+        }),
     ];
+
+    private static void OpenSeasonPass(GameDriver game, string panel)
+    {
+        game.Data.GetMiscMgr().InitSurvivalBadge();
+        game.Grant(SpecialItemIdConstVal.SURVIVAL_BADGE_ID, 40);
+        game.Open(panel);
+    }
 
     private static void TapInShop(GameDriver game, string card, float seconds)
     {

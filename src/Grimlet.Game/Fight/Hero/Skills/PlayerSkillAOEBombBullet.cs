@@ -40,6 +40,7 @@ public sealed class PlayerSkillAOEBombBullet : DelayedBomb
     protected override void OnShown()
     {
         MRocketExplode.SetDamageExplode(m_Damage, m_EffectTime > 0, m_Effect, ExplodeTime);
+        MRocketExplode.AddExplodeEffectImp();
         if (ShakeTime > 0 && ShakeAmp > 0)
             Global.gApp.gShakeCompt.StartShakeTime(0, ShakeTime, ShakeAmp);
     }

@@ -19,5 +19,6 @@ public sealed class PlayerSkillRepeatBombBullet : DelayedBomb
         double damage = (Managers.GetWeaponMgr().GetMaxFightConfigAtk()?.skillrepeatBomb ?? 0) * values[0];
         MRocketExplode.SetDamageAndBuff(damage, values[2]);
         MRocketExplode.Node.Active = true;
+        MRocketExplode.AddExplodeEffectImp();
     }
 }

@@ -49,7 +49,7 @@ public sealed class OilDrum : Component, ITriggerEnter
 
         var blast = Global.gApp.gResMgr.Instantiate<BaseBullet>(BulletConfig.Bullet_OilDrum, Global.gApp.gBulletNode);
         blast.SetBulletId((WeaponBulletId)DrumBlastId);
-        blast.Init(Global.gApp.CurScene.GetGunPassDataItem().Office_oilDrum[0] * DamageCoefficient, Node);
+        blast.Init(Global.gApp.CurScene.GetGunPassDataItem().Office__oilDrum[0] * DamageCoefficient, Node);
         Node.Destroy();
     }
 

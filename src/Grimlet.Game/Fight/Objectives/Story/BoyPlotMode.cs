@@ -55,7 +55,7 @@ public sealed class BoyPlotMode : BaseTaskMode
             return;
 
         m_Boy = CreateBoy(spot.Node.Position);
-        m_Boy.FightCloseToRoleBehavior.SetPursueCallBack(() => Talk(m_NewPlotId, StartWalking));
+        m_Boy.FightCloseToRoleBehavior?.SetPursueCallBack(() => Talk(m_NewPlotId, StartWalking));
         m_Boy.Init(m_PlayerTsf);
         m_Boy.SetBehavior(FightNpcPlayer.NpcBehaviorType.CloseToRole);
         HoldTouchMask(true);

@@ -9,5 +9,5 @@ public sealed class BranchFightScene(PassItem passData, int passMode) : OnFootFi
 
     protected override void InitPlayerData() => m_MainPlayerComp.InitBranchPlayerInfo();
 
-    protected override void PlanDrops() => m_PassResDropMgr.InitBranch(m_MainPlayer, m_PassData, m_MapBornNode);
+    protected override void PlanDrops() => m_PassResDropMgr.InitBranch(m_PassData, m_MapBornNode);
 }

@@ -37,5 +37,5 @@ public sealed class CampFightScene(PassItem passData, int passMode) : OnFootFigh
 
     protected override void InitPlayerData() => m_MainPlayerComp.InitCampPlayerInfo();
 
-    protected override void PlanDrops() => m_PassResDropMgr.InitCamp(m_MainPlayer, m_PassData, m_MapBornNode);
+    protected override void PlanDrops() => m_PassResDropMgr.InitCamp(m_PassData, m_MapBornNode);
 }

@@ -41,13 +41,13 @@ public sealed class CarFightScene(PassItem passData, int passMode) : FightScene(
     protected override void InitPlayerData()
     {
         m_MainPlayerComp.InitCarPlayerInfo(CarPath);
-        m_MainPlayerComp.GetCarrieMgr().GetCarrier()?.SelectCarModeEffect();
+        m_MainPlayer.GetInParents<BaseCarrie>()?.SelectCarModeEffect();
     }
 
     protected override void GeneratePassResDropMgr()
     {
         base.GeneratePassResDropMgr();
-        m_PassResDropMgr.InitCar(m_MainPlayer, m_PassData, m_MapBornNode);
+        m_PassResDropMgr.InitCar(m_PassData, m_MapBornNode);
     }
 
     private static void SlowRoad()

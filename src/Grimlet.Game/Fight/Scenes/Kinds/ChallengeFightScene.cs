@@ -20,7 +20,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
 
     public double HeroHp => m_MainPlayerComp.GetPlayerData().GetHp();
 
-    public int HeroRevivesLeft => m_MainPlayerComp.GetPlayerData().GetLeftRebornTimes();
+    public int HeroRevivesLeft => m_MainPlayerComp.GetPlayerData().GetLeftReviveTimes();
 
     public Vector3 HeroPosition => m_MainPlayer.Position;
 
@@ -100,7 +100,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
 
     protected override void InitWaves() => m_WaveMgr.InitChallengePassInfo();
 
-    protected override void PlanDrops() => m_PassResDropMgr.InitChallenge(m_MainPlayer, m_PassData, m_MapBornNode);
+    protected override void PlanDrops() => m_PassResDropMgr.InitChallenge(m_PassData, m_MapBornNode);
 
     protected override void InitPlayerData()
     {

@@ -40,7 +40,7 @@ public abstract class OnFootFightScene : FightScene
     /// <summary>Tells the wave manager how tough this kind's monsters are.</summary>
     protected abstract void InitWaves();
 
-    protected virtual void PlanDrops() => m_PassResDropMgr.InitNormal(m_MainPlayer, m_PassData, m_MapBornNode);
+    protected virtual void PlanDrops() => m_PassResDropMgr.InitNormal(m_PassData, m_MapBornNode);
 
     protected sealed override void GeneratePassResDropMgr()
     {

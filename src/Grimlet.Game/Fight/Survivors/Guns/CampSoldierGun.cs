@@ -14,7 +14,7 @@ public abstract class CampSoldierGun(string itemName) : Gun
     protected override void InitDamage()
     {
         m_DtTime = Tables.GetItemDataByName(itemName)!.dtime;
-        m_Damage = Global.gApp.CurScene.GetGunPassDataItem()?.Column<double[]>(itemName)[0] ?? 0;
+        m_Damage = Global.gApp.CurScene.GetGunPassDataItem().Column<double[]>(itemName)![0];
     }
 
     protected override void Fire()

@@ -9,6 +9,10 @@ public sealed class SnowleopardGun : SecondGun
     /// <summary>Where the rings start.</summary>
     [Bind("fire")] private Node m_Fire = null!;
 
+    [Bind("Model")] private Animator m_Animator = null!;
+
+    private string m_Gait = GameConstVal.Idle;
+
     protected override string WeaponName => GameConstVal.WWeapoSnowleopard;
 
     public override void Init(FightWeaponMgr? mgr)
@@ -23,5 +27,9 @@ public sealed class SnowleopardGun : SecondGun
     {
         base.OnUpdate();
         RunFireTimer(m_WeaponItem.dtime);
+
+        string gait = Hero.Idle ? GameConstVal.Idle : GameConstVal.Run;
+        if (m_Gait != gait)
+            m_Animator.Play(m_Gait = gait);
     }
 }

@@ -13,13 +13,13 @@ public sealed class SniperrifleBullet : BaseBullet
     private AiBase? m_BaseAi;
 
     /// <summary>Lays the mark at a random distance from a point, in a direction given in radians.</summary>
-    public void Init(AiBase baseAi, float x, float y, float z, float minRadio, float maxRadio, float angle, float liveTime, float delayTime)
+    public void Init(AiBase baseAi, Vector3 centre, float minRadio, float maxRadio, float angle, float liveTime, float delayTime)
     {
         m_StartDamageTime = MathF.Min(delayTime, liveTime - ShortestHarm);
         m_LiveTime = liveTime;
         m_BaseAi = baseAi;
         JoinBullets();
-        Node.Position = new Vector3(x, y, z) + (Maths.Direction(angle * Maths.ToDegrees) * Rng.Range(minRadio, maxRadio)).WithZ();
+        Node.Position = centre + (Maths.Direction(angle * Maths.ToDegrees) * Rng.Range(minRadio, maxRadio)).WithZ();
         InitBulletEffect(Node, true);
         if (m_BulletEffect is null)
             return;

@@ -1,0 +1,136 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The new-gun lottery: eight prizes, each draw takes one away, and the player picks the box that it comes out of.</summary>
+public sealed class LotteryUI : BaseUi
+{
+    private const int TipFree = 10075;
+    private const int TipEnded = 10134;
+    private const int TipTimeLeft = 4186;
+    private const float DrawSeconds = 3.25f;
+
+    /// <summary>A countdown longer than this says nothing to a player, and is hidden.</summary>
+    private const double LongestCountdown = 99 * DateTimeUtil.m_Day_Mills;
+
+    [Bind] private Button m_CloseBtn = null!, m_rule = null!, m_EvilDescUIClose = null!, m_OpenBtn = null!;
+    [Bind] private Button m_BuyKeyConfirm = null!, m_BuyKeyCancel = null!;
+    [Bind] private Text m_time = null!, m_Price = null!, m_BuyKeyPrice = null!;
+    [Bind] private Node m_RuleUI = null!, m_BuyKey = null!, m_SelectBoxNode = null!, m_GrayBtn = null!, m_tips = null!, m_box1 = null!, m_box2 = null!;
+    [Bind("item")] private ItemShowNode[] m_ItemObjs = [];
+    [Bind("Pick")] private LotteryUI_box[] m_Box = [];
+    [Bind] private ItemDetailBubble m_Bubble = null!;
+
+    private Lottery_contentItem? m_Drawn;
+    private Stage m_Stage;
+
+    private enum Stage { Idle, Drawing, Picking, Opening }
+
+    private static LotteryMgr Lottery => Managers.GetLotteryMgr();
+
+    /// <summary>The next draw's row; none when all have been made.</summary>
+    private static Lottery_dataItem? NextRound => Tables.Lottery_data.Get(Lottery.GetData().m_LotteryCount + 1);
+
+    private static bool NextIsPaidFor => Lottery.HasOwedDraw || NextRound?.lotteryPrice == 0;
+
+    public override void Release()
+    {
+        if (m_Stage == Stage.Drawing)
+            LotteryDraw.Grant();
+        Lottery.CheckResetData(0);
+        base.Release();
+    }
+
+    protected override void InitOnceInfo()
+    {
+        Listeners.Add(MsgIds.LotteryBuyBoxSucceed, OpenSelectBox);
+        m_CloseBtn.OnClick(TouchClose);
+        m_rule.OnClick(() => m_RuleUI.Active = true);
+        m_EvilDescUIClose.OnClick(() => m_RuleUI.Active = false);
+        m_OpenBtn.OnClick(() => m_BuyKey.Active = m_Stage == Stage.Idle);
+        m_BuyKeyCancel.OnClick(() => m_BuyKey.Active = false);
+        m_BuyKeyConfirm.OnClick(OnBuyKeyConfirmBtn);
+        foreach (var (index, box) in m_Box.Index())
+            box.Init(index + 1, () => SelectBoxUi(box));
+
+        UpdateDynamic();
+        EverySecond(UpdateTimeUi);
+        if (Lottery.HasOwedDraw)
+            OpenSelectBox();
+    }
+
+    private void UpdateDynamic()
+    {
+        foreach (var content in Tables.Lottery_content.items.Where(content => content.rewardPos <= m_ItemObjs.Length))
+        {
+            var slot = m_ItemObjs[content.rewardPos - 1];
+            slot.IsSuperWeapon = true;
+            slot.SetUiInfo(content.lotteryItemNumber[0], content.lotteryItemNumber[1]);
+            slot.Node.Child("gray").Active = Lottery.IsAcquireId(content.lotteryID);
+            m_Bubble.Explain(slot);
+        }
+
+        m_box1.Active = m_OpenBtn.Node.Active = m_tips.Active = NextRound is not null;
+        m_box2.Active = m_GrayBtn.Active = NextRound is null;
+        m_Price.Value = m_BuyKeyPrice.Value =
+            NextIsPaidFor ? Tip.Text(TipFree) : OrbisPurchaseUtilsPlugin.FindByKey(NextRound?.lotteryPurchase)?.price ?? "";
+    }
+
+    private void UpdateTimeUi()
+    {
+        double remaining = Lottery.m_ActivityEndTime - NowMills;
+        m_time.Node.Active = remaining < LongestCountdown;
+        m_time.Value = remaining <= 0 ? Tip.Text(TipEnded) : Tip.Text(TipTimeLeft, Tables.GetTimeLongInCurLanguageOut(remaining));
+    }
+
+    private void OnBuyKeyConfirmBtn()
+    {
+        m_BuyKey.Active = false;
+        if (m_Stage != Stage.Idle || NextRound is not { } round)
+            return;
+
+        if (NextIsPaidFor)
+            OpenSelectBox();
+        else
+            AdPurchaseMediator.Buy(OrbisPurchaseUtilsPlugin.FindByKey(round.lotteryPurchase));
+    }
+
+    /// <summary>Starts the draw. One that is paid for while another runs stays owed.</summary>
+    private void OpenSelectBox()
+    {
+        if (m_Stage != Stage.Idle || NextRound is null)
+            return;
+
+        m_Stage = Stage.Drawing;
+        UiTools.Rattle(m_box1, DrawSeconds);
+        foreach (var (index, slot) in m_ItemObjs.Index())
+            Tween.PunchScale(slot.Node, new Vector3(0.2f), 0.6f).Delayed(index * (DrawSeconds - 0.6f) / m_ItemObjs.Length);
+        After(DrawSeconds, OpenSelectBoxSucceed);
+    }
+
+    private void OpenSelectBoxSucceed()
+    {
+        m_Stage = Stage.Idle;
+        m_Drawn = LotteryDraw.Grant();
+        UpdateDynamic();
+        if (m_Drawn is null)
+            return;
+
+        m_Stage = Stage.Picking;
+        m_SelectBoxNode.Active = true;
+        Array.ForEach(m_Box, box => box.UpdateUi());
+    }
+
+    private void SelectBoxUi(LotteryUI_box box)
+    {
+        if (m_Stage == Stage.Picking && box.TryOpen(() => CommonGetItemUI.Show([LotteryDraw.PrizeOf(m_Drawn!)], CloseBoxUi)))
+            m_Stage = Stage.Opening;
+    }
+
+    private void CloseBoxUi()
+    {
+        m_Stage = Stage.Idle;
+        m_SelectBoxNode.Active = false;
+        Lottery.ShowHideReward();
+    }
+}

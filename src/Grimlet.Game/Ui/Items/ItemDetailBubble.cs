@@ -1,0 +1,44 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Says what a gem or a core does for as long as its icon is held.</summary>
+public sealed class ItemDetailBubble : Widget
+{
+    private const int TipNextLevel = 10041;
+    private const string MaxLevel = "MaxLv";
+
+    /// <summary>How near to the screen's edge the bubble's middle may come.</summary>
+    private const float EdgeDistance = 310f;
+
+    [Bind] private Text m_BubbleDesc = null!, m_BubbleNext = null!, m_BubbleDescnext = null!;
+    [Bind] private Node m_BubbleContent = null!;
+
+    /// <summary>A gem's description with its numbers.</summary>
+    public static string Describe(ItemItem gem) => Tip.Text(gem.detailTip, [.. gem.itemParam.Cast<object>()]);
+
+    /// <summary>Makes a long press on an item's cell show this bubble over it.</summary>
+    public void Explain(ItemShowNode cell, Action? tapped = null) =>
+        cell.Node.GetOrAdd<GemBuyAcitveItemCtrl>().Init(() => Show(cell.ItemId, cell.Node.Position), tapped);
+
+    /// <summary>Shows the bubble at a world position; nothing for an item that is neither gem nor core.</summary>
+    public void Show(int itemId, Vector3 position)
+    {
+        var item = Tables.ItemData[itemId];
+        bool isGem = ItemTypeConstVal.GemTypeMap.Contains(item.showtype);
+        if (!isGem && item.showtype != ItemTypeConstVal.CORE)
+            return;
+
+        bool hasNext = isGem && GemMgr.LevelOf(itemId) < GeneralSetting.Int(GeneralConfigConstVal.GEM_MAXLV);
+        m_BubbleDesc.Value = isGem ? Describe(item) : Tip.Text(item.detailTip);
+        m_BubbleNext.Node.Active = isGem;
+        m_BubbleNext.Value = hasNext ? Tip.Text(TipNextLevel) : MaxLevel;
+        m_BubbleDescnext.Node.Active = hasNext;
+        m_BubbleDescnext.Value = hasNext ? Describe(Tables.ItemData[itemId + 1]) : "";
+
+        Node.Active = true;
+        Node.Position = position;
+        float x = World.Get<UiSystem>().LocalToScreen(Node).X;
+        m_BubbleContent.LocalPosition = m_BubbleContent.LocalPosition with { X = Math.Clamp(x, EdgeDistance, Screen.Width - EdgeDistance) - x };
+    }
+}

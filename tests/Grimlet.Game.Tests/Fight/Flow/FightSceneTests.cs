@@ -1,0 +1,108 @@
+namespace Grimlet.Game.Tests;
+
+public sealed class FightSceneTests
+{
+    [Fact]
+    public void The_fight_moves_again_only_when_every_pause_is_given_back()
+    {
+        using var game = TestGame.InArena();
+        game.PressBack();
+        game.Fight.Pause();
+        float time = game.Fight.GetCurTime();
+
+        game.Run(0.5f);
+        game.PressBack();
+        game.Run(0.5f);
+        Assert.Equal(time, game.Fight.GetCurTime());
+
+        game.Fight.Resume();
+        game.Run(0.5f);
+        Assert.Equal(time + 0.5f, game.Fight.GetCurTime(), 0.05f);
+    }
+
+    [Theory]
+    [InlineData(true, 100003)]
+    [InlineData(false, 100002)]
+    public void Only_the_first_outcome_is_recorded(bool winFirst, int passAfterwards)
+    {
+        using var game = TestGame.InFight(100002);
+        if (winFirst)
+            game.Fight.GameWin();
+
+        game.Fight.GameLose();
+        game.Fight.GameWin();
+        game.Run(4f);
+
+        Assert.Equal(passAfterwards, game.Data.GetPassMgr().GetCurPassId());
+        Assert.Equal(winFirst, FightResultManager.instance.GetFightState() == (int)FightResultManager.FightState.SUCCESS);
+        Assert.Equal(1, game.Fight.GetPauseRef());
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_lost_defence_wrecks_the_lodge_and_a_won_one_does_not(bool won, int buildState)
+    {
+        using var game = TestGame.InFight(300001);
+        game.Data.GetCampNpcBehaviorMgr().GetData().CampBuildState = 1;
+        if (won)
+            game.Fight.GameWin();
+        game.Fight.GameLose();
+
+        Assert.Equal(buildState, game.Data.GetCampNpcBehaviorMgr().GetCampBuildActiveSelf());
+    }
+
+    [Fact]
+    public void The_hero_walks_again_after_the_boy_has_left()
+    {
+        using var game = TestGame.InFight(400001);
+        new FightBot(game) { CannotDie = true }.Play(200f);
+        var before = game.Hero.Node.Position;
+
+        game.HoldKey(Key.S, 0.3f);
+        game.HoldKey(Key.A, 0.3f);
+
+        Assert.True(Vector3.Distance(before, game.Hero.Node.Position) > 0.5f);
+    }
+
+    [Fact]
+    public void A_challenge_left_after_a_checkpoint_goes_on_from_there()
+    {
+        using var game = TestGame.InFight(600001);
+        new FightBot(game) { CannotDie = true }.Play(200f, () => game.Fight.GetTaskMgr().GetCurTaskMode()!.GetIndex() == 3);
+        int seed = game.Fight.GetWaveRandomSeed();
+
+        game.Restart(TimeSpan.FromSeconds(17));
+        game.EnterFight(600001);
+        game.Run(3f);
+
+        Assert.Equal(3, game.Fight.GetTaskMgr().GetCurTaskMode()!.GetIndex());
+        Assert.Equal(seed, game.Fight.GetWaveRandomSeed());
+        Assert.Empty(game.Fight.GetWaveMgr().GetWavesById(60101)!.GetMonsters());
+        Assert.NotEmpty(game.Fight.GetWaveMgr().GetWavesById(60103)!.GetMonsters());
+        Assert.False(game.IsOpen(Wndid.ChallengeStepFinishModeUI));
+    }
+
+    [Fact]
+    public void Thirty_fights_left_at_any_moment_leave_nothing_behind()
+    {
+        int[] passes = [100001, 100005, 400005, 900001, 300001, 600001];
+        using var game = TestGame.AtHub();
+        var counts = new List<int>();
+        for (int i = 0; i < 30; i++)
+        {
+            game.EnterFight(passes[i % passes.Length]);
+            game.Run(0.3f + i % 5 * 0.7f);
+            if (i % 4 == 0)
+                BossWarning.ShowIfDue(rule: 3, hasFury: false);
+            game.EnterQuietHub();
+            game.Run(0.5f);
+
+            Assert.Equal(0, game.App.CurScene.GetPauseRef());
+            Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
+            counts.Add(game.World.Roots.Sum(root => root.SelfAndDescendants().Count()));
+        }
+
+        Assert.Single(counts.Skip(passes.Length).Distinct());
+    }
+}

@@ -1,0 +1,114 @@
+namespace Grimlet.Game.Tests;
+
+public sealed class LevelElementTests
+{
+    [Fact]
+    public void A_station_drains_when_left_and_flips_its_traps_for_a_while_once_charged()
+    {
+        using var game = InLevel("Levels/Traps");
+        var station = game.World.FindAll<ElementCtrl>()[0];
+        var trap = station.Node.GetInChildren<CElement>()!;
+
+        game.Hero.Node.Position = station.Node.Position;
+        game.Run(station.ChargeTime / 2);
+        game.Hero.Node.Position = new Vector3(20f, 20f, 0f);
+        game.Run(station.ChargeTime);
+        Assert.Equal((EleCtrlState.None, EleState.Close), (station.State, trap.GeEletState()));
+
+        game.Hero.Node.Position = station.Node.Position;
+        game.Run(station.ChargeTime + 0.2f);
+        Assert.Equal(EleState.Open, trap.GeEletState());
+        game.Run(station.LiveTime);
+        Assert.Equal(EleState.Close, trap.GeEletState());
+    }
+
+    [Fact]
+    public void A_kicked_drum_blows_up_hurts_monsters_and_lights_its_neighbour()
+    {
+        using var game = TestGame.InArena();
+        var drums = new[] { 20f, 21.8f }.Select(x => Place(game, EffectConfig.OilPath, x).Require<OilDrum>()).ToArray();
+        game.Spawn(1101, 20f, 2f);
+        game.Hero.Node.Position = new Vector3(19.4f, 0f, 0f);
+        game.Step(2);
+        game.Hero.Node.Position = new Vector3(-20f, 0f, 0f);
+        Assert.Equal([true, false], drums.Select(drum => drum.IsBurning));
+
+        game.Run(5.5f);
+
+        Assert.False(drums[0].IsAlive());
+        Assert.True(drums[1].IsBurning);
+        Assert.Contains(3006, game.Fight.GetWaveMgr().GetFightDamageDetails().Keys);
+    }
+
+    [Fact]
+    public void The_wall_travels_along_the_pylons_and_back()
+    {
+        using var game = InLevel("Levels/Pylons");
+        var pylons = game.World.FindAll<PylonEle>();
+        List<int> order = [];
+
+        for (int i = 0; i < 6; i++)
+        {
+            game.RunUntil(() => pylons.Exists(pylon => pylon.State == PylonState.Active));
+            order.Add(pylons.FindIndex(pylon => pylon.State == PylonState.Active));
+            game.RunUntil(() => pylons[order[^1]].State == PylonState.Frozen);
+        }
+
+        Assert.Equal([0, 1, 2, 3, 2, 1], order);
+    }
+
+    [Fact]
+    public void A_portal_carries_the_hero_to_another_and_both_rest()
+    {
+        using var game = InLevel("Levels/Portals");
+        var portals = game.World.FindAll<PortalEle>();
+
+        game.Hero.Node.Position = portals[0].Node.Position;
+        game.Run(0.5f);
+
+        var exit = Assert.Single(portals.Skip(1), portal => portal.GetProtalState() == PortalState.CountDown);
+        Assert.True(Vector3.Distance(exit.Node.Position, game.Hero.Node.Position) < 0.1f);
+        game.Run(10f);
+        Assert.All(portals, portal => Assert.Equal(PortalState.Active, portal.GetProtalState()));
+    }
+
+    [Fact]
+    public void Night_narrows_the_heros_sight_and_morning_gives_it_back()
+    {
+        using var game = InLevel("Levels/Blizzard");
+        game.Run(30f);
+        Assert.Equal(0.75f, game.Hero.GetFight().GetRadiusLocalScale(), 0.01f);
+        game.Run(32f);
+        Assert.Equal(1f, game.Hero.GetFight().GetRadiusLocalScale(), 0.01f);
+    }
+
+    [Fact]
+    public void A_grid_route_leads_round_a_wall_to_the_hero()
+    {
+        using var game = TestGame.InArena();
+        var map = new Map(20, 20, new Node { Position = new Vector3(3.5f, 0.5f, 0f) });
+
+        List<MapCell> route = [];
+        for (var step = map.GeneratePursueRoad(new Node { Position = new Vector3(-3.5f, 0.5f, 0f) }); step is not null; step = step.Parent)
+            route.Add(map.GetMapCell(step.X, step.Y));
+
+        Assert.Equal((-3.5f, 3.5f), (route[0].PosX, route[^1].PosX));
+        Assert.All(route, cell => Assert.True(cell.CanEnter));
+        Assert.Contains(route, cell => Math.Abs(cell.PosY) > 3f);
+    }
+
+    private static TestGame InLevel(string level)
+    {
+        var game = TestGame.AtPass(2);
+        game.EnterArena(level);
+        game.Run(0.3f);
+        return game;
+    }
+
+    private static Node Place(TestGame game, string template, float x)
+    {
+        var node = game.World.Instantiate(template, game.App.gRoleNode);
+        node.Position = new Vector3(x, 0f, 0f);
+        return node;
+    }
+}

@@ -1,0 +1,102 @@
+namespace Grimlet.Game.Tests;
+
+/// <summary>Between them these passes hold every kind of pass, every objective and every wave trigger.</summary>
+public sealed class LevelPlayTests
+{
+    [Theory]
+    [InlineData(100001)]
+    [InlineData(100002)]
+    [InlineData(100003)]
+    [InlineData(100006)]
+    [InlineData(100007)]
+    [InlineData(100008)]
+    [InlineData(100009)]
+    [InlineData(100010)]
+    [InlineData(100013)]
+    [InlineData(100017)]
+    [InlineData(100019)]
+    [InlineData(100023)]
+    [InlineData(100027)]
+    [InlineData(100033)]
+    [InlineData(300001)]
+    [InlineData(400001)]
+    [InlineData(400002)]
+    [InlineData(400005)]
+    [InlineData(500001)]
+    [InlineData(600001)]
+    [InlineData(700001)]
+    [InlineData(800001)]
+    [InlineData(900001)]
+    public void The_pass_is_won_by_playing_with_all_its_waves_and_nothing_left_held(int passId)
+    {
+        using var game = TestGame.AtPass(2);
+        LevelsSection.Enter(game, passId);
+        int started = 0;
+        Shortcuts.Events.AddListener(MsgIds.WaveStart, (count, _) => started = count);
+
+        new FightBot(game) { CannotDie = true }.Play(400f);
+
+        Assert.Equal((int)FightResultManager.FightState.SUCCESS, FightResultManager.instance.GetFightState());
+        Assert.True(started >= game.Fight.GetPassData().waveID.Length, $"only {started} waves started");
+        Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
+        game.RunUntil(() => !game.IsOpen(Wndid.FightPanel));
+        Assert.Equal(1, game.Fight.GetPauseRef());
+    }
+
+    [Theory]
+    [InlineData(100006)]
+    [InlineData(100023)]
+    [InlineData(100027)]
+    [InlineData(100028)]
+    [InlineData(300001)]
+    public void Crystals_the_gate_and_the_clock_lose_the_pass_for_a_hero_who_stays_away(int passId)
+    {
+        using var game = TestGame.InFight(passId);
+        game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1000);
+        game.Hero.Node.Position = new Vector3(0f, -20f, 0f);
+        game.Hero.GetPlayerData().SetProtectTime(1000f);
+
+        game.RunUntil(() => game.Fight.Ended, 135f);
+
+        Assert.Equal((int)FightResultManager.FightState.FAIL, FightResultManager.instance.GetFightState());
+    }
+
+    [Fact]
+    public void Monsters_appear_only_on_open_ground_and_the_hero_cannot_leave_it()
+    {
+        using var game = TestGame.InFight(100008);
+        game.Hero.GetPlayerData().SetProtectTime(1000f);
+        List<Vector3> spots = [];
+        List<Collider> walls = [];
+        Shortcuts.Events.AddListener(MsgIds.CreateMonster, monster => spots.Add(monster.Node.Position));
+
+        foreach (var key in new[] { Key.W, Key.A, Key.S, Key.D })
+        {
+            game.HoldKey(key, 11f);
+            Assert.True(game.Fight.IsInsideBorder(game.Hero.Node.Position));
+        }
+
+        Assert.True(spots.Count > 60);
+        Assert.All(spots, spot =>
+        {
+            Physics.OverlapCircle(spot.XY(), 0.2f, 1 << GameConstVal.StaticMapLayer | 1 << GameConstVal.StaticMapLayer2, walls);
+            Assert.True(walls.Count == 0 && game.Fight.IsInsideBorder(spot));
+        });
+    }
+
+    [Fact]
+    public void The_up_key_walks_up_the_screen_and_the_camera_follows()
+    {
+        using var game = TestGame.InArena();
+        var start = game.Hero.Node.Position;
+
+        game.HoldKey(Key.W, 1f);
+        game.Run(1f);
+
+        var hero = Camera.Main!.WorldToScreen(game.Hero.Node.Position);
+        var behind = Camera.Main.WorldToScreen(start);
+        Assert.Equal(Screen.Width / 2f, hero.X, 2f);
+        Assert.Equal(hero.X, behind.X, 2f);
+        Assert.True(behind.Y < hero.Y - 200f);
+    }
+}

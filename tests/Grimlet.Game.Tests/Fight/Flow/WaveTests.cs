@@ -1,0 +1,84 @@
+namespace Grimlet.Game.Tests;
+
+public sealed class WaveTests
+{
+    private const int ThirtyShamblersInThrees = 10201;
+
+    [Fact]
+    public void A_wave_comes_in_batches_and_a_forced_kind_replaces_its_own()
+    {
+        using var game = TestGame.AtPass(2);
+        DebugMgr.GetInstance().MonsterId = 1101;
+        game.EnterArena(waves: ThirtyShamblersInThrees);
+        var monsters = game.Fight.GetWaveMgr().GetWavesById(ThirtyShamblersInThrees)!.GetMonsters();
+
+        game.Run(1.5f);
+        Assert.Equal(3, monsters.Count);
+        game.Run(1.2f);
+        Assert.Equal(6, monsters.Count);
+        Assert.All(monsters, monster => Assert.Equal(1101, monster.GetMonsterId()));
+    }
+
+    [Fact]
+    public void On_the_road_a_monster_that_finds_no_room_is_counted_off()
+    {
+        using var game = TestGame.InFight(900001);
+        var waves = game.Fight.GetWaveMgr();
+        waves.CreateWaveById(ThirtyShamblersInThrees);
+
+        game.RunUntil(() =>
+        {
+            waves.MaxCreateCount = 0;
+            return waves.GetWavesById(ThirtyShamblersInThrees) is null;
+        });
+
+        Assert.DoesNotContain(1001, waves.GetCurKillMonsterInfo().Keys);
+    }
+
+    [Fact]
+    public void The_cap_drops_after_a_late_frame_and_recovers_a_step_at_a_time()
+    {
+        using var game = TestGame.InArena();
+        for (int i = 0; i < 30; i++)
+            game.Spawn(1101, i - 15, 30);
+        var waves = game.Fight.GetWaveMgr();
+        var cap = new DynamicCalMst(waves);
+
+        float[] steps = [0.038f, 0.03f, 0.03f, 0.03f, 0.03f];
+        Assert.Equal([25, 25, 25, 31, 32], steps.Select(step =>
+        {
+            cap.Update(step);
+            return waves.MaxCreateCount;
+        }));
+    }
+
+    [Fact]
+    public void A_stray_is_fetched_back_inside_the_border()
+    {
+        using var game = TestGame.InArena();
+        var stray = game.Spawn(1101, 60, 0);
+
+        game.Run(2.2f);
+
+        Assert.True(game.Fight.IsInsideBorder(stray.Node.Position));
+    }
+
+    [Fact]
+    public void Without_objectives_a_tracker_can_win_on_activated_props_and_count_seconds()
+    {
+        using var game = TestGame.InArena();
+        _ = new FightWinCondition(game.Fight.GetPassData(), game.Fight, 7, 2, 8, 1);
+        var alive = new GamePlayData { GamePlayType = GamePlayType.KeepLive, OriTriggerTimes = 30 };
+        new FightGamePlay { Records = { alive } }.RegisterListener();
+
+        foreach (int prop in new[] { 7, 8, 9 })
+            Shortcuts.Events.Broadcast(MsgIds.ActiveProp, prop);
+        Assert.False(game.Fight.Ended);
+        Shortcuts.Events.Broadcast(MsgIds.ActiveProp, 7);
+        Assert.True(game.Fight.Ended);
+
+        foreach (int second in new[] { 12, 41, 42 })
+            Shortcuts.Events.Broadcast(MsgIds.TimeCoolDown, second);
+        Assert.Equal(0, alive.TriggerTimes);
+    }
+}

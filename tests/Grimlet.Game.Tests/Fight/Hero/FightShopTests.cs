@@ -1,0 +1,105 @@
+namespace Grimlet.Game.Tests;
+
+public class FightShopTests
+{
+    private const int Vex = SpecialItemIdConstVal.VEX;
+    private const int WeaponOffer = 205;
+
+    [Fact]
+    public void Every_offer_is_paid_once_protects_the_hero_and_lets_the_fight_go_on()
+    {
+        using var game = TestGame.InArena();
+        foreach (var record in game.Tables.ShopGamingDataConfig.items)
+        {
+            game.SetAmount(Vex, 50);
+            game.Hero.GetPlayerData().SetProtectTime(0);
+            Offer(game, record.id);
+            game.Tap("Prop1");
+            Assert.Equal(50 - record.buffCost[1], game.Amount(Vex));
+            Assert.Equal(0, game.Fight.GetPauseRef());
+            Assert.False(game.Hero.GetPlayerData().CanBeHitted());
+            game.Run(0.5f);
+        }
+        game.SetAmount(Vex, 50);
+        game.Open(Wndid.ShopGamingUI);
+        game.Tap("Prop1");
+        Assert.True(game.IsShown("Prop1/HasUse"));
+        Assert.Equal(50, game.Amount(Vex));
+    }
+
+    [Fact]
+    public void Without_the_money_the_shop_stays_open_and_the_fight_paused()
+    {
+        using var game = TestGame.InArena();
+        game.SetAmount(Vex, 0);
+        Offer(game, WeaponOffer);
+        game.Tap("Prop1");
+        game.ExpectTip(1002);
+        Assert.Equal(1, game.Fight.GetPauseRef());
+
+        game.PressBack();
+        Assert.Equal(0, game.Fight.GetPauseRef());
+    }
+
+    [Fact]
+    public void A_gun_that_cannot_be_swapped_refuses_a_weapon_offer_before_it_is_paid()
+    {
+        using var game = TestGame.AtPass(2);
+        game.Data.GetWeaponMgr().SetTrialWeapon(GameConstVal.WDeadbyfuture);
+        game.EnterArena();
+        game.SetAmount(Vex, 50);
+        double damage = game.Hero.GetWeaponMgr().GetFirstGun().GetBaseDamage();
+        Offer(game, WeaponOffer);
+        game.Tap("Prop1");
+        Assert.Equal(50, game.Amount(Vex));
+        Assert.Equal(damage, game.Hero.GetWeaponMgr().GetFirstGun().GetBaseDamage());
+        Assert.True(game.IsOpen(Wndid.ShopGamingUI));
+    }
+
+    [Fact]
+    public void The_rescue_team_comes_free_once_a_cycle_and_then_climbs_the_ladder()
+    {
+        using var game = TestGame.InArena();
+        game.Data.GetMiscMgr().Rescue = 1;
+        game.Data.GetMiscMgr().RescueSkillTime = -1e6;
+        foreach (int price in (int[])[0, 5, 10, 20, 20])
+        {
+            game.SetAmount(Vex, 50);
+            game.Open(Wndid.ShopGamingUI);
+            game.Tap("CampRescue");
+            Assert.Equal(50 - price, game.Amount(Vex));
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void Each_soldier_lands_kills_and_leaves(int number)
+    {
+        using var game = TestGame.InArena();
+        game.Hero.GetFight().SetRadius(0);
+        game.Hero.GetPlayerData().SetProtectTime(100);
+        var team = game.App.gResMgr.Instantiate<CampRescueCtrl>(CampRescueCtrl.Path);
+        team.Init(3);
+        var soldiers = team.Node.GetAllInChildren<CampSoldier>();
+        soldiers.Where((_, index) => index != number - 1).ToList().ForEach(team.DestroySoldier);
+        game.Run(2);
+
+        var spot = soldiers[number - 1].Node.Position * 1.6f;
+        var monster = game.Spawn(1001, spot.X, spot.Y);
+        game.RunUntil(() => monster.InDeath, 4);
+        game.RunUntil(() => !team.IsAlive(), 8);
+    }
+
+    private static void Offer(TestGame game, int recordId)
+    {
+        var offer = game.Fight.GetShopGamingInfo()[0];
+        offer.GamingDataItem = game.Tables.ShopGamingDataConfig[recordId];
+        offer.UseTimes = 0;
+        game.Open(Wndid.ShopGamingUI);
+    }
+}

@@ -1,0 +1,179 @@
+namespace Grimlet.Game.Tests;
+
+public class HeroTests
+{
+    private const int Walker = 1001;
+
+    [Theory]
+    [InlineData(Key.W, 0, 1)]
+    [InlineData(Key.Up, 0, 1)]
+    [InlineData(Key.A, -1, 0)]
+    [InlineData(Key.Right, 1, 0)]
+    [InlineData(Key.S, 0, -1)]
+    public void A_key_moves_the_hero_that_way_on_the_screen(Key key, float x, float y)
+    {
+        using var game = TestGame.InArena();
+        game.HoldKey(key, 0.5f);
+        game.Run(2);
+
+        var camera = game.Fight.GetCameraCmpt()!;
+        var onScreen = camera.WorldToScreen(game.Hero.Node.Position) - camera.WorldToScreen(Vector3.Zero);
+        Assert.True(Vector2.Dot(onScreen.Normalized(), new Vector2(x, y)) > 0.99f, $"moved {onScreen}");
+        Assert.InRange(game.Hero.Node.Position.Length(), 3f, 4.2f);
+        Assert.True(game.Hero.Idle);
+    }
+
+    [Fact]
+    public void The_stick_moves_the_hero()
+    {
+        using var game = TestGame.InArena();
+        game.Run(1);
+        game.Drag(new Vector2(300, 400), new Vector2(300, 600), frames: 15);
+        Assert.True(Vector2.Dot(game.Hero.Node.Position.XY().Normalized(), new Vector2(0.5f, 0.866f)) > 0.99f);
+    }
+
+    [Fact]
+    public void The_gun_is_on_only_while_the_nearest_monster_in_range_is_locked()
+    {
+        using var game = TestGame.InArena();
+        var gun = game.Hero.GetWeaponMgr().GetFirstGun();
+        game.Spawn(Walker, 25, 0);
+        game.Step(3);
+        Assert.False(gun.Enabled);
+
+        game.Spawn(Walker, 0, 5);
+        var nearest = game.Spawn(Walker, -4, 0);
+        game.Step(2);
+        Assert.Same(nearest.Node, game.Hero.GetFight().GetLockEnemy());
+        Assert.True(gun.Enabled);
+
+        game.RunUntil(() => nearest.InDeath, 5);
+        game.Step(2);
+        Assert.NotSame(nearest.Node, game.Hero.GetFight().GetLockEnemy());
+    }
+
+    [Fact]
+    public void A_shield_takes_one_hit_and_each_hit_protects_for_three_seconds()
+    {
+        using var game = TestGame.InArena();
+        var data = game.Hero.GetPlayerData();
+        float full = data.GetHp();
+        game.Hero.GetBuffMgr().AddBuff(BuffType.ShieldBuff, 100);
+        Assert.False(game.Hero.OnHitted(1));
+
+        game.Run(2.8f);
+        Assert.False(game.Hero.OnHitted(1));
+        game.Run(0.3f);
+        Assert.True(game.Hero.OnHitted(1));
+        Assert.Equal(full - 1, data.GetHp());
+    }
+
+    [Fact]
+    public void A_revive_brings_the_hero_back_whole_and_the_next_death_loses()
+    {
+        using var game = TestGame.InArena();
+        var data = game.Hero.GetPlayerData();
+        game.Grant(SpecialItemIdConstVal.VEX, 100);
+        game.Hero.OnHitted(100);
+        game.HoldKey(Key.W, 2.5f);
+        Assert.Equal(Vector3.Zero, game.Hero.Node.Position);
+        Assert.NotNull(game.Fight.GetPropMgr().GetLastProp());
+
+        game.WaitFor(Wndid.FightRespawnPanel);
+        game.Run(1);
+        game.Tap("Btn1");
+        game.Run(1);
+        Assert.Equal(data.GetMaxHp(), data.GetHp());
+        Assert.Equal(0, game.Fight.GetPauseRef());
+        Assert.False(game.Hero.IsMoveLocked);
+        Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
+
+        data.SetHp(0);
+        game.WaitFor(Wndid.FightLosePanel);
+    }
+
+    [Fact]
+    public void Releasing_a_long_lock_does_not_lengthen_the_next_one()
+    {
+        using var game = TestGame.InArena();
+        game.Hero.LockMove(1000);
+        game.Hero.SetLockState(false);
+        game.Hero.LockMove(0.5f);
+        game.Run(0.7f);
+        Assert.False(game.Hero.IsMoveLocked);
+    }
+
+    [Fact]
+    public void A_knock_back_slides_the_hero_away_and_gives_control_back()
+    {
+        using var game = TestGame.InArena();
+        var source = new Node { Position = new Vector3(1, 0, 0) };
+        game.Hero.StartBackActOnPos(source);
+        Assert.True(game.Hero.IsMoveLocked);
+
+        game.Run(0.5f);
+        Assert.True(game.Hero.Node.Position.X < -0.05f);
+        Assert.False(game.Hero.IsMoveLocked);
+    }
+
+    [Fact]
+    public void A_lent_gun_taken_again_keeps_the_longer_time_and_then_gives_way_to_the_own()
+    {
+        using var game = TestGame.InArena();
+        var weapons = game.Hero.GetWeaponMgr();
+        var own = weapons.GetFirstGun();
+        game.Hero.ChangeWeapon(GameConstVal.WMG, 4, 1);
+        game.Run(2);
+        game.Hero.ChangeWeapon(GameConstVal.WMG, 1, 1);
+        game.Run(3.8f);
+        Assert.NotSame(own, weapons.GetFirstGun());
+
+        game.Run(0.4f);
+        Assert.Same(own, weapons.GetFirstGun());
+        Assert.True(own.Node.Active);
+    }
+
+    [Theory]
+    [InlineData("Car_002")]
+    [InlineData("Car_003")]
+    public void A_vehicle_runs_monsters_down_keeps_the_hero_safe_and_lets_him_off(string vehicle)
+    {
+        using var game = TestGame.InArena();
+        var data = game.Hero.GetPlayerData();
+        game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/" + vehicle), 3, 8, 1);
+        var monster = game.Spawn(Walker, 2.5f, 4.3f);
+        game.HoldKey(Key.W, 1.5f);
+        Assert.True(monster.InDeath || !game.Fight.GetWaveMgr().Monsters.Contains(monster));
+        Assert.Equal(data.GetMaxHp(), data.GetHp());
+
+        game.Run(1.7f);
+        Assert.False(game.Hero.HasCarrier());
+        Assert.False(data.CanBeHitted());
+        var stop = game.Hero.Node.Position;
+        Assert.True(stop.Length() > 8);
+        game.HoldKey(Key.S, 0.5f);
+        Assert.True(game.Hero.Node.Position.Length() < stop.Length() - 2);
+    }
+
+    [Theory]
+    [InlineData(GameConstVal.PlayerSkillTank, 1, 10, 2)]
+    [InlineData(GameConstVal.PlayerSkillRepeatBomb, 1, 1, 0.3)]
+    [InlineData(GameConstVal.PlayerSkillAOEBomb, 1, 2, 1)]
+    public void A_core_skill_waits_for_its_button_and_then_hurts_monsters(string key, double first, double second, double third)
+    {
+        using var game = TestGame.AtPass(2);
+        game.Data.GetWeaponCoreMgr().AutoPlayerSkill = 0;
+        game.Data.GetWeaponCoreMgr().m_EquipEffects[key] = [first, second, third];
+        game.EnterArena();
+        game.Hero.GetFight().SetRadius(0);
+        game.Hero.GetPlayerData().SetProtectTime(100);
+        var monster = game.Spawn(Walker, 0, 6);
+        var skill = PlayerSkillFactory.GetInstance().GetPlayerSkill(key)!;
+        game.Run(0.5f);
+        Assert.Equal(PlayerSkill.STATE_READY, skill.State);
+
+        skill.TryStart();
+        game.RunUntil(() => monster.InDeath, 9);
+        game.RunUntil(() => skill.State == PlayerSkill.STATE_READY, 31);
+    }
+}

@@ -1,0 +1,143 @@
+namespace Grimlet.Game.Tests;
+
+public class PropTests
+{
+    [Fact]
+    public void Every_kind_of_pickup_is_taken_by_the_hero_and_does_something()
+    {
+        using var game = TestGame.InArena();
+        var hero = game.Hero;
+        var announced = new List<GameProp>();
+        game.App.gMsgDispatcher.AddListener(MsgIds.GainProp, (kind, _) => announced.Add(kind));
+        foreach (var kind in Enum.GetValues<GameProp>().Except([GameProp.GoldProp, GameProp.GoldBagProp, GameProp.VexBagProp]))
+        {
+            hero.DestroyCarrier(true);
+            hero.GetPlayerData().SetHp(1);
+            string before = StateOf(hero);
+            var prop = Drop(game, kind.ToString()).Require<BaseProp>();
+            game.RunUntil(() => announced.Contains(kind), 3, $"{kind} is taken");
+            Assert.True(prop is CollectProp or ProgressProp || StateOf(hero) != before, $"{kind} did nothing");
+        }
+    }
+
+    [Fact]
+    public void Every_template_that_a_fight_row_names_exists()
+    {
+        using var game = TestGame.InArena();
+        int[] rows = [100001, 100002, 100003, 100004, 100006, 110002, 500101, 600001, 600003];
+        foreach (var row in rows.Select(id => game.Tables.DropData[id]))
+        {
+            Assert.Equal(row.prop.Length, row.rate.Length);
+            Assert.All(row.prop, name => Assert.NotNull(Drop(game, name, 30).Get<BaseProp>()));
+        }
+        game.Step(3);
+    }
+
+    [Fact]
+    public void A_heart_is_left_by_a_hero_who_is_whole_and_goes_in_the_end()
+    {
+        using var game = TestGame.InArena();
+        var heart = Drop(game, nameof(GameProp.CureProp));
+        game.Run(5);
+        Assert.True(heart.IsAlive());
+        game.RunUntil(() => !heart.IsAlive(), 30);
+        Assert.Empty(game.Fight.GetPropMgr().GetGainPropInfo());
+    }
+
+    [Fact]
+    public void Coins_are_credited_as_they_drop_also_beyond_the_pool_and_all_come_back()
+    {
+        using var game = TestGame.InFight(100002);
+        var data = game.Hero.GetPlayerData();
+        data.AddGold(1);
+        double rate = data.GetGold();
+        game.Fight.GetPropMgr().AddGold(new Vector3(5, 5, 0), 200);
+        Assert.True(rate > 0);
+        Assert.Equal(201 * rate, data.GetGold(), 0.01);
+
+        game.Fight.Pause();
+        game.Run(2);
+        Assert.DoesNotContain(game.App.gBulletNode.GetAllInChildren<GoldProp>(), coin => coin.Enabled);
+    }
+
+    [Fact]
+    public void A_win_credits_what_still_lies_about_but_nothing_twice()
+    {
+        using var game = TestGame.InArena();
+        Drop(game, "greenChipProp", 20);
+        Drop(game, nameof(GameProp.WeaponChipProp)).Require<WeaponChipProp>().SetChipGainTypeTrigger(3);
+        game.Run(0.5f);
+        game.Fight.GetPropMgr().WinAddResProps();
+        Assert.Equal(new Dictionary<string, int> { ["weaponChip"] = 3, ["greenChip"] = 1 }, game.Hero.GetPlayerData().GetAllDropRes());
+    }
+
+    [Fact]
+    public void Progress_runs_down_while_the_hero_is_away()
+    {
+        using var game = TestGame.InArena();
+        var prop = Drop(game, nameof(GameProp.CollectPropA));
+        game.Run(1.5f);
+        game.Hero.Node.Position = new Vector3(10, 0, 0);
+        game.Run(1);
+        game.Hero.Node.Position = Vector3.Zero;
+        game.Run(1.3f);
+        Assert.True(prop.IsAlive());
+        game.Run(0.4f);
+        Assert.False(prop.IsAlive());
+    }
+
+    [Fact]
+    public void A_garbage_pile_whose_drop_is_refused_flings_nothing_else()
+    {
+        using var game = TestGame.InArena();
+        var bystander = Drop(game, "greenChipProp", 20);
+        Assert.False(game.Fight.GetPropMgr().CheckCanAddProp("Camp_wood"));
+        for (int i = 0; i < 6; i++)
+        {
+            var pile = Drop(game, "Garbage_Prop");
+            var last = Drop(game, "greenChipProp", 20);
+            game.RunUntil(() => !pile.IsAlive(), 4);
+            game.Run(0.3f);
+            Assert.Equal(bystander.Position, last.Position);
+        }
+    }
+
+    [Fact]
+    public void A_freed_survivor_joins_the_loot_and_runs_out_of_sight()
+    {
+        using var game = TestGame.InArena();
+        var prop = Drop(game, "Camp_Npc_rich", 1.5f).Require<NpcProp>();
+        game.Run(2.8f);
+        var figure = prop.GetFightNpcPlayer();
+        Assert.Empty(game.Hero.GetPlayerData().GetAllDropRes());
+
+        game.Run(0.5f);
+        Assert.Equal(1, game.Hero.GetPlayerData().GetAllDropRes()["Npc_rich"]);
+        Assert.True(figure.IsAlive());
+        game.RunUntil(() => !figure.IsAlive(), 8);
+    }
+
+    [Fact]
+    public void A_stream_that_finds_no_spot_tries_again_without_losing_a_drop()
+    {
+        using var game = TestGame.InArena();
+        var stream = new DropStream();
+        (int tries, int placed) = (0, 0);
+        stream.Plan(2);
+        stream.Run(1, 3, () => ++tries > 2 && ++placed > 0);
+        game.Run(15);
+        Assert.Equal((4, 2), (tries, placed));
+    }
+
+    private static Node Drop(TestGame game, string name, float x = 0) =>
+        game.Fight.GetPropMgr().AddAppointProp(game.Hero.Node.Position + new Vector3(x, 0, 0), name);
+
+    private static string StateOf(Player hero) => string.Join(
+        ' ',
+        hero.GetPlayerData().GetHp(),
+        hero.GetPlayerData().GetAllDropRes().Values.Sum(),
+        hero.HasCarrier(),
+        hero.Figure.GetAllInChildren<Gun>().Sum(gun => (long)gun.GetHashCode()),
+        Global.gApp.gRoleNode.GetInChildren<BasePet>()?.GetHashCode(),
+        Enum.GetValues<BuffType>().Sum(id => hero.GetBuffMgr().GetBuff(id)?.GetVal() + 1));
+}

@@ -1,0 +1,48 @@
+namespace Grimlet.Tools;
+
+// Trying pets, turrets and traps in the arena.
+public partial class GameDriver
+{
+    private const int DummyKind = 1001;
+    private const double DummyToughness = 1e5;
+
+    /// <summary>Holds the hero's fire and makes the hero and all later monsters last, so that only helpers do damage.</summary>
+    public void WatchHelpers()
+    {
+        Hero.GetWeaponMgr().GetFirstGun().Node.Active = false;
+        Hero.GetPlayerData().SetProtectTime(float.MaxValue);
+        Fight.GetWaveMgr().UpdateUnNormalPassInfo(DummyToughness);
+    }
+
+    public BasePet Summon(string pet)
+    {
+        if (pet != GameConstVal.WPlayerSkillTank)
+            return Hero.ChangePet(pet, float.MaxValue).Require<BasePet>();
+
+        Node tank = Hero.ChangePlayerSkillPet(pet, float.MaxValue);
+        tank.GetInChildren<PlayerSkillTankGun>()!.Init(null);
+        tank.Require<PlayerSkillTankPursueState>().SetLockTsf(0);
+        return tank.Require<BasePet>();
+    }
+
+    public Node Place(string template, float x, float y)
+    {
+        Node node = App.gResMgr.InstantiateObj(template, App.gMapNode);
+        node.Position = new Vector3(x, y, 0f);
+        return node;
+    }
+
+    /// <summary>A monster that is put back on its spot before every frame.</summary>
+    public Monster SpawnDummy(float x, float y, int kind = DummyKind)
+    {
+        var dummy = Spawn(kind, x, y);
+        BeforeFrame += () =>
+        {
+            if (dummy.IsAlive() && !dummy.InDeath)
+                dummy.Node.Position = new Vector3(x, y, 0f);
+        };
+        return dummy;
+    }
+
+    public double DamageBy(WeaponBulletId source) => Fight.GetWaveMgr().GetFightDamageDetails().GetValueOrDefault((int)source);
+}

@@ -1,0 +1,57 @@
+namespace Grimlet.Tools;
+
+/// <summary>Each pet, turret and trap at work on a few monsters: four moments, each just after it has done damage.</summary>
+internal sealed class PetsSection : IGallerySection
+{
+    private const string PetFolder = "Prefabs/Pet/";
+    private const int Moments = 4;
+    private const float Patience = 14f;
+
+    private static readonly string[] s_folders = [PetFolder, "Prefabs/Support/S_", "Trap/", "Prefabs/MapData/Pitfall/Office_flame"];
+    private static readonly Vector2[] s_spots = [new(1.5f, 4f), new(3.5f, 3f), new(4.5f, 5f), new(-1f, 5.5f), new(4.5f, 0.5f)];
+    private static readonly ScreenRect s_area = new(Screen.Size / 2 - new Vector2(440, 300), Screen.Size / 2 + new Vector2(440, 580));
+
+    public string Name => "pets";
+
+    public IEnumerable<string> Items(ContentLibrary content) => content.Catalog<TemplateCatalog>().Definitions.Names.Where(name =>
+        s_folders.Any(name.StartsWith) && !name.Contains("/Effects/") && !content.Catalog<TemplateCatalog>().IsAbstract(name));
+
+    public void Show(string item, Gallery gallery)
+    {
+        using var game = new GameDriver();
+        game.SkipLogo();
+        game.SkipTutorial();
+        game.EnterArena();
+        game.WatchHelpers();
+        Array.ForEach(s_spots, spot => game.SpawnDummy(spot.X, spot.Y));
+        var acts = Stage(game, item).Get<PetAtkState>();
+
+        var frames = new List<Bitmap>();
+        var shown = new HashSet<PetBaseAct?> { null };
+        while (frames.Count < Moments)
+        {
+            // A skill that has not been shown yet is worth waiting for.
+            if (acts is not null && shown.Count <= acts.Node.GetAll<PetBaseAct>().Count(act => act is not PassiveAct))
+                game.TryRunUntil(() => shown.Add(acts.CurSkillAct), Patience);
+            double before = TotalDamage(game);
+            game.TryRunUntil(() => TotalDamage(game) > before, Patience / 4);
+            game.Step(2);
+            frames.Add(gallery.Capture(s_area));
+            game.Run(0.3f);
+        }
+        gallery.Save(item, ContactSheet.Strip(frames));
+    }
+
+    private static double TotalDamage(GameDriver game) => game.Fight.GetWaveMgr().GetFightDamageDetails().Values.Sum();
+
+    private static Node Stage(GameDriver game, string item)
+    {
+        if (item.StartsWith(PetFolder))
+            return game.Summon(item[PetFolder.Length..]).Node;
+
+        Node placed = item.StartsWith("Trap/") ? game.Place(item, 2.5f, 3.5f) : game.Place(item, -2f, 1f);
+        placed.Get<S_FireTurret>()?.StartBorn();
+        placed.Get<CElement>()?.SetEleState(EleState.Open);
+        return placed;
+    }
+}
