@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 public sealed partial class ShopGamingUI : BaseUi
 {
     private const int TipTooPoor = 1002;
-    private const int TipGunIsBound = 126500;
+    private const int TipGunIsBound = 126900;
 
     [Bind] private ShopGamingSlot m_Prop1 = null!;
     [Bind] private ShopGamingSlot m_Prop2 = null!;

@@ -18,7 +18,7 @@ public class HeroTests
 
         var camera = game.Fight.GetCameraCmpt()!;
         var onScreen = camera.WorldToScreen(game.Hero.Node.Position) - camera.WorldToScreen(Vector3.Zero);
-        Assert.True(Vector2.Dot(onScreen.XY().Normalized(), new Vector2(x, y)) > 0.99f, $"moved {onScreen}");
+        Assert.True(Vector2.Dot(onScreen.Normalized(), new Vector2(x, y)) > 0.99f, $"moved {onScreen}");
         Assert.InRange(game.Hero.Node.Position.Length(), 3f, 4.2f);
         Assert.True(game.Hero.Idle);
     }
@@ -79,9 +79,9 @@ public class HeroTests
         Assert.Equal(Vector3.Zero, game.Hero.Node.Position);
         Assert.NotNull(game.Fight.GetPropMgr().GetLastProp());
 
-        game.WaitFor();
+        game.WaitFor(Wndid.FightRespawnPanel);
         game.Run(1);
-        game.Tap("REVIVEBUTTON");
+        game.Tap("Btn1");
         game.Run(1);
         Assert.Equal(data.GetMaxHp(), data.GetHp());
         Assert.Equal(0, game.Fight.GetPauseRef());
@@ -143,7 +143,7 @@ public class HeroTests
         game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/" + vehicle), 3, 8, 1);
         var monster = game.Spawn(Walker, 2.5f, 4.3f);
         game.HoldKey(Key.W, 1.5f);
-        Assert.True(monster.InDeath || !game.Fight.GetWaveMgr().GetWaves().Values.Any(wave => wave.GetMonsters().Contains(monster)));
+        Assert.True(monster.InDeath || !game.Fight.GetWaveMgr().Monsters.Contains(monster));
         Assert.Equal(data.GetMaxHp(), data.GetHp());
 
         game.Run(1.7f);

@@ -81,19 +81,11 @@ public partial class AIPursueAct : AiBase
     protected override void OnUpdate()
     {
         if (GetDtTime() > 0f)
-        {
-            // Also for one that began to chase while it was frozen or the fight was paused.
-            QueueForPath();
             MoveToRole();
-        }
         else if (m_AiPath is { Enabled: true })
-        {
             m_AiPath.MaxSpeed = 0f;
-        }
         else if (m_Monster.IsAlive())
-        {
             Stop();
-        }
     }
 
     protected void MoveImp(Vector3 targetPos)

@@ -7,7 +7,7 @@ public sealed class Al2014Bullet : GroundArea
     [Tunable] public double Damage = 5;
 
     /// <summary>Seconds for which it hurts; for the rest of its life it is only smoke.</summary>
-    [Tunable] public float BlastTime = 0.2f;
+    [Tunable] public float BlastTime = float.PositiveInfinity;
 
     private double m_HpPram = 5;
 
