@@ -6,6 +6,7 @@ internal sealed class PetsSection : IGallerySection
     private const string PetFolder = "Prefabs/Pet/";
     private const int Moments = 4;
     private const float Patience = 14f;
+    private const float MeasuredSeconds = 60f;
 
     private static readonly string[] s_folders = [PetFolder, "Prefabs/Support/S_", "Trap/", "Prefabs/MapData/Pitfall/Office_flame"];
     private static readonly Vector2[] s_spots = [new(1.5f, 4f), new(3.5f, 3f), new(4.5f, 5f), new(-1f, 5.5f), new(4.5f, 0.5f)];
@@ -40,6 +41,17 @@ internal sealed class PetsSection : IGallerySection
             game.Run(0.3f);
         }
         gallery.Save(item, ContactSheet.Strip(frames));
+        if (acts?.Node.Get<BasePet>() is { } pet and not (LuckCatPet or PlayerSkillTankPet))
+            Console.WriteLine($"{item}: showParam {MeasureShowParam(game, pet):0.0}");
+    }
+
+    /// <summary>How many plain hits the pet's work comes to in one interval of its item.</summary>
+    private static double MeasureShowParam(GameDriver game, BasePet pet)
+    {
+        double before = TotalDamage(game);
+        game.Run(MeasuredSeconds);
+        double plainHit = pet is Robot001Pet ? PetDamage.OfRobot(1) : PetDamage.Of(pet.ItemName);
+        return (TotalDamage(game) - before) / plainHit / MeasuredSeconds * pet.Item.dtime;
     }
 
     private static double TotalDamage(GameDriver game) => game.Fight.GetWaveMgr().GetFightDamageDetails().Values.Sum();
