@@ -79,7 +79,7 @@ public class HeroTests
         Assert.Equal(Vector3.Zero, game.Hero.Node.Position);
         Assert.NotNull(game.Fight.GetPropMgr().GetLastProp());
 
-        game.WaitFor();
+        game.WaitFor(Wndid.FightRespawnPanel);
         game.Run(1);
         game.Tap("REVIVEBUTTON");
         game.Run(1);
