@@ -1,24 +1,53 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
 namespace Grimlet.Tools;
 
 /// <summary>The main screen and the panels that it opens.</summary>
 public sealed class HubShots : IPanelShots
 {
-    private const int GoldCrate = 4002;
+    private const int VideoCrate = 4002;
+    private const int FirstGun = 1001;
 
     public IEnumerable<PanelShot> Shots() =>
     [
         new(Wndid.MainPanel, game => game.EnterQuietHub()),
         new(Wndid.MainPanel + "-new", game => ShowHub(game, 2)),
+        new(Wndid.MainPanel + "-yard", game => ShowHub(game, 38)),
+        new(Wndid.MainPanel + "-outpost", game => ShowHub(game, 47)),
+        new(Wndid.MainPanel + "-last", game => ShowHub(game, 60)),
         new(Wndid.CommonPanel, game => ShowHub(game, 14)),
+        new(Wndid.LevelDetail + "-new", game => ShowMap(game, 5, PassTypeConstVal.Normal)),
+        new(Wndid.LevelDetail, game => ShowMap(game, 28, PassTypeConstVal.Normal)),
+        new(Wndid.LevelDetail + "-hard", game => ShowMap(game, 28, PassTypeConstVal.Hard)),
         new(Wndid.OpenBoxUI, game =>
         {
-            OpenBoxUI.ShowQuest(GoldCrate);
+            OpenBoxUI.ShowQuest(VideoCrate);
             game.Run(0.4f);
         }),
         new(Wndid.GetMoneyUI, game =>
         {
             game.Data.GetQuestMgr().QuestChange(FilterTypeConstVal.PASS_ID, 10);
-            game.Open(Wndid.GetMoneyUI, game.Data.GetQuestMgr().GetQuestItemDTO(GoldCrate));
+            game.Open(Wndid.GetMoneyUI, game.Data.GetQuestMgr().GetQuestItemDTO(VideoCrate));
+        }),
+        new(Wndid.UserMsgUI, game =>
+        {
+            game.Data.GetBaseAttrMgr().Name = "Juniper";
+            Array.ForEach([WEAPON_CHIP, GREENCHIP, BLUECHIP, REVIVAL_COUPON], item => game.Grant(item, 12));
+            game.Open(Wndid.UserMsgUI);
+        }),
+        new(Wndid.MailUI, game =>
+        {
+            game.Data.GetMailMgr().SetMailDTOs([Mail(1, MailConstVal.STATE_RECEIVED), Mail(2, MailConstVal.STATE_UNREAD)]);
+            game.Open(Wndid.MailUI);
+        }),
+        new(Wndid.MailDetailUI, game => game.Open(Wndid.MailDetailUI, Mail(1, MailConstVal.STATE_UNREAD))),
+        new(Wndid.RankUI, ShowLeaderboard),
+        new(Wndid.GameConfigPanel, game => game.Open(Wndid.GameConfigPanel)),
+        new(Wndid.GameConfigPanel + "-about", game =>
+        {
+            game.Open(Wndid.GameConfigPanel);
+            game.Tap("about");
+            game.Run(1.2f);
         }),
     ];
 
@@ -27,4 +56,31 @@ public sealed class HubShots : IPanelShots
         game.ReachPass(serial);
         game.EnterQuietHub();
     }
+
+    private static void ShowMap(GameDriver game, int serial, int line)
+    {
+        game.ReachPass(serial);
+        game.Data.GetQuestMgr().QuestChange(FilterTypeConstVal.PASS_ID, serial - 1);
+        game.Data.GetPassMgr().MainPassType = line;
+        game.Open(Wndid.LevelDetail);
+    }
+
+    private static void ShowLeaderboard(GameDriver game)
+    {
+        game.Open(Wndid.RankUI);
+        var entries = Enumerable.Range(1, 12)
+            .Select(rank => new LeaderboardItemDTO(null, 60 - 3 * rank, game.Tables.GetRandomName(), FirstGun + 12 - rank, 80 - 4 * rank, 0, rank));
+        game.App.gMsgDispatcher.Broadcast(MsgIds.GetLeaderboard, new LeaderboardDTO { myRank = 12, leaderboard = [.. entries] });
+    }
+
+    private static MailDTO Mail(int id, int state) => new()
+    {
+        mailId = id,
+        state = state,
+        title = "Welcome to the road",
+        content = "A few supplies from those who went before you. Spend them well, and keep moving.",
+        sendTime = DateTimeUtil.NowMills,
+        loseTime = DateTimeUtil.NowMills + 7 * DateTimeUtil.m_Day_Mills,
+        items = GameJson.ToJson<ItemDTO[]>([new(GOLD, 500, 0), new(VEX, 20, 0), new(ENERGY, 10, 0)]),
+    };
 }

@@ -1,0 +1,23 @@
+namespace Grimlet.Game;
+
+/// <summary>A journal of five pages, a tab for each.</summary>
+public sealed class JournalUI : BaseUi
+{
+    [Bind("Edition")] private Node[] m_Editions = [];
+    [Bind("Page")] private Button[] m_Tabs = [];
+    [Bind] private Button m_Close = null!;
+
+    protected override void InitOnceInfo()
+    {
+        m_Close.OnClick(TouchClose);
+        foreach (var (index, tab) in m_Tabs.Index())
+            tab.OnClick(() => ShowPage(index));
+        ShowPage(0);
+    }
+
+    private void ShowPage(int shown)
+    {
+        foreach (var (index, tab) in m_Tabs.Index())
+            m_Editions[index].Active = tab.Node.Child("active").Active = index == shown;
+    }
+}

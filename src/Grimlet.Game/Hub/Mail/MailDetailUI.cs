@@ -1,0 +1,63 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Shows the mail that is its argument, and collects what came with it.</summary>
+public sealed class MailDetailUI : BaseUi
+{
+    [Bind] private Button m_BtnC = null!, m_BtnReceive = null!;
+    [Bind] private Text m_TitleTxt = null!, m_Letter = null!, m_RemainDays = null!;
+    [Bind] private Image m_ItemBg = null!;
+    [Bind] private ItemShowNode m_Item = null!;
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        if (arg is not MailDTO mail)
+        {
+            TouchClose();
+            return;
+        }
+
+        bool received = mail.state == MailConstVal.STATE_RECEIVED;
+        if (!received)
+            mail.state = MailConstVal.STATE_HAD_READ;
+        Managers.GetMiscMgr().SaveData();
+
+        var rewards = mail.Rewards();
+        m_TitleTxt.Value = mail.Subject();
+        m_Letter.Value = mail.Body();
+        m_RemainDays.Value = mail.TimeLeft();
+        new RowPool<ItemShowNode>(m_Item).Fill(rewards, (cell, reward) => cell.SetUiInfo(reward));
+        m_ItemBg.Node.Active = rewards.Count > 0;
+        mail.ShowState(m_ItemBg);
+        m_BtnReceive.Node.Active = !received;
+        m_BtnReceive.OnClick(mail.client ? () => CollectLocally(mail) : () => AskServer(mail));
+    }
+
+    protected override void InitOnceInfo() => m_BtnC.OnClick(TouchClose);
+
+    private void CollectLocally(MailDTO mail)
+    {
+        var misc = Managers.GetMiscMgr();
+        var rewards = mail.Rewards();
+        misc.ClientMails.Remove(mail);
+        misc.SaveData();
+        Inventory.AddItem(rewards);
+        if (rewards.Count > 0)
+            CommonGetItemUI.Show(rewards);
+        Events.Broadcast(MsgIds.MailStatusChange, mail.mailId);
+        TouchClose();
+    }
+
+    private void AskServer(MailDTO mail)
+    {
+        var mails = Managers.GetMailMgr();
+        if (!string.IsNullOrEmpty(mails.m_CurMessageMailIds))
+            return;
+
+        m_BtnReceive.Interactable = false;
+        mails.m_CurMessageMailIds = $"{mail.mailId}";
+        MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.GetMailReward);
+    }
+}

@@ -1,0 +1,43 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>A pass on the map that wins a weapon, which stays a silhouette until then.</summary>
+public sealed class LevelDetail_gun : Widget
+{
+    private const int TipUnknownWeapon = 129070;
+
+    /// <summary>Second weapons and pets are shown in this quality, whatever their own.</summary>
+    private const int CompanionQuality = 2;
+
+    [Bind] private PassIcon m_level = null!;
+    [Bind] private Image m_GunIcon = null!, m_GunBottom = null!, m_mask = null!;
+    [Bind] private Text m_GunName = null!, m_WeaponQua = null!;
+    [Bind] private Node m_EffectNode = null!;
+    [Bind] private Button m_GunRetry = null!;
+
+    public void Show(PassItem pass, ItemItem weapon)
+    {
+        int curPassId = Managers.GetPassMgr().GetCurPassTypeId();
+        bool won = pass.id < curPassId;
+        int quality = won && weapon.showtype != ItemTypeConstVal.BASE_MAIN_WEAPON ? CompanionQuality : weapon.qualevel;
+        m_level.Show(pass.id, curPassId, PassSerials.BaseId);
+        m_mask.Fill = PassCell.RoadTravelled(pass);
+        m_GunRetry.Node.Active = won;
+        m_GunRetry.OnClick(() => LevelDetail.OnStartGame(pass.id));
+        m_GunIcon.Sprite = Sprite.Find(weapon.image_grow);
+        m_GunBottom.Sprite = Sprite.Find(Tip.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, quality));
+        WeaponGrade.ShowLetter(m_WeaponQua, weapon);
+        WeaponGrade.AddGlow(m_EffectNode, $"{weapon.qualevel}");
+        if (won)
+        {
+            m_GunName.Value = weapon.gamename;
+            m_GunName.Color = WeaponGrade.QualityColor(quality);
+            return;
+        }
+
+        m_GunName.Tip = TipUnknownWeapon;
+        m_GunIcon.Color = GeneralSetting.Color(GeneralConfigConstVal.BLACK_COLOR);
+        m_GunBottom.Color = GeneralSetting.Color(GeneralConfigConstVal.BLACK_1_COLOR);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Grimlet.Game;
+
+/// <summary>A stretch of the pass map's road, with a pass on its left and one on its right.</summary>
+public sealed class LevelDetail_progress : Widget
+{
+    [Bind] private Image m_mask = null!;
+    [Bind] private PassCell m_Left = null!, m_Right = null!;
+
+    /// <summary>Fills the next free side.</summary>
+    public PassCell Add(PassItem pass, QuestItem? crate)
+    {
+        var cell = m_Left.Node.Active ? m_Right : m_Left;
+        if (cell == m_Left)
+            m_mask.Fill = PassCell.RoadTravelled(pass);
+        cell.Show(pass, crate);
+        return cell;
+    }
+}
