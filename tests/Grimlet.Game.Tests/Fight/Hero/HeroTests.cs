@@ -17,7 +17,7 @@ public class HeroTests
         game.Run(2);
 
         var camera = game.Fight.GetCameraCmpt()!;
-        var onScreen = camera.WorldToScreen(game.Hero.Node.Position) - camera.WorldToScreen(Vector3.Zero);
+        var onScreen = (camera.WorldToScreen(game.Hero.Node.Position) - camera.WorldToScreen(Vector3.Zero)).XY();
         Assert.True(Vector2.Dot(onScreen.Normalized(), new Vector2(x, y)) > 0.99f, $"moved {onScreen}");
         Assert.InRange(game.Hero.Node.Position.Length(), 3f, 4.2f);
         Assert.True(game.Hero.Idle);
@@ -143,7 +143,7 @@ public class HeroTests
         game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/" + vehicle), 3, 8, 1);
         var monster = game.Spawn(Walker, 2.5f, 4.3f);
         game.HoldKey(Key.W, 1.5f);
-        Assert.True(monster.InDeath || !game.Fight.GetWaveMgr().Monsters.Contains(monster));
+        Assert.True(monster.InDeath);
         Assert.Equal(data.GetMaxHp(), data.GetHp());
 
         game.Run(1.7f);
