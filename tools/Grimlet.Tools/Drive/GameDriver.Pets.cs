@@ -44,5 +44,6 @@ public partial class GameDriver
         return dummy;
     }
 
-    public double DamageBy(WeaponBulletId source) => Fight.GetWaveMgr().GetFightDamageDetails().GetValueOrDefault((int)source);
+    public double DamageBy(WeaponBulletId source) =>
+        Fight.GetWaveMgr().GetFightDamageDetails().GetValueOrDefault((int)source) * WaveMgr.DamageUnit;
 }

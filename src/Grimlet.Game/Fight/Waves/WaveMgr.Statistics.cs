@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 // The fight's tallies.
 public sealed partial class WaveMgr
 {
-    private const double DamageUnit = 10000;
+    public const double DamageUnit = 10000;
 
     private readonly Dictionary<int, int> m_KillMonsterInfo = [];
     private readonly Dictionary<int, double> m_DamageInfo = [];

@@ -9,7 +9,7 @@ internal sealed class PetsSection : IGallerySection
     private const float MeasuredSeconds = 60f;
 
     private static readonly string[] s_folders = [PetFolder, "Prefabs/Support/S_", "Trap/", "Prefabs/MapData/Pitfall/Office_flame"];
-    private static readonly Vector2[] s_spots = [new(1.5f, 4f), new(3.5f, 3f), new(4.5f, 5f), new(-1f, 5.5f), new(4.5f, 0.5f)];
+    private static readonly Vector2[] s_spots = [new(1.5f, 7f), new(4f, 6f), new(6f, 7.5f), new(-2f, 7f), new(5f, 0.5f)];
     private static readonly ScreenRect s_area = new(Screen.Size / 2 - new Vector2(440, 300), Screen.Size / 2 + new Vector2(440, 580));
 
     public string Name => "pets";
@@ -54,14 +54,14 @@ internal sealed class PetsSection : IGallerySection
         return (TotalDamage(game) - before) / plainHit / MeasuredSeconds * pet.Item.dtime;
     }
 
-    private static double TotalDamage(GameDriver game) => game.Fight.GetWaveMgr().GetFightDamageDetails().Values.Sum();
+    private static double TotalDamage(GameDriver game) => game.Fight.GetWaveMgr().GetFightDamageDetails().Values.Sum() * WaveMgr.DamageUnit;
 
     private static Node Stage(GameDriver game, string item)
     {
         if (item.StartsWith(PetFolder))
             return game.Summon(item[PetFolder.Length..]).Node;
 
-        Node placed = item.StartsWith("Trap/") ? game.Place(item, 2.5f, 3.5f) : game.Place(item, -2f, 1f);
+        Node placed = item.StartsWith("Trap/") ? game.Place(item, 3f, 5.5f) : game.Place(item, -3f, 2f);
         placed.Get<S_FireTurret>()?.StartBorn();
         placed.Get<CElement>()?.SetEleState(EleState.Open);
         return placed;
