@@ -171,7 +171,7 @@ public sealed partial class WeaponUI_WeaponItemUI
     }
 
     /// <summary>Once for the quests about this gun, once for those about any gun.</summary>
-    private void CountForQuests(int condition, int times)
+    private void CountForQuests(float condition, int times)
     {
         Managers.GetQuestMgr().QuestChange(condition, Item.showtype, Item.id, times);
         Managers.GetQuestMgr().QuestChange(condition, Item.showtype, 0, times);

@@ -14,11 +14,11 @@ public sealed class UpgradeMoneyBag : Widget
     [Bind] private Node m_MoneyBagRed = null!;
     [Bind] private Text m_MoneyBagCountdown = null!;
 
-    private bool IsRunning => m_ForTalents ? Managers.GetADMgr().IsSkillOpenDeposit() : Managers.GetADMgr().IsWeaponOpenDeposit();
+    private bool IsBagOpen => m_ForTalents ? Managers.GetADMgr().IsSkillOpenDeposit() : Managers.GetADMgr().IsWeaponOpenDeposit();
 
     public void UIFresh()
     {
-        Node.Active = IsRunning;
+        Node.Active = IsBagOpen;
         m_MoneyBagRed.Active = Managers.GetADMgr().IsDepositReward();
     }
 
@@ -26,7 +26,7 @@ public sealed class UpgradeMoneyBag : Widget
 
     protected override void OnFixedStep()
     {
-        if (!IsRunning)
+        if (!IsBagOpen)
             return;
 
         double left = Managers.GetADMgr().GetData().m_DepositEndTime - NowMills;
@@ -35,7 +35,7 @@ public sealed class UpgradeMoneyBag : Widget
 
     private void OnMoneyBag()
     {
-        if (IsRunning)
+        if (IsBagOpen)
             Panels.OpenPanel(Wndid.MoneyBagUI);
         else
             Node.Active = false;
