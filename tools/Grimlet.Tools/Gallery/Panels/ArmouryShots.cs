@@ -36,7 +36,11 @@ public sealed class ArmouryShots : IPanelShots
         Named(Wndid.WeaponGunRecycleConfirmUI, Gun),
         Named(Wndid.WeaponOtherMsgUI, Gadget),
         Named(Wndid.WeaponPetMsgUI, "ThunderLord"),
-        new(Wndid.ConfirmCommonUI, _ => ConfirmCommonUI.Ask(TipCoresTooHigh, () => { })),
+        new(Wndid.ConfirmCommonUI, game =>
+        {
+            game.Open(Wndid.ConfirmCommonUI);
+            game.Panel<ConfirmCommonUI>().SetConfirmtxt(TipCoresTooHigh);
+        }),
         new(Wndid.WeaponSecTryUse, game =>
         {
             game.Data.GetWeaponMgr().SetConfirmUseFreeWpn(Gadget);
