@@ -13,7 +13,6 @@ public sealed class ArmouryShots : IPanelShots
     public IEnumerable<PanelShot> Shots() =>
     [
         new(Wndid.WeaponPanel + "-guns", game => OpenList(game)),
-        new(Wndid.WeaponPanel + "-offer", game => OpenList(game, Gun + "/UpBtn", Gun + "/UpBtn", Gun + "/UpBtn")),
         new(Wndid.WeaponPanel + "-locked", game =>
         {
             OpenList(game);
