@@ -9,6 +9,7 @@ public sealed class GemSheet : IBalanceSheet
     private const int DrawIdBase = 250000;
     private const int TipNames = 105000;
     private const int TipDescriptions = 105100;
+    private const int TipSummaries = 124221;
 
     /// <summary>The numbers of each kind at a level, in the order of the kinds.</summary>
     private static readonly Func<int, double[]>[] s_effects =
@@ -57,6 +58,7 @@ public sealed class GemSheet : IBalanceSheet
     {
         Row row = CatalogueRow(GemId(kind, level), kind, level, tips);
         row["itemParam"] = s_effects[kind - 1](level);
+        row["skillDec"] = TipSummaries + kind - 1;
         row["image_icon"] = $"UI/Icon/Gem/gem{kind}";
         row["image_grow"] = $"UI/Icon/Gem/bg{QualityOf(level)}";
         return row;

@@ -1,0 +1,61 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>One tab of the weapon screen: a row for each released item of a kind.</summary>
+public abstract class WeaponList : Widget
+{
+    [Bind] private WeaponRow m_Sample = null!;
+
+    private RowPool<WeaponRow> m_Pool = null!;
+
+    public abstract int ItemType { get; }
+
+    [Bind] protected ScrollView Scroll { get; private set; } = null!;
+
+    protected static WeaponMgr Weapons => Managers.GetWeaponMgr();
+
+    protected List<WeaponRow> Rows => [.. m_Pool.Rows];
+
+    /// <param name="listeners">The screen's, so that the list stops listening when the screen goes.</param>
+    public virtual void Init(Subscriptions listeners)
+    {
+        m_Pool = new RowPool<WeaponRow>(m_Sample);
+        listeners.Add(MsgIds.UIFresh, UIFresh);
+    }
+
+    public void ShowItems()
+    {
+        ClearShowList();
+        Node.Active = true;
+        m_Pool.Fill(Tables.ItemTypeMapData.GetValueOrDefault(ItemType, []).Where(IsReleased), (row, item) => row.Init(item, this));
+        OnShown();
+    }
+
+    public void DisableItems()
+    {
+        Node.Active = false;
+        ClearShowList();
+    }
+
+    public virtual void UIFresh() => Rows.ForEach(row => row.UIFresh());
+
+    public bool IsHave() => Weapons.OwnedWeapons(ItemType).Any();
+
+    public abstract void Equip(string name);
+
+    /// <summary>The rows have been built: the list may scroll to where the player wants to be.</summary>
+    protected virtual void OnShown()
+    {
+    }
+
+    private static bool IsReleased(ItemItem item) =>
+        (item.opencondition is not [FilterTypeConstVal.CAMP, ..] && !Tables.NoShowWeaponSet.Contains(item.id))
+        || Weapons.GetWeaponOpenState(item);
+
+    private void ClearShowList()
+    {
+        Rows.ForEach(row => row.Recycle());
+        m_Pool.Clear();
+    }
+}

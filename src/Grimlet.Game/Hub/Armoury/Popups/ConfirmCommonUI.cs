@@ -1,0 +1,19 @@
+namespace Grimlet.Game;
+
+/// <summary>Any yes-or-no question.</summary>
+public sealed class ConfirmCommonUI : ActionConfirmation
+{
+    [Bind] private Text m_confirmtxt = null!;
+
+    public static void Ask(int tipId, Action onConfirm)
+    {
+        Ui.OpenPanel(Wndid.ConfirmCommonUI);
+        var question = Ui.GetOpenPanelCompent<ConfirmCommonUI>(Wndid.ConfirmCommonUI);
+        question?.SetConfirmtxt(tipId);
+        question?.SetOnConfirm(onConfirm);
+    }
+
+    public void SetConfirmtxt(int tipsId) => m_confirmtxt.Value = Tip.Text(tipsId);
+
+    public void SetOnConfirm(Action onConfirm) => SetConfirmAction(onConfirm);
+}

@@ -1,0 +1,32 @@
+namespace Grimlet.Game;
+
+/// <summary>Confirms a gun's step-up. Its argument is the list of materials.</summary>
+public sealed class ConfirmStepUpUI : GunConfirmation
+{
+    [Bind] private StepComparison m_Comparison = null!;
+    [Bind("Material")] private UpgradeCost[] m_Materials = [];
+    [Bind] private UpgradeCost m_Premium = null!;
+    [Bind] private Node m_costTip = null!;
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        var materials = arg as List<ItemDTO> ?? [];
+        var bill = new StepUpBill(materials);
+        foreach (var (index, line) in m_Materials.Index())
+        {
+            line.Node.Active = index < materials.Count;
+            if (line.Node.Active)
+                line.ShowHeld(materials[index].itemId, materials[index].num, madeUpFor: !bill.LacksPremium && bill.Irreplaceable is null);
+        }
+
+        m_Premium.Node.Active = m_costTip.Active = bill.Shortfall > 0;
+        m_Premium.Show(SpecialItemIdConstVal.VEX, $"{bill.Shortfall:G15}", bill.LacksPremium);
+    }
+
+    public override void SetUiInfo(int qualityLevel, ItemItem itemCfg)
+    {
+        base.SetUiInfo(qualityLevel, itemCfg);
+        m_Comparison.Show(itemCfg, qualityLevel);
+    }
+}

@@ -1,0 +1,45 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Offers the lottery's gun for the fight that is about to start. Its argument starts that fight, after either answer.</summary>
+public sealed class NewGunTrial : BaseUi
+{
+    [Bind] private Button m_BgBtn = null!, m_ConfirmBtn = null!, m_GiveUpBtn = null!;
+    [Bind] private Image m_Picture = null!;
+    [Bind] private Text m_GunName = null!;
+
+    private Action? m_ClickCallBack;
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        m_ClickCallBack = arg as Action;
+    }
+
+    /// <summary>Declines. The back key comes here too: the fight has been paid for, and must start.</summary>
+    public override void TouchClose()
+    {
+        base.TouchClose();
+        m_ClickCallBack?.Invoke();
+    }
+
+    protected override void InitOnceInfo()
+    {
+        m_BgBtn.OnClick(TouchClose);
+        m_GiveUpBtn.OnClick(TouchClose);
+        m_ConfirmBtn.OnClick(OnConfirm);
+        if (Tables.GetItemDataByName(Managers.GetLotteryMgr().GetWeaponTrial()) is not { } gun)
+            return;
+
+        m_Picture.SetSprite(gun.image_grow);
+        m_GunName.Value = gun.gamename;
+    }
+
+    private void OnConfirm()
+    {
+        Managers.GetLotteryMgr().UpdateWeaponTrialData();
+        Managers.GetWeaponMgr().SetTrialWeapon(Managers.GetLotteryMgr().GetWeaponTrial());
+        TouchClose();
+    }
+}

@@ -1,0 +1,123 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>One owned gun in detail: its attack, its skills and its gem slots, and the button that equips it.</summary>
+public sealed class WeaponGunMsgUI : WeaponPopup
+{
+    private const int TipSlotOpensAt = 5421;
+    private const int TipCoresTooHigh = 10179;
+
+    [Bind] private WeaponStage m_Showcase = null!;
+    [Bind] private RankBadge m_WeaponQua = null!;
+    [Bind] private BeforeAfter m_Attack = null!;
+    [Bind] private GunSkillIcons m_SkillList = null!;
+    [Bind] private Text m_Title = null!, m_Description = null!, m_FireRate = null!, m_SkillName1 = null!, m_SkillName2 = null!;
+    [Bind("Gun")] private Button[] m_Slots = [];
+    [Bind] private Button m_EquipBtn = null!, m_CancleEquipBtn = null!, m_Confirm = null!;
+    [Bind] private Node m_ShowLight = null!;
+
+    private WeaponUI_WeaponItemUI? m_ItemUi;
+    private int m_CurOpPos;
+
+    private int Step => Weapons.GetWeaponStepMinZero(Weapon.name);
+
+    public void SetHandleNode(WeaponUI_WeaponItemUI row) => m_ItemUi = row;
+
+    public void HighlightGems() => m_ShowLight.Active = true;
+
+    public bool InlaidWpnGem(int gemId)
+    {
+        if (!Weapons.InlaidWpnGem(m_CurOpPos, Weapon.name, gemId))
+            return false;
+
+        FreshInlaidWeapon();
+        Upgrades.PlayLevelUp(m_Slots[m_CurOpPos].Node);
+        return true;
+    }
+
+    public void UnInlaidGem(int position)
+    {
+        Weapons.UnInlaidWpn(position, Weapon.name);
+        FreshInlaidWeapon();
+    }
+
+    protected override void InitNode()
+    {
+        m_Title.Value = Weapon.gamename;
+        m_Description.Tip = Weapon.detailTip;
+        m_Showcase.Show(WeaponLook.Picture(Weapon), Step);
+        m_Showcase.Glow.Show(EffectConstVal.QUALITY_BG, Step);
+        m_Showcase.Picture.Color = ColorUtil.GetColor(Weapons.GetWeaponOpenState(Weapon) ? ColorUtil.m_DeaultColor : ColorUtil.m_BlackColor);
+        m_WeaponQua.Show(Weapon);
+
+        double next = Weapons.GetNextShowAtk(Weapon.name);
+        m_Attack.Show(UiTools.FormateMoney(Weapons.GetWpnShowAtk(Weapon.name)), next > 0 ? UiTools.FormateMoney(next) : null);
+        m_FireRate.Value = $"{1 / Weapon.dtime:0.#}";
+        m_SkillList.Show(Weapon);
+        m_SkillName1.Tip = Weapon.skillTitle1;
+        m_SkillName2.Tip = Weapon.skillTitle2;
+
+        m_Confirm.OnClick(() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI));
+        m_EquipBtn.OnClick(OnEquipBtn);
+        m_CancleEquipBtn.OnClick(EquipAndClose);
+        m_CancleEquipBtn.Node.Active = Weapons.GetCurMainWeapon() == Weapon.name;
+        m_EquipBtn.Node.Active = !m_CancleEquipBtn.Node.Active;
+        foreach (var (position, slot) in m_Slots.Index())
+            slot.OnClick(() => OpenInlaidWpnSelectUi(position));
+        FreshInlaidWeapon();
+    }
+
+    private void FreshInlaidWeapon()
+    {
+        foreach (var (position, slot) in m_Slots.Index())
+        {
+            var open = slot.Node.Child("addIcon");
+            open.Active = Step > position;
+            slot.Node.Child("lock").Active = !open.Active;
+            GemNode.ShowUnder(open, Weapons.GetInlaidGemId(Weapon.name, position));
+        }
+
+        m_ItemUi?.FreshGemUi();
+    }
+
+    private void OpenInlaidWpnSelectUi(int position)
+    {
+        int gemId = Weapons.GetInlaidGemId(Weapon.name, position);
+        if (Step <= position)
+        {
+            FloatingTip.Show(TipSlotOpensAt, WeaponLook.QualityName(position + 1));
+        }
+        else if (gemId > 0)
+        {
+            Panels.OpenPanel(Wndid.GemAddBubble);
+            Panels.GetOpenPanelCompent<GemAddBubble>(Wndid.GemAddBubble)?.SetPos(m_Slots[position].Node.Position, position, gemId, this);
+        }
+        else
+        {
+            m_CurOpPos = position;
+            Panels.OpenPanel(Wndid.GemBagUI);
+            Panels.GetOpenPanelCompent<GemBagUI>(Wndid.GemBagUI)?.SetGemClickCallBack(InlaidWpnGem);
+        }
+    }
+
+    private void OnEquipBtn()
+    {
+        bool dropsCores = Enumerable.Range(0, WeaponCoreMgr.SlotCount)
+            .Select(Managers.GetWeaponCoreMgr().GetEquipCoreDTOByIndex)
+            .Any(core => core.level >= 1 && Tables.WeaponCore.Get(core.id)?.ranklevel > Weapon.ranklevel);
+        if (dropsCores)
+            ConfirmCommonUI.Ask(TipCoresTooHigh, EquipAndClose);
+        else
+            EquipAndClose();
+    }
+
+    private void EquipAndClose()
+    {
+        if (m_ItemUi is null)
+            return;
+
+        m_ItemUi.OnEquip();
+        TouchClose();
+    }
+}

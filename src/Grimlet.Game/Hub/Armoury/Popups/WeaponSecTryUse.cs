@@ -1,0 +1,41 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>After a lost fight, lends a second weapon in its super form for a video.</summary>
+public sealed class WeaponSecTryUse : BaseUi
+{
+    private const int TipOffer = 5424;
+    private const int TipLent = 5432;
+    private const int TipWatchToTheEnd = 3040;
+
+    [Bind] private Image m_Picture = null!;
+    [Bind] private Text m_SecTip = null!;
+    [Bind] private Button m_Confirm = null!, m_GiveUpBtn = null!;
+
+    public override void TouchClose() => Answer(accepted: false);
+
+    protected override void InitOnceInfo()
+    {
+        m_Confirm.OnClick(() => AdManager.instance.ShowRewardVedio(CompleteAd, AdShowSceneType.SUB_WEAPON_TRY));
+        m_GiveUpBtn.OnClick(TouchClose);
+        if (Tables.GetItemDataByName(Managers.GetWeaponMgr().GetFreeSecondWpnName()) is not { } weapon)
+            return;
+
+        m_Picture.SetSprite(WeaponLook.Picture(weapon, super: true));
+        m_SecTip.Value = Tip.Text(TipOffer, $"<color=red>{weapon.gamename}</color>", Tip.Text(weapon.skillDec1));
+    }
+
+    private void CompleteAd(bool res)
+    {
+        FloatingTip.Show(res ? TipLent : TipWatchToTheEnd);
+        if (res)
+            Answer(accepted: true);
+    }
+
+    private void Answer(bool accepted)
+    {
+        Managers.GetWeaponMgr().SetConfirmUseFreeWpn(accepted);
+        base.TouchClose();
+    }
+}

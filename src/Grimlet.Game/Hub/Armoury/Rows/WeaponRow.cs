@@ -1,0 +1,60 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>What the rows of guns, second weapons and pets share. Rows are pooled, so one is given many items in turn.</summary>
+public abstract class WeaponRow : Widget
+{
+    protected const int TipWrongKind = 1001;
+    protected const int TipNoNextLevel = 1004;
+
+    [Bind] private Node m_EffectPos = null!;
+
+    public Node EffectPos => m_EffectPos;
+
+    public bool IsNew => Weapons.GetWeaponOpenState(WeaponName) == WeaponStateConstVal.NEW;
+
+    protected static WeaponMgr Weapons => Managers.GetWeaponMgr();
+
+    protected ItemItem Item { get; private set; } = null!;
+
+    protected WeaponList List { get; private set; } = null!;
+
+    protected string WeaponName => Item.name;
+
+    [Bind] protected Image WeaponIcon { get; private set; } = null!;
+
+    [Bind] protected QualityGlow Glow { get; private set; } = null!;
+
+    /// <summary>What unlocks an item that is bought rather than earned.</summary>
+    protected double[]? UnlockPrice => Item.opencondition is [FilterTypeConstVal.CUR_ITEM_NUM, var id, var amount, ..] ? [id, amount] : null;
+
+    public void Init(ItemItem itemConfig, WeaponList parent)
+    {
+        Item = itemConfig;
+        List = parent;
+        Node.Name = itemConfig.name;
+        UIFresh();
+        Upgrades.OfferToGuide(Node, WeaponName);
+    }
+
+    public abstract void UIFresh();
+
+    public virtual void Recycle() => Glow.Clear();
+
+    public ItemItem GetItemConfig() => Item;
+
+    public string GetWeaponName() => WeaponName;
+
+    public int GetCurLv() => Weapons.GetWeaponLevel(WeaponName);
+
+    public virtual void PlayLevelUp()
+    {
+        Upgrades.PlayLevelUp(m_EffectPos);
+        Upgrades.Bounce(WeaponIcon.Node);
+    }
+
+    /// <summary>The plate of a button that buys something: bright while the player can pay.</summary>
+    protected static void ShowAffordable(Button button, bool affordable, string color = "confirm") =>
+        button.Image?.SetSprite("Plate/button_" + (affordable ? color : "secondary"));
+}

@@ -1,0 +1,56 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The pictures, colours and numbers by which the screens present a weapon.</summary>
+public static class WeaponLook
+{
+    private const string SuperSuffix = "_s";
+    private const string SuperColumnSuffix = "_super";
+
+    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
+
+    /// <summary>A gun changes its picture at the last step, a second weapon at its first, a pet never.</summary>
+    public static string Picture(ItemItem weapon) => Picture(weapon, weapon.showtype switch
+    {
+        ItemTypeConstVal.BASE_MAIN_WEAPON => Weapons.GetIsSuperGun(weapon),
+        ItemTypeConstVal.SUB_WEAPON => Weapons.GetSecondWeaponStep(weapon) > 0,
+        _ => false,
+    });
+
+    public static string Picture(ItemItem weapon, bool super) => super ? weapon.image_grow + SuperSuffix : weapon.image_grow;
+
+    public static Color QualityColor(int quality) => GeneralSetting.Colors(GeneralConfigConstVal.QUALITY_COLOR)[quality];
+
+    public static string QualityName(int step) => Tip.Text(GameConstVal.QualityName[step]);
+
+    public static void ShowName(Text label, ItemItem weapon, int quality)
+    {
+        label.Value = weapon.gamename;
+        label.Color = QualityColor(quality);
+    }
+
+    /// <summary>A gun's damage a second at some level and step.</summary>
+    public static double Attack(ItemItem gun, int level, int step) =>
+        AttackOfColumn(gun, gun.name, level) * Tables.GunsStepUpConfig.items[step].atkParam;
+
+    /// <summary>The same before or after its raise, at its own level and without the factor of its step.</summary>
+    public static double RaiseAttack(ItemItem gun, bool raised) =>
+        AttackOfColumn(gun, raised ? gun.name + SuperColumnSuffix : gun.name, Weapons.GetWeaponLevel(gun.name));
+
+    /// <summary>The attack factor of a second weapon or a pet as a percentage; null for a level that it does not have.</summary>
+    public static string? Percent(ItemItem companion, int level) =>
+        Tables.GunSubDataConfig.Get(level)?.Column<double[]>($"base_params_{companion.qualevel}") is [var factor, ..]
+            ? $"{factor * 100:G15}%"
+            : null;
+
+    /// <summary>Whether the weapon is still kept a secret at the player's pass.</summary>
+    public static bool IsWithheld(ItemItem weapon) =>
+        Tables.GeneralConfigData.Get(GeneralConfigConstVal.ASK_WEAPON_OPEN_PASS) is not null
+        && GeneralSetting.Ints(GeneralConfigConstVal.ASK_WEAPON_OPEN_PASS) is [var itemId, var lastPass, ..]
+        && itemId == weapon.id
+        && Managers.GetPassMgr().GetPassSerial() <= lastPass;
+
+    private static double AttackOfColumn(ItemItem gun, string column, int level) =>
+        gun.showParam / gun.dtime * (Tables.GunDataConfig.Get(level)?.Column<double[]>(column) ?? []).FirstOrDefault();
+}
