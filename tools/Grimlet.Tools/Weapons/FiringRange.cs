@@ -7,7 +7,8 @@ public sealed class FiringRange
 
     private const int HordeSize = 14;
     private const float HordeDistance = 10.5f;
-    private const float HordeSpread = 70f;
+    private const float HordeSpread = 55f;
+    private const float UpTheScreen = 60f;
     private const float Reached = 1.4f;
     private const double BookingUnit = 10_000;
 
@@ -76,5 +77,5 @@ public sealed class FiringRange
         }
     }
 
-    private static Vector2 Entrance() => Maths.Direction(90f + Rng.Range(-HordeSpread, HordeSpread)) * HordeDistance;
+    private static Vector2 Entrance() => Maths.Direction(UpTheScreen + Rng.Range(-HordeSpread, HordeSpread)) * HordeDistance;
 }

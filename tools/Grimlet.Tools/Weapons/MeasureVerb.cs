@@ -58,9 +58,9 @@ public sealed class MeasureVerb : IVerb
     private static double ExpectedRate(GameDriver game, ItemItem item, int step)
     {
         double hit = item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON
-            ? game.Tables.GunDataConfig[1].Column<double[]>(item.name)[0] * Gun.GetQualityIncrease(step)
-            : item.name == GameConstVal.WWeapon_Mine ? game.Tables.GunPassDataConfig[1].weapon_mine[0]
-            : game.Tables.GunSecondPassDataConfig[1].Column<double[]>(item.name)[0];
+            ? game.Tables.GunDataConfig.items[0].Column<double[]>(item.name)![0] * Gun.GetQualityIncrease(step)
+            : item.name == GameConstVal.WWeapon_Mine ? game.Tables.GunPassDataConfig.items[0].Column<double[]>(item.name)![0]
+            : game.Tables.GunSecondPassDataConfig.items[0].Column<double[]>(item.name)![0];
         return hit * item.showParam / item.dtime;
     }
 }

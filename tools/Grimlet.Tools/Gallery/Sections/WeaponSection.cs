@@ -5,11 +5,11 @@ public sealed class WeaponSection : IGallerySection
 {
     private const string Raised = "+";
     private const double Health = 60;
-    private const float WarmUp = 2f;
+    private const float WarmUp = 1.5f;
     private const float Patience = 12f;
     private const int FramesAfterHit = 3;
 
-    private static readonly ScreenRect s_aroundHero = new(new Vector2(0, 620), new Vector2(Screen.Width, 620 + Screen.Width));
+    private static readonly ScreenRect s_aroundHero = new(new Vector2(110, 720), new Vector2(970, 1580));
 
     public string Name => "weapons";
 
