@@ -34,6 +34,8 @@ public abstract partial class Gun
 
     private Particles? m_MuzzleFlash;
 
+    public WeaponBulletId SourceId => m_BulletId;
+
     protected Fan CurrentFan => new(GetBulletCount(), GetBulletCurves(), m_Offset, m_DtAngle);
 
     protected static void DestroyAll(List<Node> nodes)

@@ -133,7 +133,7 @@ public abstract class SecondGun : Gun
         bool charges = m_PowerTriggerType == PowerIncreaseTpye.Always || m_PowerTriggerType == PowerIncreaseTpye.Move && held;
         if (charges && m_CurTime < interval * m_MaxFireTimes)
             m_CurTime += dt;
-        if (held || Hero.GetCarrier() is not null || m_CurTime < interval)
+        if (held || Hero.GetFight().HasCarrier() || m_CurTime < interval)
             return;
         if (m_TriggerType == TriggerType.Passiveness && Hero.GetFight().GetLockEnemy() is null)
             return;
