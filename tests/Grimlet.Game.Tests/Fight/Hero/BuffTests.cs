@@ -26,7 +26,7 @@ public class BuffTests
     public void A_plain_buff_keeps_its_strongest_value_an_X_buff_stacks_and_both_reach_the_gun()
     {
         using var game = TestGame.InArena();
-        var buffs = game.Hero.GetBuffMgr();
+        var buffs = WithoutCampBuffs(game);
         var gun = game.Hero.GetWeaponMgr().GetFirstGun();
         (BuffType Plain, BuffType Stacking, Func<double> Read, Func<double, double> Expected)[] cases =
         [
@@ -56,7 +56,7 @@ public class BuffTests
     public void The_two_boosts_read_their_values_in_different_orders(BuffType boost, float move, float fire, float attack, bool hurts)
     {
         using var game = TestGame.InArena();
-        var buffs = game.Hero.GetBuffMgr();
+        var buffs = WithoutCampBuffs(game);
         buffs.AddBuff(boost, 5, 0.1f, 0.2f, 0.3f);
         Assert.Equal((move, fire, attack), (buffs.GetIncMoveSpeed(), buffs.GetIncFireSpeed(), buffs.GetIncFireAtk()));
         Assert.Equal(hurts, game.Hero.OnHitted(1));
@@ -78,7 +78,7 @@ public class BuffTests
     public void Each_buff_gem_gives_its_number_while_its_gun_is_in_use()
     {
         using var game = TestGame.InArena();
-        var buffs = game.Hero.GetBuffMgr();
+        var buffs = WithoutCampBuffs(game);
         foreach (var (kind, read, factor) in s_buffGems)
         {
             var gem = TryGem(game, kind);
@@ -99,10 +99,11 @@ public class BuffTests
     {
         using var game = TestGame.InArena();
         game.Hero.GetFight().SetRadius(0);
-        game.Hero.GetPlayerData().SetProtectTime(1000);
         var gem = TryGem(game, kind);
-        var monster = game.Spawn(1001, 0, 5);
-        game.RunUntil(() => monster.InDeath, gem.itemParam[0] + 12);
+        game.RunUntil(() => game.App.gBulletNode.GetInChildren<S_FireTurret>() != null, gem.itemParam[0] + 1);
+        game.Run(4);
+        var monster = game.Spawn(1001, 0, 8);
+        game.RunUntil(() => monster.InDeath, 3);
     }
 
     [Theory]
@@ -129,6 +130,13 @@ public class BuffTests
         props.WinAddResProps();
         Assert.Equal(before + 8, game.Amount(SpecialItemIdConstVal.VEX));
         Assert.Equal(0.3, FightResultManager.instance.GoldDropBuffAddition, 0.001);
+    }
+
+    private static BuffMgr WithoutCampBuffs(TestGame game)
+    {
+        var buffs = game.Hero.GetBuffMgr();
+        buffs.CampIncAtkA = 0;
+        return buffs;
     }
 
     private static InlaidSkillMgr Gems(TestGame game) => game.Hero.GetWeaponMgr().GetFirstGun().Node.Require<InlaidSkillMgr>();

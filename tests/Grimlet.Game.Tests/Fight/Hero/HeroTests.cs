@@ -176,4 +176,25 @@ public class HeroTests
         game.RunUntil(() => monster.InDeath, 9);
         game.RunUntil(() => skill.State == PlayerSkill.STATE_READY, 31);
     }
+
+    [Fact]
+    public void Leaving_with_everything_in_full_swing_leaves_nothing_behind()
+    {
+        using var game = TestGame.AtHub();
+        game.Data.GetWeaponCoreMgr().AutoPlayerSkill = 1;
+        foreach (string skill in (string[])[GameConstVal.PlayerSkillTank, GameConstVal.PlayerSkillRepeatBomb, GameConstVal.PlayerSkillAOEBomb])
+            game.Data.GetWeaponCoreMgr().m_EquipEffects[skill] = [1, 5, 1];
+        game.EnterArena();
+        game.App.gResMgr.Instantiate<CampRescueCtrl>(CampRescueCtrl.Path).Init(4);
+        foreach (string name in (string[])["Camp_Npc_boy", "Garbage_Prop", "RobotProp", "Car003Prop"])
+            game.Fight.GetPropMgr().AddAppointProp(Vector3.Zero, name);
+        game.Run(3.5f);
+        game.Fight.GetPropMgr().AddGold(new Vector3(5, 0, 0), 20);
+        Assert.True(game.Hero.HasCarrier());
+        Node[] nodes = [game.Hero.Node.Parent!, .. game.App.gBulletNode.Children, .. game.App.gRoleNode.Children];
+
+        game.EnterQuietHub();
+        game.Run(1);
+        Assert.DoesNotContain(nodes, node => node.IsAlive());
+    }
 }

@@ -34,6 +34,19 @@ public class PropTests
     }
 
     [Fact]
+    public void A_gun_that_is_picked_up_keeps_pace_with_the_players_own()
+    {
+        using var game = TestGame.AtPass(2);
+        game.Data.GetWeaponMgr().SetWeaponLevel(GameConstVal.WAK47, 50);
+        game.EnterArena();
+        var weapons = game.Hero.GetWeaponMgr();
+        var own = weapons.GetFirstGun();
+        Drop(game, nameof(GameProp.LaserProp));
+        game.RunUntil(() => weapons.GetFirstGun() != own, 1);
+        Assert.InRange(weapons.GetFirstGun().GetBaseDamage() / own.GetBaseDamage(), 0.5, 4);
+    }
+
+    [Fact]
     public void A_heart_is_left_by_a_hero_who_is_whole_and_goes_in_the_end()
     {
         using var game = TestGame.InArena();
