@@ -19,7 +19,7 @@ public sealed class CampSheet : IBalanceSheet
         ["buff_Beheading"] = (2, 0.5),
         ["buff_second"] = (1, 0.04),
         ["buff_robot"] = (1, 0.04),
-        ["buff_seckill"] = (0.004, 0.001),
+        ["buff_seckill"] = (0.5, 0.5),
         ["buff_critBoom"] = (10, 3),
         ["buff_critIgnition"] = (8, 2),
     };
