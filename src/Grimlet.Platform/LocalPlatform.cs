@@ -31,7 +31,7 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
     public T? FindClass<T>(string classPath) where T : class => _classes.GetValueOrDefault(classPath) as T;
 
     /// <summary>A desktop has no motor.</summary>
-    public void Vibrate()
+    public void Vibrate(int mills, int amplitude)
     {
     }
 

@@ -86,6 +86,8 @@ public sealed class Global : Component
     protected override void OnUpdate()
     {
         gApp.Update(Time.Delta);
+        if (IsDebug && gApp.IsRunning && Input.WasPressed(Key.F1))
+            DebugUIFight.Toggle();
         if (!m_GDPR)
             return;
 

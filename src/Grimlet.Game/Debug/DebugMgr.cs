@@ -8,5 +8,8 @@ public sealed class DebugMgr
     /// <summary>Above 0: every wave built from now on spawns only this kind of monster.</summary>
     public int MonsterId { get; set; }
 
+    /// <summary>The milliseconds that a tester has asked to skip. No clock applies them.</summary>
+    public double OffsetTime { get; set; }
+
     public static DebugMgr GetInstance() => s_instance.Value;
 }

@@ -33,6 +33,7 @@ public sealed partial class GameCtrl
     /// <summary>Enters the hub; with <paramref name="fromLogo"/>, by way of the logo and its start checks.</summary>
     public void ChangeToMainScene(bool fromLogo)
     {
+        bool backToCamp = !fromLogo && App.CurScene is CampFightScene;
         SetTargetFrame(HubFrameRate);
         App.gMsgDispatcher.Cleanup();
         App.gUiMgr.ClossAllPanel(false);
@@ -43,6 +44,8 @@ public sealed partial class GameCtrl
         Log.Info("CacheAndOpenUI");
         scene.CacheAndOpenUI(fromLogo);
         GC.Collect();
+        if (backToCamp)
+            App.gUiMgr.GetOpenPanelCompent<MainUi>(Wndid.MainPanel)?.ChangeToCampUi();
     }
 
     /// <summary>Enters the fight of a pass; the caller has closed the panels. An unknown pass is logged and changes nothing.</summary>

@@ -34,7 +34,12 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
     public void ResetOrderLayer() => SetOrderLayer(m_OrderLayer);
 
     /// <summary>Offers the camp defence that the player has put off, for as long as it waits.</summary>
-    public void CheckCampBtnState() => m_CampBtn.Node.Active = Managers.GetCampNpcBehaviorMgr().CalcGetCampWaitState();
+    public void CheckCampBtnState()
+    {
+        m_CampBtn.Node.Active = Managers.GetCampNpcBehaviorMgr().CalcGetCampWaitState();
+        if (m_CampBtn.Node.Active)
+            m_CampBtn.Node.Require<CampCountDown>().StartCoolDown();
+    }
 
     protected override void InitOnceInfo()
     {

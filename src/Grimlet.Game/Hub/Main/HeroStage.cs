@@ -64,7 +64,7 @@ public sealed class HeroStage : Component
 
         string folder = isTrial || Weapons.GetSecondWeaponStep(name) > 0 ? SuperSecondWeaponModels : SecondWeaponModels;
         m_ShowSubWeapon = UiTools.GetEffect(folder + name, body.Child("thigh"));
-        if (m_ShowSubWeapon.Get<MainUISubWeapon>() is not { GunType: MainUISubWeapon.SecondGunType.Ride } mount)
+        if (m_ShowSubWeapon.Get<MainUISubWeapon>() is not { GunType: Gun.SecondGunType.Ride } mount)
             return;
 
         m_ShowSubWeapon.SetParent(m_rideWeapon);

@@ -4,10 +4,8 @@ namespace Grimlet.Game;
 public sealed class MainUISubWeapon : Component
 {
     /// <summary>Whether he carries it at his thigh or rides it.</summary>
-    [Tunable] public SecondGunType GunType;
+    [Tunable] public Gun.SecondGunType GunType;
 
     /// <summary>How high he stands when he rides it.</summary>
     [Tunable] public float UpPos;
-
-    public enum SecondGunType { Normal, Ride }
 }

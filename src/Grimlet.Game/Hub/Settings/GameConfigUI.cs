@@ -84,11 +84,7 @@ public sealed class GameConfigUI : BaseUi
 
     private static void DeleteMyData()
     {
-        Global.gApp.ClearData();
-        Managers.GetMiscMgr().m_DeleteData = 1;
-
-        // The pages keep what they have built, so they are made anew along with the bars.
-        Global.gApp.gGameCtrl.ChangeToMainScene(false);
+        PlayerReset.DeleteMyData();
         Ui.OpenPanel(Wndid.GameConfigPanel);
         Ui.GetOpenPanelCompent<GameConfigUI>(Wndid.GameConfigPanel)?.OnOpenLevel(Page.Data);
     }

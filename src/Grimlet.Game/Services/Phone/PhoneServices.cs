@@ -18,7 +18,7 @@ public interface IUrlOpener
 /// <summary>The phone's vibration motor. Callers honour the player's vibration switch.</summary>
 public interface IVibrator
 {
-    void Vibrate();
+    void Vibrate(int mills = 200, int amplitude = 255);
 }
 
 /// <summary>The native side of the publisher's SDK. It answers through <see cref="NativeMessages"/>.</summary>

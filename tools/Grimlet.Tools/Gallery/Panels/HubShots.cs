@@ -12,9 +12,10 @@ public sealed class HubShots : IPanelShots
     [
         new(Wndid.MainPanel, game => game.EnterQuietHub()),
         new(Wndid.MainPanel + "-new", game => ShowHub(game, 2)),
-        new(Wndid.MainPanel + "-yard", game => ShowHub(game, 38)),
-        new(Wndid.MainPanel + "-outpost", game => ShowHub(game, 47)),
-        new(Wndid.MainPanel + "-last", game => ShowHub(game, 60)),
+        new(Wndid.MainPanel + "-yard", game => ShowHub(game, 38, "weapon_rpg", "weapon_howitzer", "Ninja", "UAV")),
+        new(Wndid.MainPanel + "-outpost", game => ShowHub(game, 47, "weapon_winterwyvern", "weapon_snowleopard", "BattleFortress", "Dog")),
+        new(Wndid.MainPanel + "-last", game => ShowHub(game, 60, "weapon_deadbyfuture", "weapon_destroyer", "HolyAngel", "LuckyCat")),
+        new(Wndid.MainPanel + "-gadget", game => ShowHub(game, 16, "weapon_crossbow", "weapon_hgrenade", "Dog")),
         new(Wndid.CommonPanel, game => ShowHub(game, 14)),
         new(Wndid.LevelDetail + "-new", game => ShowMap(game, 5, PassTypeConstVal.Normal)),
         new(Wndid.LevelDetail, game => ShowMap(game, 28, PassTypeConstVal.Normal)),
@@ -51,9 +52,22 @@ public sealed class HubShots : IPanelShots
         }),
     ];
 
-    private static void ShowHub(GameDriver game, int serial)
+    private static void ShowHub(GameDriver game, int serial, params string[] equipment)
     {
+        var weapons = game.Data.GetWeaponMgr();
         game.ReachPass(serial);
+        weapons.SetMaxEquipPetCount(2);
+        foreach (string name in equipment)
+        {
+            weapons.SetWeaponOpenState(name, WeaponStateConstVal.EXIST);
+            _ = game.Tables.GetItemDataByName(name)!.showtype switch
+            {
+                ItemTypeConstVal.BASE_MAIN_WEAPON => weapons.SetCurMainWeapon(name),
+                ItemTypeConstVal.SUB_WEAPON => weapons.SetCurSubWeapon(name),
+                _ => weapons.EquipPet(name),
+            };
+        }
+
         game.EnterQuietHub();
     }
 

@@ -1,0 +1,63 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class BarTests
+{
+    [Theory]
+    [InlineData("TabSkill", "3")]
+    [InlineData("TabCamp", "7")]
+    public void A_locked_tab_says_when_it_opens_and_leaves_the_page(string tab, string serial)
+    {
+        using var game = TestGame.AtHub();
+        game.Tap(tab);
+        game.Run(0.3f);
+
+        Assert.Contains(Tip.Text(3061, serial), game.FloatingTips);
+        Assert.True(game.IsOpen(Wndid.MainPanel));
+        Assert.True(game.IsShown("TabCombat/Selected"));
+        Assert.False(game.IsShown($"{tab}/Selected"));
+    }
+
+    [Fact]
+    public void A_counter_leads_to_the_shop_and_the_battle_tab_back()
+    {
+        using var game = TestGame.AtHub();
+        game.Tap("Coinbg");
+        Assert.Equal((true, false), (game.IsOpen(Wndid.ShopPanel), game.IsOpen(Wndid.MainPanel)));
+
+        game.Tap("TabCombat");
+        Assert.Equal((false, true), (game.IsOpen(Wndid.ShopPanel), game.IsOpen(Wndid.MainPanel)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_held_counter_catches_up_when_its_icons_land_or_when_none_fly(bool flies)
+    {
+        using var game = TestGame.AtHub();
+        game.SetAmount(GOLD, 100);
+        RewardFlight.HoldCounter(GOLD);
+        game.Grant(GOLD, 50);
+        if (flies)
+            RewardFlight.Launch(GOLD, 50, default);
+        game.Run(0.2f);
+        Assert.Equal("100", game.TextOf("Coinbg/Amount"));
+
+        game.Run(4f);
+        Assert.Equal("150", game.TextOf("Coinbg/Amount"));
+    }
+
+    [Fact]
+    public void Energy_is_red_below_the_price_of_a_fight_and_refills_by_itself()
+    {
+        using var game = TestGame.AtHub();
+        Assert.False(game.IsShown("EneryCount"));
+        game.SetAmount(ENERGY, 1);
+        Assert.Equal("<color=#ff426c>1/60</color>", game.TextOf("Energybg/Amount"));
+        Assert.True(game.IsShown("EneryCount"));
+
+        game.Run(game.Data.GetBaseAttrMgr().GetNextFreshTime() + 3);
+        Assert.Equal("2/60", game.TextOf("Energybg/Amount"));
+    }
+}

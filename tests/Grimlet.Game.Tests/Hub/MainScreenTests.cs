@@ -1,0 +1,122 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class MainScreenTests
+{
+    [Fact]
+    public void Starting_pays_once_counts_the_entry_and_enters_the_current_pass()
+    {
+        using var game = TestGame.AtHub(serial: 2);
+        game.SetAmount(ENERGY, 10);
+        game.Tap("Btnstart");
+
+        Assert.IsAssignableFrom<FightScene>(game.App.CurScene);
+        Assert.Equal((8, 1), (game.Amount(ENERGY), game.Data.GetPassMgr().GetCurEnterTimes()));
+    }
+
+    [Theory]
+    [InlineData(2, 1, Wndid.EnergyShowPanel)]
+    [InlineData(22, 10, Wndid.PowerWarningUI)]
+    public void A_start_that_is_held_up_takes_nothing(int serial, double energy, string popup)
+    {
+        using var game = TestGame.AtHub(serial);
+        game.SetAmount(ENERGY, energy);
+        game.Tap("Btnstart");
+
+        Assert.Equal((popup, energy), (game.TopPanel, game.Amount(ENERGY)));
+    }
+
+    [Theory]
+    [InlineData(1, "1 2 3")]
+    [InlineData(17, "16 17 18")]
+    [InlineData(60, "58 59 60")]
+    [InlineData(61, "58 59 60")]
+    public void The_strip_keeps_within_the_line_even_past_its_end(int serial, string shown)
+    {
+        using var game = TestGame.AtHub(serial);
+        Assert.Equal(shown, $"{game.TextOf("pass1")} {game.TextOf("pass2")} {game.TextOf("pass3")}");
+    }
+
+    [Fact]
+    public void A_new_player_meets_only_the_settings_and_the_sign_in()
+    {
+        using var game = TestGame.AtPass(2);
+        game.EnterHub();
+
+        Assert.DoesNotContain(game.App.gUiMgr.OpenPanels, panel => panel.GetUiInfo()!.UILevel == UIInfo.PopupLevel);
+        Assert.Equal(["Config", "SevenDay"], game.Panel<MainUi>().Node.GetAllInChildren<HubEntry>().Select(entry => entry.Node.Name));
+    }
+
+    [Theory]
+    [InlineData(12, false)]
+    [InlineData(13, true)]
+    public void A_player_without_a_name_is_asked_for_one_from_some_pass_on(int serial, bool asked)
+    {
+        using var game = TestGame.AtPass(serial);
+        game.EnterHub();
+        Assert.Equal(asked, game.IsOpen(Wndid.Naming));
+    }
+
+    [Fact]
+    public void A_drawer_opens_to_its_entries_and_closes_again()
+    {
+        using var game = TestGame.AtHub(serial: 20);
+        Assert.False(game.IsShown("MonthCard"));
+
+        game.Tap("Left/DownBtn");
+        game.Run(0.3f);
+        Assert.True(game.CanTap("MonthCard") && game.CanTap("FirstCharge"));
+
+        game.Tap("Left/UpBtn");
+        game.Run(0.3f);
+        Assert.True(game.CanTap("Left/DownBtn") && game.CanTap("FirstCharge"));
+        Assert.False(game.IsShown("MonthCard"));
+    }
+
+    [Fact]
+    public void Every_skin_weapon_and_pet_has_something_to_show_on_the_main_screen()
+    {
+        using var game = TestGame.AtHub();
+        var kinds = game.Tables.ItemTypeMapData;
+        var models = kinds[ItemTypeConstVal.BASE_MAIN_WEAPON].SelectMany(gun => (string[])[gun.name, gun.name + "_s"])
+            .Concat(kinds[ItemTypeConstVal.SUB_WEAPON].SelectMany(weapon => (string[])["Sub/" + weapon.name, "Sub/Super/" + weapon.name]))
+            .Concat(kinds[ItemTypeConstVal.PET].Select(pet => "pet/" + pet.name));
+
+        Assert.All(models, model => Assert.NotNull(game.App.gResMgr.LoadPrefab("Prefabs/Weapon/MainUI/" + model)));
+        Assert.All(kinds[ItemTypeConstVal.SKIN].Concat(kinds[ItemTypeConstVal.SPECIAlGUNSKIN]),
+            skin => Assert.NotNull(game.Panel<MainUi>().Node.Search("Hero")!.Find(skin.closeBoxImg)));
+    }
+
+    [Fact]
+    public void Only_an_owned_skin_is_worn_and_a_special_gun_keeps_its_own_look()
+    {
+        using var game = TestGame.AtHub(serial: 8);
+        game.Grant(90050, 1);
+        game.Data.GetWeaponMgr().SetWeaponOpenState("weapon_winterwyvern", WeaponStateConstVal.EXIST);
+        game.Data.GetWeaponMgr().SetCurMainWeapon("weapon_winterwyvern");
+        game.Open(Wndid.MainClothUI);
+        game.Tap("clothBox4/bg");
+        Assert.Equal(90049, game.Data.GetMiscMgr().CurSkin);
+        game.ExpectTip(5835);
+
+        game.Tap("clothBox2/bg");
+        game.Tap("TipsNode/Confirm");
+        Assert.Equal(90050, game.Data.GetMiscMgr().CurSkin);
+
+        game.Data.GetWeaponMgr().SetCurMainWeapon("weapon_ak47");
+        game.Tap("clothBox2/bg");
+        Assert.False(game.IsOpen(Wndid.MainClothUI));
+        Assert.True(game.IsShown("HeroRanger/weapon_ak47"));
+    }
+
+    [Fact]
+    public void A_camp_defence_ends_on_the_camp_page_or_says_why_not()
+    {
+        using var game = TestGame.InFight(CampNpcBehaviorMgr.DefencePassId);
+        game.EnterHub();
+
+        Assert.Contains(Tip.Text(3061, "7"), game.FloatingTips);
+        Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
+    }
+}

@@ -1,0 +1,99 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class PassMapTests
+{
+    private const int VexCrate = 4002;
+
+    [Fact]
+    public void The_map_opens_on_the_current_pass_with_old_chapters_folded_and_finds_it_again()
+    {
+        using var game = OnMap(serial: 35);
+        Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
+        Assert.Equal((false, false, true, true), (game.IsShown("Pass5"), game.IsShown("Pass15"), game.IsShown("Pass25"), game.IsShown("Step5")));
+        Assert.False(game.IsShown("topTip") || game.IsShown("bottomTip"));
+
+        game.Widget("ScrollView").Require<ScrollView>().Offset = 0;
+        game.Tap("Step1/UnfoldBtn");
+        Assert.True(game.IsShown("Pass5"));
+
+        game.Tap("bottomTip");
+        game.Run(1f);
+        Assert.False(game.IsShown("topTip") || game.IsShown("bottomTip"));
+    }
+
+    [Fact]
+    public void Closing_the_map_while_it_is_being_built_frees_the_input()
+    {
+        using var game = TestGame.AtHub(serial: 55);
+        game.App.gUiMgr.OpenPanel(Wndid.LevelDetail);
+        Assert.True(game.App.gGameCtrl.GetHasGlobalTouchMask());
+
+        game.App.gUiMgr.ClosePanel(Wndid.LevelDetail);
+        Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
+    }
+
+    [Fact]
+    public void Only_a_won_pass_can_be_replayed()
+    {
+        using var game = OnMap(serial: 6);
+        Assert.False(game.IsShown("Pass6/Retry"));
+
+        game.Tap("Pass5/Retry");
+        Assert.Equal(Wndid.ConfirmEnterPassUI, game.TopPanel);
+    }
+
+    [Theory]
+    [InlineData("Btn1", 20)]
+    [InlineData("Btn2", 40)]
+    public void A_crate_pays_once_and_a_video_doubles_it(string choice, double vex)
+    {
+        using var game = OnMap(serial: 6);
+        double before = game.Amount(VEX);
+        game.Tap("Pass5/Gift");
+        game.Tap($"OpenBoxUI/{choice}");
+        game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
+        game.Tap("Pass5/Gift");
+
+        Assert.Equal((Wndid.LevelDetail, before + vex), (game.TopPanel, game.Amount(VEX)));
+        Assert.False(game.IsShown("Pass5/AwardBg"));
+    }
+
+    [Fact]
+    public void A_crate_that_is_not_due_says_so_and_stays_shut()
+    {
+        using var game = TestGame.AtHub(serial: 2);
+        double before = game.Amount(VEX);
+        OpenBoxUI.ShowQuest(VexCrate);
+        game.Tap("OpenBoxUI/Btn1");
+
+        game.ExpectTip(3036);
+        Assert.Equal((false, before), (game.IsOpen(Wndid.OpenBoxUI), game.Amount(VEX)));
+    }
+
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(21, true)]
+    public void The_hard_line_opens_late_and_changes_the_start_button(int serial, bool open)
+    {
+        using var game = OnMap(serial);
+        Assert.Equal(open, game.IsShown("HardBtn"));
+        if (!open)
+            return;
+
+        game.Tap("HardBtn");
+        game.Run(1.5f);
+        game.Tap("CloseBtn");
+        game.Tap("BtnstartHard");
+        Assert.Equal(500001, FightScene.Current.GetPassData().id);
+    }
+
+    private static TestGame OnMap(int serial)
+    {
+        var game = TestGame.AtHub(serial);
+        game.Tap("levelshow");
+        game.Run(0.3f);
+        return game;
+    }
+}

@@ -1,0 +1,115 @@
+using Grimlet.Server;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>The player's name, mail and rank.</summary>
+public sealed class ProfileTests
+{
+    [Theory]
+    [InlineData("Juniper", 10088, null)]
+    [InlineData("a 🙂", 10086, null)]
+    [InlineData("a b\\", 10087, "\\")]
+    [InlineData("", 10085, null)]
+    [InlineData("ThirteenChars", 10072, null)]
+    public void A_bad_name_is_refused_with_the_first_rule_that_it_breaks(string name, int tip, string? value)
+    {
+        using var game = TestGame.AtHub();
+        game.Tap("UserMsg");
+        Rename(game, name);
+
+        Assert.Contains(Tip.Text(tip, value), game.FloatingTips);
+        Assert.Equal(("Juniper", 0), (game.Data.GetBaseAttrMgr().Name, game.Data.GetBaseAttrMgr().RenameTimes));
+    }
+
+    [Fact]
+    public void The_first_change_of_name_is_free_and_the_next_has_its_price()
+    {
+        using var game = TestGame.AtHub();
+        game.SetAmount(VEX, 60);
+        game.Tap("UserMsg");
+        foreach (string name in (string[])["Ash", "TwelveLetter", "Cedar"])
+            Rename(game, name);
+
+        Assert.Equal(("TwelveLetter", 10), (game.TextOf("userName"), game.Amount(VEX)));
+        Assert.Equal(Wndid.Rename, game.TopPanel);
+    }
+
+    [Theory]
+    [InlineData("3022||3", "Clear level 3 to unlock")]
+    [InlineData("Broken {7} {||3", "Broken {7} {")]
+    public void A_mail_of_the_game_reads_whatever_its_text_and_pays_once_across_a_restart(string content, string shown)
+    {
+        using var game = TestGame.AtPass(2);
+        var misc = game.Data.GetMiscMgr();
+        misc.AddClientMail(new MailDTO
+        {
+            content = content,
+            client = true,
+            state = MailConstVal.STATE_UNREAD,
+            loseTime = DateTimeUtil.NowMills + DateTimeUtil.m_Day_Mills,
+            items = GameJson.ToJson<ItemDTO[]>([new(VEX, 7, BehaviorTypeConstVal.OPT_MAIL)]),
+        });
+        double before = game.Amount(VEX);
+        game.EnterQuietHub();
+        game.Tap("Mail");
+        game.Tap("MailItemUI1");
+        Assert.Equal(shown, game.TextOf("Letter"));
+
+        game.Tap("BtnReceive");
+        game.Restart();
+        Assert.Equal(before + 7, game.Amount(VEX));
+        Assert.Empty(game.Data.GetMiscMgr().ClientMails);
+    }
+
+    [Fact]
+    public void A_named_player_collects_the_servers_mail_and_finds_himself_on_its_board()
+    {
+        string folder = Directory.CreateTempSubdirectory("grimlet-hub").FullName;
+        using (var server = EmbeddedServer.Start(new ServerOptions(Path.Combine(folder, "grimlet.db"))))
+        using (var game = ServiceGames.Online(server.Url))
+        {
+            game.SkipTutorial();
+            game.ReachPass(14);
+            game.Send(MessageTypeConstVal.CheckMail);
+            game.EnterHub();
+            game.Tap("Naming/OkBtn");
+            game.AwaitReplies();
+            game.EnterQuietHub();
+
+            double before = game.Amount(GOLD);
+            game.Tap("Mail");
+            game.Tap("MailItemUI1");
+            game.Tap("BtnReceive");
+            game.AwaitReplies();
+            game.PressBack();
+            Assert.True(game.Amount(GOLD) > before);
+            Assert.False(game.IsShown("Mail/red"));
+
+            game.Tap("Right/DownBtn");
+            game.Tap("Rank");
+            game.AwaitReplies();
+            Assert.True(game.IsShown("Top1") && game.IsShown("MyInNumTxt"));
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_board_that_never_answers_gives_the_input_back()
+    {
+        using var game = TestGame.AtHub(serial: 14);
+        game.Open(Wndid.RankUI);
+        Assert.False(game.CanTap("RankUI/BtnC"));
+
+        game.Run(2f);
+        Assert.True(game.CanTap("RankUI/BtnC") && game.IsShown("NoAnswer"));
+    }
+
+    private static void Rename(TestGame game, string name)
+    {
+        game.Tap("renameBtn");
+        game.Widget("NameInput").Require<InputField>().Value = name;
+        game.Tap("OkBtn");
+    }
+}

@@ -1,0 +1,89 @@
+namespace Grimlet.Game.Tests;
+
+/// <summary>The settings, and the prompts that hold up the start.</summary>
+public sealed class SettingsTests
+{
+    [Fact]
+    public void Sound_switches_and_the_language_survive_a_restart()
+    {
+        using var game = TestGame.AtHub();
+        foreach (string button in (string[])["Config", "BtnmusicOn", "BtnVibeOn", "BtnvolOn", "BtnvolOff", "BtnLanguage", "BtnLanguage6"])
+            game.Tap(button);
+        Assert.Equal("Deutsch", game.TextOf("languageTxt"));
+
+        game.Restart();
+        game.Open(Wndid.GameConfigPanel);
+        Assert.True(game.IsShown("BtnmusicOff") && game.IsShown("BtnVibeOff") && game.IsShown("BtnvolOn"));
+        Assert.Equal("Deutsch", game.TextOf("languageTxt"));
+    }
+
+    [Theory]
+    [InlineData("CancelBtn", "Blackwater Refinery")]
+    [InlineData("ConfirmBtn", "Ashford Streets")]
+    public void Deleting_the_data_needs_a_yes_and_then_resets_the_hub(string answer, string chapter)
+    {
+        using var game = TestGame.AtHub(serial: 25);
+        foreach (string button in (string[])["Config", "about", "BtnDM", "BtnDMD", answer])
+            game.Tap(button);
+
+        Assert.Equal(chapter, game.TextOf("ChapterName"));
+        Assert.True(game.IsShown("i_Level3"));
+    }
+
+    [Theory]
+    [InlineData("https://grimlet.example/get", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("calc.exe", false)]
+    public void A_forced_update_cannot_be_left_and_opens_only_web_addresses(string url, bool opens)
+    {
+        using var game = Announcing(990000, url, Wndid.ForceUpAppUi);
+        var browser = new Browser();
+        game.World.Provide<IUrlOpener>(browser);
+        game.PressBack();
+        game.Tap("Confirm");
+
+        Assert.Equal(opens ? url : null, browser.Opened);
+    }
+
+    [Fact]
+    public void Declining_an_optional_update_enters_the_game_and_is_remembered()
+    {
+        using var game = Announcing(10001, "https://grimlet.example/get", Wndid.OptionalUpAppUi);
+        game.Tap("GiveUpBtn");
+
+        Assert.Equal((false, 1), (game.IsOpen(Wndid.LogoPanel), game.Data.GetMiscMgr().UpdateTip));
+    }
+
+    [Fact]
+    public void A_first_start_without_a_network_waits_for_an_account_and_then_reaches_the_hub_offline()
+    {
+        using var game = new TestGame();
+        game.Platform.Options.Offline = true;
+        game.WaitFor(Wndid.NetWeakUI);
+        game.PressBack();
+        game.Tap("Confirm");
+        game.Run(1f);
+        Assert.True(game.IsOpen(Wndid.NetWeakUI));
+
+        game.ReachPass(2);
+        game.Data.GetRemoteSaveMgr().GetData().accountId = 7;
+        game.WaitFor(Wndid.MainPanel);
+    }
+
+    private static TestGame Announcing(int version, string url, string prompt)
+    {
+        var game = new TestGame();
+        game.WaitFor(Wndid.LogoPanel);
+        game.ReachPass(2);
+        DateTimeUtil.m_ChannelEngineUrl = new ChannelDTO { engine = version, url = url };
+        game.WaitFor(prompt);
+        return game;
+    }
+
+    private sealed class Browser : IUrlOpener
+    {
+        public string? Opened { get; private set; }
+
+        public void Open(string? url) => Opened = url;
+    }
+}
