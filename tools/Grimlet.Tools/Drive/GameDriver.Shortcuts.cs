@@ -43,11 +43,12 @@ public partial class GameDriver
         Step(8);
     }
 
-    /// <summary>Shows the hub to a player who has a name, and closes the offers that greet him.</summary>
+    /// <summary>Shows the hub to a player who has a name and has seen today's offers, and closes whatever else greets him.</summary>
     public void EnterQuietHub()
     {
         if (string.IsNullOrEmpty(Data.GetBaseAttrMgr().Name))
             Data.GetBaseAttrMgr().Name = "Juniper";
+        Data.GetWinterSaleMgr().FirstLanding = Data.GetMiscMgr().LoopLimitNewbie = Data.GetMiscMgr().ShowLimitWeaponToday = 1;
         EnterHub();
         foreach (var popup in App.gUiMgr.OpenPanels.Where(panel => panel.GetUiInfo()?.UILevel == UIInfo.PopupLevel).ToList())
             App.gUiMgr.ClosePanel(popup.GetName());

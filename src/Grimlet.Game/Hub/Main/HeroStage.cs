@@ -22,6 +22,12 @@ public sealed class HeroStage : Component
     [Bind] private Node m_rideWeapon = null!;
     [Bind("PetNode")] private Node[] m_PetNodes = [];
 
+    /// <summary>The size of a rider and his mount, which would otherwise tower over the screen.</summary>
+    [Tunable] private float m_RidingScale = 0.78f;
+
+    /// <summary>Degrees by which they turn aside, so that the mount does not hide him.</summary>
+    [Tunable] private float m_RidingTurn = 30f;
+
     private Node? m_ShowWeapon;
     private Node? m_ShowSubWeapon;
 
@@ -56,6 +62,7 @@ public sealed class HeroStage : Component
         m_ShowSubWeapon?.DestroyNow();
         m_ShowSubWeapon = null;
         body.LocalPosition = Vector3.Zero;
+        (m_Hero.LocalScale, m_Hero.LocalAngle) = (Vector3.One, 0f);
 
         bool isTrial = !string.IsNullOrEmpty(Weapons.GetTrialSecondWeapon());
         string name = isTrial ? Weapons.GetTrialSecondWeapon() : Weapons.GetCurSubWeapon();
@@ -69,5 +76,6 @@ public sealed class HeroStage : Component
 
         m_ShowSubWeapon.SetParent(m_rideWeapon);
         body.LocalPosition = Maths.Up * mount.UpPos;
+        (m_Hero.LocalScale, m_Hero.LocalAngle) = (new Vector3(m_RidingScale), m_RidingTurn);
     }
 }
