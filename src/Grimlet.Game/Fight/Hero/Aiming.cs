@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Grimlet.Game;
 
 /// <summary>Choosing a target and turning to it, for the hero, vehicle turrets and soldiers.</summary>
@@ -28,7 +30,7 @@ public static class Aiming
     }
 
     /// <summary>Whether a monster is still worth aiming at.</summary>
-    public static bool IsLive([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] Monster? monster) => monster.IsAlive() && !monster.InDeath;
+    public static bool IsLive([NotNullWhen(true)] Monster? monster) => monster.IsAlive() && !monster.InDeath;
 
     /// <summary>The angle about z that points a figure along a direction: 0 is +y, 90 is -x.</summary>
     public static float AngleOf(Vector3 direction) => WJMath.SignedAngleBetween(direction.WithZ(0), Vector3.UnitY);

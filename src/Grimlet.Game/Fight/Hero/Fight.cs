@@ -51,6 +51,9 @@ public sealed partial class Fight
 
     public void Update()
     {
+        // The marks of the gun's reach mean nothing to a driver.
+        m_FootEffectNode.Active = !HasCarrier();
+        m_GndNode.Active = !HasCarrier();
         if (!HasCarrier())
         {
             FaceToEnemy();

@@ -71,6 +71,24 @@ public class FightShopTests
         }
     }
 
+    [Fact]
+    public void The_team_is_trained_for_hearts_as_far_as_the_camp_allows()
+    {
+        using var game = TestGame.AtHub();
+        game.Open(Wndid.CampSkillDetail);
+        Assert.False(game.IsShown("UpBtn"));
+        Assert.Equal(Tip.Text(4963, 2), game.TextOf("activeTip"));
+
+        game.Grant(SpecialItemIdConstVal.NPC_HUMAN00, 100);
+        game.SetAmount(SpecialItemIdConstVal.RED_HEART, 200);
+        game.Open(Wndid.CampSkillDetail);
+        game.Run(0.5f);
+        game.Tap("CampSkillDetail/UpBtn");
+        game.Tap("CampSkillDetail/UpBtn");
+        Assert.Equal(2, game.Data.GetMiscMgr().RescueLv);
+        Assert.Equal(50, game.Amount(SpecialItemIdConstVal.RED_HEART));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

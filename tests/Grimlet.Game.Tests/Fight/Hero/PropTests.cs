@@ -131,6 +131,18 @@ public class PropTests
     }
 
     [Fact]
+    public void A_pass_puts_its_planned_weapon_chips_down_within_its_window()
+    {
+        using var game = TestGame.AtPass(3);
+        game.EnterFight(100003);
+        game.Hero.GetPlayerData().SetProtectTime(1000);
+        game.Run(155);
+        game.Fight.GetPropMgr().WinAddResProps();
+        int drops = game.Fight.GetPassData()!.chipParam[1];
+        Assert.InRange(game.Hero.GetPlayerData().GetAllDropRes()[GameConstVal.WWeaponChip], drops, 3 * drops);
+    }
+
+    [Fact]
     public void A_stream_that_finds_no_spot_tries_again_without_losing_a_drop()
     {
         using var game = TestGame.InArena();

@@ -1,6 +1,6 @@
 namespace Grimlet.Tools;
 
-/// <summary>The panels that the hero meets in the middle of a fight.</summary>
+/// <summary>The in-fight shop, the rescue team and the survivors in fights.</summary>
 public sealed class FightShopShots : IPanelShots
 {
     public IEnumerable<PanelShot> Shots() =>
@@ -19,6 +19,14 @@ public sealed class FightShopShots : IPanelShots
             misc.RescueSkillTime = game.Data.GetCampNpcBehaviorMgr().GetCampCurTime();
             game.Fight.GetShopGamingInfo()[0].UseTimes = 1;
             game.Open(Wndid.ShopGamingUI);
+        }),
+        new(Wndid.CampSkillDetail, game => game.Open(Wndid.CampSkillDetail)),
+        new(Wndid.CampSkillDetail + "-raise", game =>
+        {
+            game.Grant(SpecialItemIdConstVal.NPC_HUMAN00, 100);
+            game.Grant(SpecialItemIdConstVal.RED_HEART, 500);
+            game.Data.GetMiscMgr().RescueLv = 2;
+            game.Open(Wndid.CampSkillDetail);
         }),
         new(Wndid.FightNpcPlotUi, game =>
         {

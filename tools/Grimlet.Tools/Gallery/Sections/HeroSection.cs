@@ -35,6 +35,11 @@ public sealed class HeroSection : IGallerySection
             ["rescue-landing"] = game => CallRescue(game, 1.3f),
             ["rescue-fighting"] = game => CallRescue(game, 3.3f),
             ["clearing"] = Clear,
+            ["hurt"] = game => Hurt(game, 1, 0.1f),
+            ["fallen"] = game => Hurt(game, 100, 2.6f),
+            ["oracle"] = game => Try(game, GameConstVal.WDeadbyfuture, ""),
+            ["wyrmrider"] = game => Try(game, GameConstVal.WWinterwyvern, ""),
+            ["riding"] = game => Try(game, "", GameConstVal.WWeapoSnowleopard),
         };
         foreach (int skin in (int[])[90049, 90050, 90056, 90057])
             scenes[$"skin-{skin}"] = game => Wear(game, skin);
@@ -63,6 +68,21 @@ public sealed class HeroSection : IGallerySection
         game.Run(1);
         game.Fight.GetPropMgr().AddGold(new Vector3(-3, 2, 0), 8);
         game.Run(0.35f);
+    }
+
+    private static void Try(GameDriver game, string gun, string secondWeapon)
+    {
+        game.Data.GetWeaponMgr().SetTrialWeapon(gun);
+        game.Data.GetWeaponMgr().SetTrialSecondWeapon(secondWeapon);
+        game.EnterArena();
+        game.HoldKey(Key.D, 0.6f);
+    }
+
+    private static void Hurt(GameDriver game, float damage, float seconds)
+    {
+        game.EnterArena();
+        game.Hero.OnHitted(damage);
+        game.Run(seconds);
     }
 
     private static void Drive(GameDriver game, string pickup)
