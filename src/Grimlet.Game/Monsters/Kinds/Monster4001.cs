@@ -20,7 +20,7 @@ public sealed class Monster4001 : SkillMonster
         for (int i = GeneralSetting.Int(GeneralConfigConstVal.FIGHTBOSS_FALLNUM); i > 0 && Arena.Scene is { } scene; i--)
         {
             var props = scene.GetPropMgr();
-            if (props.AddProp(position, ShowerDropId, 1f) && props.GetLastProp() is { } prop)
+            if (props.DropProp(position, ShowerDropId) is { } prop)
             {
                 var start = position.XY() + Maths.Direction(Rng.Range(0f, 360f)) * Rng.Range(NearestDrop, FarthestDrop);
                 prop.Position = start.WithZ();
