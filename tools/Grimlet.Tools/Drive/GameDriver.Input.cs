@@ -58,6 +58,18 @@ public partial class GameDriver
     /// <summary>Taps a point of the screen, which is 1080 by 1920 with y up.</summary>
     public void Tap(Vector2 point) => Hold(point, 0f);
 
+    /// <summary>Taps one widget after another, with a moment before and after each for a popup to open.</summary>
+    public void TapThrough(params string[] paths)
+    {
+        const float Moment = 0.4f;
+        Run(Moment);
+        foreach (string path in paths)
+        {
+            Tap(path);
+            Run(Moment);
+        }
+    }
+
     public void Hold(string path, float seconds) => Hold(Reach(() => Widgets(path), path), seconds);
 
     public void Hold(Vector2 point, float seconds)

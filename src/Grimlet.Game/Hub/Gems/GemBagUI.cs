@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 public sealed partial class GemBagUI : BaseUi
 {
     private const int TipKindAlreadySet = 8202;
-    private const int TipNextLevel = 124199;
+    private const int TipNextLevel = 10041;
     private const int TipTopLevel = 124200;
     private const int TipPickOne = 124201;
 

@@ -113,7 +113,9 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
 
     private static bool Fits(CoreDTO core, int slotIndex, ItemItem? gun) =>
         gun != null
-        && Tables.WeaponCore.Get(core.id)?.ranklevel <= gun.ranklevel
+        && Tables.WeaponCore.Get(core.id) is { } row
+        && row.ranklevel <= gun.ranklevel
+        && (row.itemId < 0 || row.itemId == gun.id)
         && (slotIndex != SecondSkillSlot || gun.ranklevel >= SecondSkillSlotRank);
 
     private bool IsEquipped(CoreDTO core) => m_Data.m_EquipCores.Values.Any(slot => slot.id == core.id);

@@ -8,6 +8,7 @@ public sealed class CoreSheet : IBalanceSheet
     private const int TipEffects = 123000;
     private const int TipMilestones = 123100;
     private const int LevelsPerMilestone = 5;
+    private const int ExclusiveHeadStart = 5;
 
     /// <summary>In the order of their tips.</summary>
     private static readonly string[] s_effectNames =
@@ -37,6 +38,9 @@ public sealed class CoreSheet : IBalanceSheet
         [COREID_14] = (GameConstVal.PlayerSkillAOEBomb, level => [0.85 + 0.15 * level, 2 + level / LevelsPerMilestone, 1 + 0.1 * level]),
     };
 
+    /// <summary>A core that belongs to one gun is built from the parts of a common one, and works like it some levels higher.</summary>
+    private static readonly Dictionary<int, int> s_builtFrom = new() { [210015] = COREID_5, [210016] = COREID_14, [210017] = COREID_8 };
+
     public IEnumerable<TableFile> Build(ContentLibrary content)
     {
         WeaponCoreItem[] cores = content.Catalog<TableCatalog>().Get<WeaponCore>().items;
@@ -49,20 +53,22 @@ public sealed class CoreSheet : IBalanceSheet
 
     private static Row LevelRow(int id, WeaponCoreItem core, int level)
     {
-        (string effect, Func<int, double[]> values) = s_equipped[core.id];
+        int part = s_builtFrom.GetValueOrDefault(core.id, core.id);
+        int strength = part == core.id ? level : level + ExclusiveHeadStart;
+        (string effect, Func<int, double[]> values) = s_equipped[part];
         int stone = SPARID_1 + (core.ranklevel - 1) / 2;
         string collected = core.type == 1 ? GameConstVal.PlayerSkillGold : GameConstVal.PlayerSkillAtk;
         return new Row
         {
             ["id"] = id,
-            ["cost"] = level == 1 ? [core.id, 1] : new[] { core.id, level / 2, stone, 5 * (level - 1) },
+            ["cost"] = level == 1 ? [part, 1] : new[] { part, level / 2, stone, 5 * (level - 1) },
             ["effectType1"] = effect,
             ["des1"] = TipEffects + Array.IndexOf(s_effectNames, effect),
-            ["gradeParam1"] = values(level),
+            ["gradeParam1"] = values(strength),
             ["effectType2"] = collected,
             ["des2"] = TipEffects + Array.IndexOf(s_effectNames, collected),
             ["gradeParam2"] = 0.001 * (core.ranklevel + 1) * level,
-            ["score"] = 10 * (core.ranklevel + 1) * (level + 2),
+            ["score"] = 10 * (core.ranklevel + 1) * (strength + 2),
             ["importantLv"] = level % LevelsPerMilestone == 0 ? 1 : 0,
             ["tipsId"] = TipMilestones + Array.IndexOf(s_effectNames, effect),
         };

@@ -85,12 +85,6 @@ public sealed class ArmouryShots : IPanelShots
     {
         Arm(game);
         game.Open(Wndid.WeaponPanel);
-        foreach (string widget in taps)
-        {
-            game.Run(0.4f);
-            game.Tap(widget);
-        }
-
-        game.Run(0.4f);
+        game.TapThrough(taps);
     }
 }

@@ -1,0 +1,32 @@
+namespace Grimlet.Game;
+
+/// <summary>Presents the good that was just bought in the camp's shop.</summary>
+public sealed class ExchangeSuccessUI : ClosablePopup<WeaponRaiseUI_ExchangeMatItemUI>
+{
+    private const int CommonQuality = 2;
+    private const string CommonEffect = "common";
+
+    [Bind] private WeaponStage m_Showcase = null!;
+    [Bind] private Text m_MatName = null!;
+
+    private WeaponRaiseUI_ExchangeMatItemUI? m_ItemUI;
+
+    public override void TouchClose()
+    {
+        m_ItemUI?.AfterSuccess();
+        base.TouchClose();
+    }
+
+    protected override void InitNode(WeaponRaiseUI_ExchangeMatItemUI subject)
+    {
+        m_ItemUI = subject;
+        var good = subject.Good;
+        bool isGun = good.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON;
+        int quality = isGun ? good.qualevel : CommonQuality;
+        m_Showcase.Show(good.image_grow, quality);
+        m_Showcase.Glow.Show(EffectConstVal.QUALITY, isGun ? quality : CommonEffect);
+        m_MatName.Tip = good.sourceLanguage;
+        m_MatName.Color = WeaponLook.QualityColor(quality);
+        Upgrades.PlayFanfare();
+    }
+}

@@ -1,0 +1,187 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+// Drawing a talent, buying one directly, and showing the result. Input is blocked from the payment until the result has been shown.
+public sealed partial class SkillUI
+{
+    private const int TipNoDrawsLeft = 4177;
+    private const int TipNothingToDraw = 3042;
+    private const int TipCannotPayDraw = 1006;
+    private const int TipCannotPayUpgrade = 1005;
+    private const int TipMastered = 4383;
+    private const float Instant = 0.1f;
+    private const float LandingPause = 0.5f;
+    private const float EffectSeconds = 0.6f;
+    private const float GainSeconds = 0.5f;
+    private const float PopupDelay = 0.8f;
+    private const string LandingSound = "Jingles/Upgrade";
+
+    [Bind] private Node m_Needle = null!;
+
+    private bool m_ClickUpdate;
+
+    /// <summary>The talent of a draw that is paid for while the wheel still turns.</summary>
+    private Talent? m_Pending;
+
+    public void UpdateBtn()
+    {
+        ReportLogUtil.instance.SendClickLog(ClickEnum.SKILL_UPDATE);
+        if (m_ClickUpdate)
+            return;
+
+        OnTipsBtn(NoTip);
+        if (Skills.GetSkillUpdateItem() is not { } price)
+            FloatingTip.Show(TipNoDrawsLeft);
+        else if (IsOutOfDraws)
+            FloatingTip.Show(TipMoreDrawsAtLevel, $"{NextQuotaLevel}");
+        else
+            Draw(price);
+    }
+
+    public void UpdateOne(SkillItem skillItem)
+    {
+        if (m_ClickUpdate)
+            return;
+
+        var talent = Talent.Of(skillItem);
+        if (talent.IsMastered || talent.DirectCost is not [var itemId, var amount, ..])
+        {
+            FloatingTip.Show(TipMastered);
+            return;
+        }
+
+        int reason = talent.StepsUpNext ? BehaviorTypeConstVal.OPT_SKILL_STEP_UP : BehaviorTypeConstVal.OPT_SKILL_LEVEL_UP;
+        if (!Inventory.ReduceItem(talent.Labelled(new ItemDTO(itemId, amount, reason))))
+        {
+            FloatingTip.Show(TipCannotPayUpgrade);
+            return;
+        }
+
+        talent.Upgrade();
+        SetBusy(true);
+        StartRoutine(ShowResult(talent, Instant));
+    }
+
+    protected override void OnDisable()
+    {
+        SettlePending();
+        SetBusy(false);
+        Array.ForEach(m_Slots, slot => slot.HideGain());
+    }
+
+    protected override void OnQuit() => SettlePending();
+
+    private static SkillItem? PickByWeight()
+    {
+        var eligible = Array.FindAll(Tables.SkillData.items, skill => Skills.CanLevelUp(skill, ignoreHp: true));
+        if (eligible.Length == 0)
+            return null;
+
+        int roll = Rng.Range(0, eligible.Sum(skill => skill.weight));
+        return eligible.First(skill => (roll -= skill.weight) < 0);
+    }
+
+    private static void RefuseDraw(int tipId)
+    {
+        Managers.GetADMgr().CheckActivateDeposit(DepositActivateType.TalentLevelUpLoser);
+        FloatingTip.Show(tipId);
+    }
+
+    private void Draw(ItemDTO price)
+    {
+        if (PickByWeight() is not { } picked)
+        {
+            RefuseDraw(TipNothingToDraw);
+            return;
+        }
+
+        var talent = Talent.Of(picked);
+        if (talent.StepsUpNext)
+            price.type = BehaviorTypeConstVal.OPT_SKILL_UPDATE_STEP;
+        if (!Inventory.ReduceItem(talent.Labelled(price)))
+        {
+            RefuseDraw(TipCannotPayDraw);
+            return;
+        }
+
+        m_Pending = talent;
+        SetBusy(true);
+        StartRoutine(Circle(talent));
+        Events.Broadcast(MsgIds.UIFresh);
+        Managers.GetADMgr().CheckActivateDeposit(DepositActivateType.TalentLevelUpSucceed);
+    }
+
+    private IEnumerable<Wait> Circle(Talent picked)
+    {
+        float clock = 0f;
+        int? lit = null;
+        foreach (var (location, wait) in TalentRoulette.Run(picked.Skill.location))
+        {
+            for (clock -= wait; clock < 0f; clock += Time.Delta)
+                yield return Wait.NextFrame;
+
+            if (lit is { } previous)
+                SlotAt(previous).Show(TalentAt(previous));
+            lit = location;
+            SlotAt(location).Highlight();
+            m_Needle.LocalAngle = TalentRoulette.AngleOf(location);
+            Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Main_Click);
+        }
+
+        m_Pending = null;
+        picked.Upgrade();
+        StartRoutine(ShowResult(picked, LandingPause));
+    }
+
+    /// <param name="before">The talent as it was before the upgrade, which is recorded by now.</param>
+    /// <param name="pause">How long to wait before celebrating.</param>
+    private IEnumerable<Wait> ShowResult(Talent before, float pause)
+    {
+        var after = Talent.Of(before.Skill);
+        var slot = SlotAt(before.Skill.location);
+        bool newQuality = !before.IsHp && (!before.IsLearned || before.StepsUpNext);
+        if (newQuality)
+            After(PopupDelay, () => Panels.OpenPanel(Wndid.SkillUpUI, before.Skill));
+        else if (before.IsHp)
+            HpLevelUpUI();
+        else
+            FreshSkillHP();
+
+        yield return Wait.Seconds(pause);
+        Global.gApp.gAudioSource.PlayOneShot(LandingSound);
+        if (!before.IsHp)
+        {
+            slot.PlayEffect(EffectConfig.UI_Skill_2);
+            yield return Wait.Seconds(EffectSeconds);
+        }
+
+        ShowTalents();
+        UIFresh();
+        if (!newQuality && !before.IsHp)
+            slot.ShowGain("+" + after.Shown(after.Value - before.Value + before.Skill.init), WeaponLook.QualityColor(before.Step));
+        yield return Wait.Seconds(newQuality ? Instant : Instant + GainSeconds);
+        if (!before.IsHp)
+            slot.HideGain();
+        SetBusy(false);
+    }
+
+    private void SettlePending()
+    {
+        if (m_Pending is not { } talent)
+            return;
+
+        m_Pending = null;
+        talent.Upgrade();
+        Skills.ResetHpLevel(Skills.GetSkillLevel(GameConstVal.SExHp));
+    }
+
+    private void SetBusy(bool busy)
+    {
+        m_ClickUpdate = busy;
+        if (busy)
+            AddTouchMask();
+        else
+            RemoveTouchMask();
+    }
+}

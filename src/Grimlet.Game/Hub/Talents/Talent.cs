@@ -1,0 +1,73 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>A talent as it stands at one moment: its values, and what its next upgrade is and costs.</summary>
+public sealed record Talent(SkillItem Skill, int Level, int Step)
+{
+    public bool IsHp => Skill.id == GameConstVal.SExHp;
+
+    public bool IsLearned => Level > 0;
+
+    public int LevelCap => Steps[Step].maxLevel;
+
+    /// <summary>At the top level of its step, an upgrade raises the step and leaves the level.</summary>
+    public bool StepsUpNext => !IsHp && Level == LevelCap;
+
+    public bool IsMastered => StepsUpNext ? Step == Steps.Length - 1 : BaseValue(Level + 1) is null || DirectCost is not [_, _, ..];
+
+    public float Value => ValueAt(Level, Step);
+
+    /// <summary>What the next upgrade costs without a draw, as [item id, amount].</summary>
+    public int[]? DirectCost => !IsLearned ? Skill.active_cost
+        : StepsUpNext ? Steps[Step].Column<int[]>(Skill.id + GameConstVal.Cost)
+        : Tables.SkillDataConfig.Get(Level)?.Column<int[]>(Skill.id + GameConstVal.Cost);
+
+    public string Description
+    {
+        get
+        {
+            if (IsMastered)
+                return Tip.Text(Skill.max_desc, Shown(Value));
+
+            string next = Shown(StepsUpNext ? ValueAt(Level, Step + 1) : ValueAt(Level + 1, Step));
+            return IsLearned ? Tip.Text(Skill.desc, Shown(Value), next) : Tip.Text(Skill.desc_nolearn, next);
+        }
+    }
+
+    private static SkillStepUpItem[] Steps => Tables.SkillStepUpConfig.items;
+
+    public static Talent Of(SkillItem skill) =>
+        new(skill, Managers.GetSkillMgr().GetSkillLevel(skill.id), Managers.GetSkillMgr().GetSkillStep(skill.id));
+
+    public float ValueAt(int level, int step) => BaseValue(level) + (IsHp ? 0f : Steps[step].Column<float>(Skill.id)) ?? Skill.init;
+
+    /// <summary>A value as the gain over not having the talent.</summary>
+    public string Shown(float value) => Managers.GetPassMgr().GetParamStr(Skill, value);
+
+    /// <summary>Records the next upgrade. A level of anything but health counts as a draw; a step does not.</summary>
+    public void Upgrade()
+    {
+        var skills = Managers.GetSkillMgr();
+        if (StepsUpNext)
+        {
+            skills.SetSkillStep(Skill.id, Step + 1);
+            return;
+        }
+
+        if (!IsHp)
+            skills.SetTimes();
+        skills.LevelUp(Skill.id);
+    }
+
+    /// <summary>Marks a price with what it buys, for the reports.</summary>
+    public ItemDTO Labelled(ItemDTO price)
+    {
+        price.paramStr1 = $"{Managers.GetSkillMgr().GetTimes()}";
+        price.paramStr2 = Skill.id;
+        price.paramStr3 = $"{(StepsUpNext ? Step : Level)}";
+        return price;
+    }
+
+    private float? BaseValue(int level) => Tables.SkillDataConfig.Get(level)?.Column<float[]>(Skill.id) is [var value, ..] ? value : null;
+}

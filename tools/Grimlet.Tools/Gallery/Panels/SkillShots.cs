@@ -1,0 +1,70 @@
+using Grimlet.Game;
+
+namespace Grimlet.Tools;
+
+/// <summary>The wheel of talents, and the cores with their popups.</summary>
+public sealed class SkillShots : IPanelShots
+{
+    private const int CoresOpenPass = 30;
+    private const int PlayerExperience = 40_000;
+
+    public IEnumerable<PanelShot> Shots() =>
+    [
+        Talents("-talents"),
+        Talents("-tip", "skill_item5"),
+        Talents("-health", "HpSlot"),
+        new(Wndid.SkillUpUI, game =>
+        {
+            Learn(game);
+            game.Open(Wndid.SkillUpUI, game.Tables.SkillData[GameConstVal.SExCrit]);
+            game.Run(1f);
+        }),
+        Cores(Wndid.SkillUI + "-cores"),
+        Cores(Wndid.SkillUI + "-exclusive", "CoreSwitchBtn"),
+        Cores(Wndid.SkillUI + "-summary", "PropertyBtn"),
+        Cores(Wndid.SkillUI + "-rules", "Group2/AllLevel"),
+        Cores(Wndid.WeaponCoreMsgUI + "-detail", "Group2/Core3"),
+        Cores(Wndid.WeaponCoreMsgUI + "-levels", "Group2/Core3", "EffectDesc"),
+        Cores(Wndid.WeaponCoreEquipMsgUI, "EquipCoreItem1"),
+        Cores(Wndid.CoreUp_UI, "Group2/Core3", "UpgradeBtn"),
+    ];
+
+    private static PanelShot Talents(string state, params string[] taps) => new(Wndid.SkillUI + state, game =>
+    {
+        Learn(game);
+        game.Open(Wndid.SkillUI);
+        game.TapThrough(taps);
+    });
+
+    private static PanelShot Cores(string name, params string[] taps) => new(name, game =>
+    {
+        game.ReachPass(CoresOpenPass);
+        game.Data.GetWeaponMgr().SetCurMainWeapon("weapon_elecgun");
+        foreach (var (groupId, kind, level) in new[] { (1, 0, 6), (1, 1, 2), (2, 0, 3), (2, 2, 4), (4, 0, 1) })
+        {
+            var group = CoreRules.Cores.GetCoreGroupDTOById(groupId)!;
+            group.CoreOfKind(kind)!.level = level;
+            group.UpdateLevel();
+        }
+
+        game.Grant(SpecialItemIdConstVal.COREID_4, 1);
+        game.Grant(SpecialItemIdConstVal.SPARID_1, 12);
+        game.Open(Wndid.SkillUI);
+        game.TapThrough(["CoreTab", "AutoBtn", .. taps]);
+    });
+
+    private static void Learn(GameDriver game)
+    {
+        var skills = game.Data.GetSkillMgr();
+        game.Grant(SpecialItemIdConstVal.EXP, PlayerExperience);
+        foreach (var (location, level) in new[] { (1, 17), (2, 3), (4, 10), (5, 12), (7, 1), (8, 24) })
+        {
+            var skill = game.Tables.SkillLocationMapData[location];
+            skills.SetSkillLevel(skill.id, level);
+            skills.SetSkillStep(skill.id, skills.CalStep(skill));
+        }
+
+        skills.GetData().times = 9;
+        skills.ResetHpLevel(0);
+    }
+}

@@ -1,0 +1,35 @@
+using Grimlet.Game;
+
+namespace Grimlet.Tools;
+
+/// <summary>The camp's trading post and gadget lab, with their popups.</summary>
+public sealed class WorkshopShots : IPanelShots
+{
+    private const string RaiseGun = "weapon_tornado/UpBtn";
+    private const string RaiseGadget = "weapon_hgrenade/UpBtn";
+
+    public IEnumerable<PanelShot> Shots() =>
+    [
+        Shot(Wndid.WeaponRaiseUI + "-goods", Wndid.WeaponRaiseUI),
+        Shot(Wndid.WeaponRaiseUI + "-guns", Wndid.WeaponRaiseUI, "WeaponTab"),
+        Shot(Wndid.ExchangeConfirmUI, Wndid.WeaponRaiseUI, "Good4"),
+        Shot(Wndid.ExchangeSuccessUI, Wndid.WeaponRaiseUI, "Good4", "ConfirmBtn"),
+        Shot(Wndid.SuperGunUI, Wndid.WeaponRaiseUI, "WeaponTab", RaiseGun),
+        Shot(Wndid.WeaponRaiseSucess_UI, Wndid.WeaponRaiseUI, "WeaponTab", RaiseGun, "Btn2"),
+        Shot(Wndid.WeaponSecRaiseUI, Wndid.WeaponSecRaiseUI),
+        Shot(Wndid.ConfirmSecStepUpUI, Wndid.WeaponSecRaiseUI, RaiseGadget),
+        Shot(Wndid.WeaponSecRaiseSucess_UI, Wndid.WeaponSecRaiseUI, RaiseGadget, "Btn2"),
+    ];
+
+    private static PanelShot Shot(string name, string screen, params string[] taps) => new(name, game =>
+    {
+        var weapons = game.Data.GetWeaponMgr();
+        _ = weapons.OwnedWeapons(ItemTypeConstVal.SUB_WEAPON).ToList();
+        weapons.SetWeaponStep("weapon_mine", 1);
+        weapons.NotConditionUnlockMainWeapon(game.Tables.GetItemDataByName("weapon_tornado")!);
+        foreach (var (item, amount) in new[] { (7006, 130), (7007, 100), (7012, 10), (90003, 40), (90004, 35) })
+            game.Grant(item, amount);
+        game.Open(screen);
+        game.TapThrough(taps);
+    });
+}
