@@ -12,7 +12,7 @@ public static class CoreRules
 
     public static WeaponCoreMgr Cores => Managers.GetWeaponCoreMgr();
 
-    public static ItemItem Gun => Tables.ItemData[Managers.GetWeaponMgr().GetCurMainWeaponId()];
+    public static ItemItem CurrentGun => Tables.ItemData[Managers.GetWeaponMgr().GetCurMainWeaponId()];
 
     public static WeaponCoreItem Config(this CoreDTO core) => Tables.WeaponCore[core.id];
 
@@ -23,9 +23,9 @@ public static class CoreRules
 
     public static bool IsActivated(this CoreDTO core) => core.level > 0;
 
-    public static bool IsUsable(this CoreDTO core) => core.Config().ranklevel <= Gun.ranklevel;
+    public static bool IsUsable(this CoreDTO core) => core.Config().ranklevel <= CurrentGun.ranklevel;
 
-    public static bool IsForAnotherGun(this CoreDTO core) => core.Config().itemId != AnyGun && core.Config().itemId != Gun.id;
+    public static bool IsForAnotherGun(this CoreDTO core) => core.Config().itemId != AnyGun && core.Config().itemId != CurrentGun.id;
 
     public static string EquipText(this WeaponCore_dataItem row) => Cores.GetPropertyStr(row.effectType1, row.des1, row.gradeParam1);
 
@@ -33,7 +33,7 @@ public static class CoreRules
 
     public static CoreDTO? CoreOfKind(this CoreGroupDTO group, int kind) => group.m_ItemMap.GetValueOrDefault(WeaponCoreMgr.s_CoreTagName[kind]);
 
-    public static bool IsSlotOpen(int slot) => slot != SecondSkillSlot || Gun.ranklevel >= WeaponCoreMgr.SecondSkillSlotRank;
+    public static bool IsSlotOpen(int slot) => slot != SecondSkillSlot || CurrentGun.ranklevel >= WeaponCoreMgr.SecondSkillSlotRank;
 
     public static int IdIn(int slot) => Cores.GetEquipCoreDTOByIndex(slot).id;
 

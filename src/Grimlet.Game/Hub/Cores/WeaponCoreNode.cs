@@ -43,9 +43,9 @@ public sealed class WeaponCoreNode : Widget
 
     public void ShowWeaponCore()
     {
-        m_GunQuality.SetSprite(GameConstVal.NumToIcon[Gun.ranklevel]);
-        m_GunTitle.Value = Gun.gamename;
-        m_Showcase.ShowGun(WeaponLook.Picture(Gun), Managers.GetWeaponMgr().GetWeaponStepMinZero(Gun.name));
+        m_GunQuality.SetSprite(GameConstVal.NumToIcon[CurrentGun.ranklevel]);
+        m_GunTitle.Value = CurrentGun.gamename;
+        m_Showcase.ShowGun(WeaponLook.Picture(CurrentGun), Managers.GetWeaponMgr().GetWeaponStepMinZero(CurrentGun.name));
         SetUiState(exclusive: false);
     }
 

@@ -30,13 +30,6 @@ public sealed partial class GemBagUI : BaseUi
     /// <summary>The item id of a kind's gem of level 1.</summary>
     public static int TypToStartId(int gemType) => gemType / 100 * 100000 + gemType % 100 * 100 + 1;
 
-    /// <summary>What a gem does, with its numbers.</summary>
-    public static string Describe(int gemId)
-    {
-        var gem = Tables.ItemData[gemId];
-        return Tip.Text(gem.detailTip, [.. gem.itemParam.Cast<object>()]);
-    }
-
     /// <summary>Makes the bag a picker: a tapped gem is offered to the callback, and the bag closes if that takes it.</summary>
     public void SetGemClickCallBack(Func<int, bool> action)
     {
@@ -64,11 +57,11 @@ public sealed partial class GemBagUI : BaseUi
     {
         bool hasNext = GemMgr.LevelOf(gemId) < MaxLevel;
         m_Bubble.Node.Active = true;
-        m_desc.Value = Describe(gemId);
+        m_desc.Value = ItemDetailBubble.Describe(Tables.ItemData[gemId]);
         m_next.Tip = hasNext ? TipNextLevel : TipTopLevel;
         m_descnext.Node.Active = hasNext;
         if (hasNext)
-            m_descnext.Value = Describe(gemId + 1);
+            m_descnext.Value = ItemDetailBubble.Describe(Tables.ItemData[gemId + 1]);
         m_Bubble.PointAt(bubblePos);
     }
 

@@ -8,7 +8,6 @@ public sealed partial class SkillUI
     private const int TipNoDrawsLeft = 4177;
     private const int TipNothingToDraw = 3042;
     private const int TipCannotPayDraw = 1006;
-    private const int TipCannotPayUpgrade = 1005;
     private const int TipMastered = 4383;
     private const float Instant = 0.1f;
     private const float LandingPause = 0.5f;
@@ -54,7 +53,7 @@ public sealed partial class SkillUI
         int reason = talent.StepsUpNext ? BehaviorTypeConstVal.OPT_SKILL_STEP_UP : BehaviorTypeConstVal.OPT_SKILL_LEVEL_UP;
         if (!Inventory.ReduceItem(talent.Labelled(new ItemDTO(itemId, amount, reason))))
         {
-            FloatingTip.Show(TipCannotPayUpgrade);
+            Upgrades.SayShortOf(itemId);
             return;
         }
 

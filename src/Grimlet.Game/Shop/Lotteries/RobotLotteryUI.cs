@@ -143,8 +143,11 @@ public sealed partial class RobotLotteryUI : BaseUi
 
     private void OnChipRuleBtnBtn()
     {
-        if (Tables.ItemData.Get(Rules.RobotItemId) is { } robot)
-            Ui.OpenPanel(Wndid.WeaponPetMsgUI, robot.name);
+        if (Tables.ItemData.Get(Rules.RobotItemId) is not { } robot)
+            return;
+
+        Ui.OpenPanel(Wndid.WeaponPetMsgUI, robot.name);
+        Ui.GetOpenPanelCompent<WeaponPetMsgUI>(Wndid.WeaponPetMsgUI)?.ShowCollectState();
     }
 
     private void OnRobotVideoNode()

@@ -7,6 +7,9 @@ public sealed record PanelShot(string Name, Action<GameDriver> Open)
 {
     private const int MidGamePass = 25;
 
+    /// <summary>A sheet that is meant to cover the rest of its panel in this shot. It is then inspected in the panel's place.</summary>
+    public string? Sheet { get; init; }
+
     public string Panel => Name.Split('-')[0];
 
     /// <summary>Every shot that is declared, and a plain one for each other panel that has a template.</summary>
@@ -33,7 +36,10 @@ public sealed record PanelShot(string Name, Action<GameDriver> Open)
 
         Open(game);
         game.Step();
-        return game.IsOpen(Panel) ? UiAudit.Inspect(game.App.gUiMgr.GetPanelCompent(Panel)!.Node) : ["the panel is not open"];
+        if (!game.IsOpen(Panel))
+            return ["the panel is not open"];
+
+        return UiAudit.Inspect(Sheet is null ? game.App.gUiMgr.GetPanelCompent(Panel)!.Node : game.Widget(Sheet));
     }
 }
 

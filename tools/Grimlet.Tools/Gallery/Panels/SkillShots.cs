@@ -11,8 +11,8 @@ public sealed class SkillShots : IPanelShots
     public IEnumerable<PanelShot> Shots() =>
     [
         Talents("-talents"),
-        Talents("-tip", "skill_item5"),
-        Talents("-health", "HpSlot"),
+        Talents("-tip", "skill_item5") with { Sheet = "TipBox" },
+        Talents("-health", "HpSlot") with { Sheet = "TipBox" },
         new(Wndid.SkillUpUI, game =>
         {
             Learn(game);
@@ -21,10 +21,10 @@ public sealed class SkillShots : IPanelShots
         }),
         Cores(Wndid.SkillUI + "-cores"),
         Cores(Wndid.SkillUI + "-exclusive", "CoreSwitchBtn"),
-        Cores(Wndid.SkillUI + "-summary", "PropertyBtn"),
-        Cores(Wndid.SkillUI + "-rules", "Group2/AllLevel"),
+        Cores(Wndid.SkillUI + "-summary", "PropertyBtn") with { Sheet = "PropertyNode" },
+        Cores(Wndid.SkillUI + "-rules", "Group2/AllLevel") with { Sheet = "TotalNode" },
         Cores(Wndid.WeaponCoreMsgUI + "-detail", "Group2/Core3"),
-        Cores(Wndid.WeaponCoreMsgUI + "-levels", "Group2/Core3", "EffectDesc"),
+        Cores(Wndid.WeaponCoreMsgUI + "-levels", "Group2/Core3", "EffectDesc") with { Sheet = "CoreEffectDesc" },
         Cores(Wndid.WeaponCoreEquipMsgUI, "EquipCoreItem1"),
         Cores(Wndid.CoreUp_UI, "Group2/Core3", "UpgradeBtn"),
     ];

@@ -17,7 +17,7 @@ public sealed class GemAddBubble : BaseUi
         m_WeaponGunMsgUI = popup;
         m_Position = position;
         m_Title.Tip = Tables.ItemData[gemId].sourceLanguage;
-        m_desc1.Value = GemBagUI.Describe(gemId);
+        m_desc1.Value = ItemDetailBubble.Describe(Tables.ItemData[gemId]);
         m_Point.PointAt(point);
     }
 

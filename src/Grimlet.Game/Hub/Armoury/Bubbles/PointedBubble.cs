@@ -5,6 +5,7 @@ public sealed class PointedBubble : Widget
 {
     private const float Clearance = 64f;
     private const float ScreenMargin = 20f;
+    private const float TopBarHeight = 170f;
     private const float TailOverlap = 8f;
 
     [Bind] private Node m_Content = null!, m_Arrow = null!;
@@ -15,7 +16,7 @@ public sealed class PointedBubble : Widget
         Node.Position = point;
         var size = m_Content.Rect!.Size;
         var onScreen = World.Get<UiSystem>().LocalToScreen(Node);
-        float side = onScreen.Y + Clearance + size.Y + ScreenMargin <= Screen.Size.Y ? 1f : -1f;
+        float side = onScreen.Y + Clearance + size.Y + TopBarHeight <= Screen.Size.Y ? 1f : -1f;
         float halfWidth = size.X / 2 + ScreenMargin;
         float shift = Math.Clamp(onScreen.X, halfWidth, Screen.Size.X - halfWidth) - onScreen.X;
         m_Content.LocalPosition = new Vector3(shift, side * (Clearance + size.Y / 2), 0f);
