@@ -29,7 +29,7 @@ public sealed class PetTests
     {
         using var game = Arena();
         game.SpawnDummy(0f, 4f);
-        game.SpawnDummy(5f, -1f);
+        game.SpawnDummy(2.5f, -4f);
         var pet = game.Summon(name);
         var used = new HashSet<PetBaseAct?>();
         var hits = new List<double>();
@@ -126,6 +126,7 @@ public sealed class PetTests
         using var game = Arena();
         var tank = game.Summon("PlayerSkillTank");
         tank.Node.Require<PlayerSkillTankPursueState>().SetLockTsf(99);
+        tank.Node.GetInChildren<PlayerSkillTankGun>()!.SetRealDamage(10);
         game.Hero.Node.Position = new Vector3(8f, 0f, 0f);
         game.SpawnDummy(8f, 5f);
         game.Run(4f);

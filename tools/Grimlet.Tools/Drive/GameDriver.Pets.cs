@@ -10,7 +10,8 @@ public partial class GameDriver
     public void WatchHelpers()
     {
         Hero.GetWeaponMgr().GetFirstGun().Node.Active = false;
-        Hero.GetPlayerData().SetProtectTime(float.MaxValue);
+        var health = Hero.GetPlayerData();
+        BeforeFrame += () => health.SetProtectTime(1f);
         Fight.GetWaveMgr().UpdateUnNormalPassInfo(DummyToughness);
     }
 
@@ -36,12 +37,16 @@ public partial class GameDriver
     public Monster SpawnDummy(float x, float y, int kind = DummyKind)
     {
         var dummy = Spawn(kind, x, y);
-        BeforeFrame += () =>
+        BeforeFrame += Pin;
+        return dummy;
+
+        void Pin()
         {
             if (dummy.IsAlive() && !dummy.InDeath)
                 dummy.Node.Position = new Vector3(x, y, 0f);
-        };
-        return dummy;
+            else
+                BeforeFrame -= Pin;
+        }
     }
 
     public double DamageBy(WeaponBulletId source) =>

@@ -10,5 +10,11 @@ public abstract class PrickPitfall : MovingPitfall
 
     protected bool AreSpikesUp => Vector3.Dot(Node.Parent!.LocalPosition, Maths.Up) > StartHeight;
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Step();
+    }
+
     protected override void Step() => SetHome(AreSpikesUp);
 }

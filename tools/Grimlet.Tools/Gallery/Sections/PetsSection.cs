@@ -6,10 +6,14 @@ internal sealed class PetsSection : IGallerySection
     private const string PetFolder = "Prefabs/Pet/";
     private const int Moments = 4;
     private const float Patience = 14f;
-    private const float MeasuredSeconds = 60f;
+    private const float MeasuredSeconds = 120f;
+    private const float SpawnGap = 0.4f;
+    private const float SpawnDistance = 11f;
+    private const int CrowdSize = 12;
+    private const int WalkerKind = 1001;
 
     private static readonly string[] s_folders = [PetFolder, "Prefabs/Support/S_", "Trap/", "Prefabs/MapData/Pitfall/Office_flame"];
-    private static readonly Vector2[] s_spots = [new(1.5f, 7f), new(4f, 6f), new(6f, 7.5f), new(-2f, 7f), new(5f, 0.5f)];
+    private static readonly Vector2[] s_spots = [new(1.5f, 7f), new(4f, 6f), new(6f, 7.5f), new(-2f, 7f), new(3.2f, -2.4f)];
     private static readonly ScreenRect s_area = new(Screen.Size / 2 - new Vector2(440, 300), Screen.Size / 2 + new Vector2(440, 580));
 
     public string Name => "pets";
@@ -24,7 +28,7 @@ internal sealed class PetsSection : IGallerySection
         game.SkipTutorial();
         game.EnterArena();
         game.WatchHelpers();
-        Array.ForEach(s_spots, spot => game.SpawnDummy(spot.X, spot.Y));
+        var dummies = Array.ConvertAll(s_spots, spot => game.SpawnDummy(spot.X, spot.Y));
         var acts = Stage(game, item).Get<PetAtkState>();
 
         var frames = new List<Bitmap>();
@@ -42,14 +46,23 @@ internal sealed class PetsSection : IGallerySection
         }
         gallery.Save(item, ContactSheet.Strip(frames));
         if (acts?.Node.Get<BasePet>() is { } pet and not (LuckCatPet or PlayerSkillTankPet))
-            Console.WriteLine($"{item}: showParam {MeasureShowParam(game, pet):0.0}");
+            Console.WriteLine($"{item}: showParam {MeasureShowParam(game, pet, dummies):0.0}");
     }
 
-    /// <summary>How many plain hits the pet's work comes to in one interval of its item.</summary>
-    private static double MeasureShowParam(GameDriver game, BasePet pet)
+    /// <summary>How many plain hits the pet lands in one interval of its item, on a stream of walkers that fall as they reach the hero.</summary>
+    private static double MeasureShowParam(GameDriver game, BasePet pet, Monster[] dummies)
     {
         double before = TotalDamage(game);
-        game.Run(MeasuredSeconds);
+        var walkers = new Queue<Monster>(dummies);
+        for (float time = 0f; time < MeasuredSeconds; time += SpawnGap)
+        {
+            Vector2 from = Maths.Direction(Rng.Range(0f, 120f)) * SpawnDistance;
+            walkers.Enqueue(game.Spawn(WalkerKind, from.X, from.Y));
+            if (walkers.Count > CrowdSize)
+                walkers.Dequeue().DeadthSimple(ingoreBroad: true);
+            game.Run(SpawnGap);
+        }
+
         double plainHit = pet is Robot001Pet ? PetDamage.OfRobot(1) : PetDamage.Of(pet.ItemName);
         return (TotalDamage(game) - before) / plainHit / MeasuredSeconds * pet.Item.dtime;
     }
