@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The base of a pet's scripted appearance in a level.</summary>
@@ -17,13 +15,9 @@ public abstract class PetTriggerBase : Component
     /// <summary>Shows a dialogue and then goes on; without one, goes on at once.</summary>
     public static void AddPlot(int plotId, Action? endCallBack)
     {
-        if (plotId <= 0)
-        {
+        if (plotId > 0)
+            DialogueUI.Play(plotId, endCallBack);
+        else
             endCallBack?.Invoke();
-            return;
-        }
-
-        Panels.OpenPanel(Wndid.DialogueUI, plotId.ToString());
-        Panels.GetPanelCompent<DialogueUI>(Wndid.DialogueUI)?.SetAciton(endCallBack);
     }
 }
