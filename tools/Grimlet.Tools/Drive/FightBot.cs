@@ -55,7 +55,7 @@ public sealed class FightBot(GameDriver game)
 
     private void AnswerPopups()
     {
-        if (game.IsOpen(Wndid.DialogueUI) && game.CanTap("BgBtn"))
+        if (game.IsOpen(Wndid.DialogueUI) && game.CanTap("BgBtn") && game.Widget("BgBtn").Require<Button>().Interactable)
             game.Tap("BgBtn");
         else if (s_popupsToClose.FirstOrDefault(game.IsOpen) is { } popup)
             game.App.gUiMgr.GetPanelCompent(popup)!.TouchClose();

@@ -38,4 +38,7 @@ public static class Aiming
     /// <summary>This frame's angle on the short way to another, covering <paramref name="rate"/> times the rest each second.</summary>
     public static float Approach(float from, float to, float rate) =>
         from + Maths.DeltaAngle(from, to) * MathF.Min(BaseScene.GetDtTime() * rate, 1);
+
+    /// <summary>How far a monster's body reaches from its middle.</summary>
+    public static float RadiusOf(Monster monster) => monster.Collider.Radius * monster.Node.LocalScale.X;
 }

@@ -105,7 +105,7 @@ public abstract class BasePet : Component, IVisibilityListener
     public void SetColliderTriggerEnable(bool isTrigger) => m_CircleCollider2D?.IsTrigger = isTrigger;
 
     /// <summary>Turns the pet to a place at once.</summary>
-    public void Face(Vector3 place) => Node.LocalAngle = PetAim.AngleOf(place - Node.Position);
+    public void Face(Vector3 place) => Node.LocalAngle = Aiming.AngleOf(place - Node.Position);
 
     public void OnBecameVisible()
     {

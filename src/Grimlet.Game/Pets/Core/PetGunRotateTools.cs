@@ -27,10 +27,9 @@ public sealed class PetGunRotateTools : Component
 
     protected override void OnUpdate()
     {
-        float dt = BaseScene.GetDtTime();
         if (m_RelativeSpace == FaceMode.FaceToMonster)
-            Node.Angle += Maths.DeltaAngle(Node.Angle, PetAim.AngleOf(m_DstUpVec)) * dt * AimRate;
+            Node.Angle = Aiming.Approach(Node.Angle, Aiming.AngleOf(m_DstUpVec), AimRate);
         else
-            Node.LocalAngle += Maths.DeltaAngle(Node.LocalAngle, 0f) * dt * RestRate;
+            Node.LocalAngle = Aiming.Approach(Node.LocalAngle, 0f, RestRate);
     }
 }

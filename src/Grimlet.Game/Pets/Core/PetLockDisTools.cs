@@ -45,7 +45,7 @@ public sealed class PetLockDisTools(Node ownnerTsf, BasePet pet)
         }
 
         if (m_RotateState)
-            ownnerTsf.LocalAngle = PetAim.AngleOf(way);
+            ownnerTsf.LocalAngle = Aiming.AngleOf(way);
         if (m_FollowState)
             pet.SetSpeed(way.Normalized().XY() * (distance > MaxRadio ? m_FollowSpeed : distance < MinRadio ? -m_FollowSpeed : 0f));
     }

@@ -36,7 +36,7 @@ public sealed class HolyAngelSuperBullet : BaseBullet
 
         foreach (var monster in m_MonsterSet)
         {
-            if (monster.IsAlive() && !monster.InDeath)
+            if (Aiming.IsLive(monster))
                 monster.AddBuff(AiBuffType.Dizzy, StunTime, -1);
         }
         Recycle();

@@ -66,7 +66,7 @@ public abstract class BaseTurret : Component, IVisibilityListener
             return;
 
         m_CurTime += BaseScene.GetDtTime();
-        if (!m_LockEnemy.IsAlive() || m_LockEnemy.InDeath)
+        if (!Aiming.IsLive(m_LockEnemy))
         {
             m_CurTime = 0f;
             FindLockEnemy();
@@ -79,24 +79,8 @@ public abstract class BaseTurret : Component, IVisibilityListener
         FaceToEnemyImp();
     }
 
-    private void FindLockEnemy()
-    {
-        m_LockEnemy = null;
-        float best = float.MaxValue;
-        foreach (var wave in FightScene.Current.GetWaveMgr().GetWaves().Values)
-        {
-            foreach (var monster in wave.GetMonsters())
-            {
-                float distance = Vector3.DistanceSquared(monster.Node.Position, Node.Position);
-                if (distance > m_RadiusSqr || distance >= best)
-                    continue;
-
-                (m_LockEnemy, best) = (monster, distance);
-                if (best <= CloseEnoughSqr)
-                    break;
-            }
-        }
-    }
+    private void FindLockEnemy() =>
+        m_LockEnemy = Aiming.FindNearest(FightScene.Current.GetWaveMgr(), Node.Position, m_RadiusSqr, CloseEnoughSqr);
 
     private void FaceToEnemyImp()
     {
@@ -107,7 +91,7 @@ public abstract class BaseTurret : Component, IVisibilityListener
             return;
         }
 
-        float wanted = PetAim.AngleOf(m_LockEnemy.Node.Position - m_RotateRoleNode.Position);
-        m_RotateRoleNode.Angle += Maths.DeltaAngle(m_RotateRoleNode.Angle, wanted) * BaseScene.GetDtTime() * TurnRate;
+        float wanted = Aiming.AngleOf(m_LockEnemy.Node.Position - m_RotateRoleNode.Position);
+        m_RotateRoleNode.Angle = Aiming.Approach(m_RotateRoleNode.Angle, wanted, TurnRate);
     }
 }

@@ -21,7 +21,7 @@ public abstract class PetAtkState : PetBaseState
     /// <summary>The act that is running, if any.</summary>
     public PetBaseAct? CurSkillAct => m_CurSkillAct;
 
-    protected bool HasLiveTarget => m_LockMonster.IsAlive() && !m_LockMonster.InDeath;
+    protected bool HasLiveTarget => Aiming.IsLive(m_LockMonster);
 
     public override void Init(Node playerGo, BasePet pet)
     {

@@ -93,7 +93,7 @@ public class PetLockMonsterState : PetBaseState
         if (!m_LockMonster.IsAlive())
             return;
 
-        m_MonsterRadio = PetAim.RadiusOf(m_LockMonster);
+        m_MonsterRadio = Aiming.RadiusOf(m_LockMonster);
         float contact = m_MonsterRadio + m_Pet.CircleRadio;
         var (stop, attack) = Gaps;
         m_Pet.GetAutoPathComp().SetAutoPathEnable(true, contact + stop, LockMoveSpeed, m_LockMonster.Node, null);
@@ -125,7 +125,7 @@ public class PetLockMonsterState : PetBaseState
 
     private void Approach()
     {
-        if (!m_LockMonster.IsAlive() || m_LockMonster.InDeath)
+        if (!Aiming.IsLive(m_LockMonster))
         {
             SetLockMonster(null);
             m_Pet.GetAutoPathComp().Stop();

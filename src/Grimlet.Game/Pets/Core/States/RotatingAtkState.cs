@@ -39,7 +39,7 @@ public abstract class RotatingAtkState : PetAtkState
     /// <summary>The skill to approach for: the one that is due if it has strikes left, else the pet's last.</summary>
     public TriggerSkillType GetTriggerType() => ActOf(m_NeedTriggerSkill).CanTriggerSkill() ? m_NeedTriggerSkill : m_Acts[^1].Slot;
 
-    protected void SetLockMonster(Monster monster) => SetLockMonster(monster.Node, monster, PetAim.RadiusOf(monster));
+    protected void SetLockMonster(Monster monster) => SetLockMonster(monster.Node, monster, Aiming.RadiusOf(monster));
 
     protected override void OnUpdate()
     {
