@@ -135,6 +135,32 @@ public sealed class TurretAndTrapTests
         Assert.True(next.IsBurning);
     }
 
+    [Theory]
+    [InlineData("Trap/ShockPit", 1, 0.5f)]
+    [InlineData("Prefabs/MapData/Pitfall/Office__oilDrum", 1, 1f)]
+    [InlineData("Trap/FirePit", 0, 1f)]
+    public void Only_shocks_and_blasts_hurt_the_hero(string trap, int hearts, float speedShare)
+    {
+        using var game = TestGame.InArena();
+        var health = game.Hero.GetPlayerData();
+        (float hp, float speed) = (health.GetHp(), game.Hero.GetSpeed());
+        game.Place(trap, 0.5f, 0f);
+        game.TryRunUntil(() => health.GetHp() < hp, 6f);
+
+        Assert.Equal(hp - hearts, health.GetHp());
+        Assert.Equal(speed * speedShare, game.Hero.GetSpeed(), 3);
+    }
+
+    [Fact]
+    public void Wire_scratches_a_flyer_too()
+    {
+        using var game = Arena();
+        game.Place("Trap/Wire", 5f, 0f);
+        game.SpawnDummy(5f, 0f, kind: 1004);
+        game.Run(0.5f);
+        Assert.Equal(1, game.DamageBy(WeaponBulletId.None), 3);
+    }
+
     private static TestGame Arena()
     {
         var game = TestGame.InArena();
