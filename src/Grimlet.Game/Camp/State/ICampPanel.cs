@@ -1,12 +1,10 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What the camp's data managers ask of the camp panel. They work without it, so every caller allows for its absence.</summary>
 public interface ICampPanel
 {
-    /// <summary>The camp panel while it is open or cached.</summary>
-    static ICampPanel? Current => Panels.GetPanelCompent<ICampPanel>(Wndid.CampsiteUI);
+    /// <summary>The camp panel from its first opening until the next change of scene.</summary>
+    static ICampPanel? Current => CampsiteUI.Current;
 
     /// <summary>Where the rewards of the old woman's task fly from.</summary>
     Vector3 GetOldWomanTaskNodeUiPos();

@@ -15,7 +15,7 @@ public partial class Monster
     protected bool HasOwnDeathEffect => EffectConfig.EffectPath.ContainsKey(Deadth);
 
     /// <summary>Kills it, once.</summary>
-    public void OnHittedDeath(double damage, bool ingnoreEffect = false, bool hitByCarrier = false)
+    public virtual void OnHittedDeath(double damage, bool ingnoreEffect = false, bool hitByCarrier = false)
     {
         if (m_InDeath || NoDamage)
             return;

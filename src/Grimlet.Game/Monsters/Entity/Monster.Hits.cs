@@ -108,6 +108,8 @@ public partial class Monster
         BroadHpChanged();
     }
 
+    protected void SetFullHp(double hp) => m_Hp = m_MaxHp = hp;
+
     private void Hurt(double damage, WeaponBulletId bulletId)
     {
         AddDamageImp(damage, bulletId);

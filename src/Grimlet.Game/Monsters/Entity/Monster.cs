@@ -124,7 +124,7 @@ public partial class Monster : Component
     {
         Revive(player, wave, monsterItem);
         TakeSpeeds(wave);
-        m_Hp = m_MaxHp = monsterItem.baseHp * wave.GetHpParam(monsterItem.type);
+        SetFullHp(monsterItem.baseHp * wave.GetHpParam(monsterItem.type));
         ResetBody();
 
         if (monsterItem.hasHpSlider > 0)

@@ -1,0 +1,21 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>What a survivor says when tapped.</summary>
+public sealed class DialogNode : SpeechBubble
+{
+    private const float ShowSeconds = 3f;
+
+    /// <summary>Says a line that suits the survivor's task, and calls back when its time is up.</summary>
+    public void Init(NpcQuestItemDTO questItem, Node followNode, Action action)
+    {
+        Follow(followNode);
+        DelayCallBack.On(Node, ShowSeconds, action, ignoreSceneTimeScale: true);
+        var npc = Tables.CampNpcConfig[questItem.npcId];
+        if ((questItem.state == NpcState.Received ? npc.TaskFinished : npc.NoTask) is { Length: > 0 } lines)
+            SetPlotId(Rng.Pick(lines));
+    }
+
+    public void SetPlotId(int plotId) => m_TaskText.Value = Tip.Text(plotId);
+}

@@ -1,0 +1,32 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The bubble over the guard with the gold that he has gathered.</summary>
+public sealed class GuardRewardNode : Widget
+{
+    [Bind(".")] private FollowNode m_FollowNode = null!;
+    [Bind] private Button m_RewardStateBg = null!;
+    [Bind] private Text m_RewardCount = null!;
+
+    public void Init(Node followNode)
+    {
+        m_RewardStateBg.OnClick(AddReward);
+        m_FollowNode.SetFloowNode(followNode);
+    }
+
+    public void Fresh(double val) => m_RewardCount.Value = UiTools.FormateMoney(val);
+
+    /// <summary>Opens the coin window once enough has gathered; it is the window that collects.</summary>
+    public void AddReward()
+    {
+        var survivors = Managers.GetNpcMgr();
+        if (!survivors.GetReachVideo() || survivors.GetGuardRewardCount() <= 0)
+            return;
+
+        Panels.OpenPanel(Wndid.CampCoinConfirmUI);
+        Node.Destroy();
+    }
+
+    public Vector3 GetTextPos() => m_RewardCount.Node.Position;
+}

@@ -1,0 +1,48 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>What the survivors use up in a day, and how long the stock will last.</summary>
+public sealed class CampResourcesDetailUI : BaseUi
+{
+    [Bind] private Button m_CloseBtn = null!, m_KnowBtn = null!;
+    [Bind] private CampResourcesDetailUI_ResourceItemUI m_ResourceItemUI = null!;
+
+    /// <summary>What one survivor uses in a day, by item id.</summary>
+    public static SortedDictionary<int, double> DailyUpkeep()
+    {
+        var upkeep = new SortedDictionary<int, double>();
+        foreach (double[] pair in GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2))
+            upkeep[(int)pair[0]] = pair[1];
+        return upkeep;
+    }
+
+    protected override void InitOnceInfo()
+    {
+        m_CloseBtn.OnClick(TouchClose);
+        m_KnowBtn.OnClick(TouchClose);
+        int survivors = Managers.GetNpcMgr().GetTotalNum(true);
+        new RowPool<CampResourcesDetailUI_ResourceItemUI>(m_ResourceItemUI)
+            .Fill(DailyUpkeep(), (row, upkeep) => row.Show(Tables.ItemData[upkeep.Key], survivors * upkeep.Value));
+    }
+}
+
+/// <summary>The stock of one material.</summary>
+public sealed class CampResourcesDetailUI_ResourceItemUI : Widget
+{
+    [Bind] private Image m_Materials = null!, m_Progress = null!;
+    [Bind] private Text m_IName = null!, m_Amount = null!, m_ConsumeADayAmount = null!, m_MaintainedDaysAmount = null!;
+
+    public void Show(ItemItem item, double perDay)
+    {
+        double owned = Inventory.GetItem(item.id);
+        double fullDays = GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY);
+        double days = perDay > 0 ? owned / perDay : fullDays;
+        m_Materials.SetSprite(item.image_grow);
+        m_Progress.Fill = Maths.Clamp01((float)(days / fullDays));
+        m_IName.Value = Tip.Text(item.sourceLanguage);
+        m_Amount.Value = $"{Math.Ceiling(owned):0.##}";
+        m_ConsumeADayAmount.Value = $"{perDay:0.#}";
+        m_MaintainedDaysAmount.Value = perDay > 0 ? $"{days:0.#}" : "-";
+    }
+}

@@ -1,0 +1,168 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+// The buttons, the billboard, and taps on the camp itself.
+public sealed partial class CampsiteUI
+{
+    private const int TipNoVideosLeft = 1007;
+    private const int TipVideoNotFinished = 3040;
+    private const int SecondsBetweenVideos = 360;
+    private const float RayLength = 10_000f;
+    private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
+
+    [Bind] public Button RepariBonFire = null!, RepariMovie = null!, RepariSlider = null!, RepairCook = null!;
+
+    [Bind] private Button m_NameBg = null!, m_ResourceBtn = null!, m_Buff = null!, m_team = null!, m_BadgeIconBtn = null!;
+    [Bind] private Button m_AdIconBtn = null!, m_ExcavatorIconBtn = null!, m_DrstrangeIconBtn = null!, m_RecycleIconBtn = null!;
+    [Bind] private Button m_OldWamonIconBtn = null!, m_RepairBuildIconBtn = null!, m_BtnRandompass = null!;
+    [Bind] private FollowNode m_AdIcon = null!, m_ExcavatorIcon = null!, m_DrstrangeIcon = null!, m_RecycleIcon = null!;
+    [Bind] private FollowNode m_OldWamonIcon = null!, m_RepairBuildIcon = null!, m_CarIcon = null!;
+    [Bind] private Node m_EyeNode = null!, m_CampViewNode = null!;
+    [Bind] private Text m_AdCountDown = null!;
+
+    private int m_ShownWait = -1;
+
+    private static CampResDropMgr Drops => Managers.GetCampResDropMgr();
+
+    public void SetEyeNodeState(bool enable) => m_EyeNode.Active = enable;
+
+    /// <summary>Offers or withdraws the close view of an activity.</summary>
+    public void ShowEye(NPCBhvrBase activity, bool shown) => EyeOf(activity).Node.Active = shown;
+
+    /// <summary>The billboard's video is over.</summary>
+    public void CompleteAds(bool ended)
+    {
+        if (!ended)
+        {
+            FloatingTip.Show(TipVideoNotFinished);
+            return;
+        }
+
+        Drops.CampResAdComplet();
+        if (this.IsAlive())
+            FreshCampDropRes(true);
+        Events.Broadcast(MsgIds.CampRedTips);
+    }
+
+    private static void Open(string panel, ClickEnum click)
+    {
+        ReportLogUtil.instance.SendClickLog(click);
+        Ui.OpenPanel(panel);
+    }
+
+    private static void OpenMatBg() => Open(Wndid.CampMatBag, ClickEnum.CAMP_MAT);
+
+    private static void OpenWeaponRaiseUi() => Open(Wndid.WeaponRaiseUI, ClickEnum.CAMP_WEAPON);
+
+    private static void OpenCampTaskDetails() => Open(Wndid.CampTaskDetails, ClickEnum.CAMP_TASK);
+
+    private static void OpenBadge()
+    {
+        if (NpcMgr.StepFinished(CampNpcBehaviorMgr.Worker01Step))
+            Ui.OpenPanel(Wndid.CampBadgeUI);
+    }
+
+    private static void OnClickEnterBranchPass()
+    {
+        int passId = Managers.GetPassMgr().EnterBranchPass();
+        if (passId <= 0)
+            return;
+
+        Ui.ClossAllPanel(false);
+        Global.gApp.gGameCtrl.ChangeToFightScene(passId, 0);
+    }
+
+    private static void RespondBillboardClick()
+    {
+        ReportLogUtil.instance.SendClickLog(ClickEnum.CAMP_TV);
+        if (!Drops.HasAdDropResTimes())
+            FloatingTip.Show(TipNoVideosLeft);
+        else if (Drops.GetHasDropResAd())
+            Ui.OpenPanel(Wndid.ConfirmLookAdUI);
+    }
+
+    private static void Pin(Button button, Node anchor, Action clicked)
+    {
+        button.Node.GetInParents<FollowNode>()?.SetFloowNode(anchor);
+        button.OnClick(clicked);
+    }
+
+    private Button EyeOf(NPCBhvrBase activity) => m_EyeNode.Child($"{activity.DropPoint}Eye").Require<Button>();
+
+    private void BindButtons()
+    {
+        m_NameBg.OnClick(() => Open(Wndid.CampDetailUI, ClickEnum.CAMP_DETAIL));
+        m_ResourceBtn.OnClick(() => Open(Wndid.CampResourcesDetailUI, ClickEnum.CAMP_RESOURCE));
+        m_team.OnClick(() => Ui.OpenPanel(Wndid.CampSkillDetail));
+        m_BadgeIconBtn.OnClick(OpenBadge);
+        m_RecycleIconBtn.OnClick(OpenMatBg);
+        m_DrstrangeIconBtn.OnClick(OpenWeaponRaiseUi);
+        m_OldWamonIconBtn.OnClick(OpenCampTaskDetails);
+        m_RepairBuildIconBtn.OnClick(OpenReapairBuild);
+        Pin(m_Buff, Scene.BadgeNode, () => Open(Wndid.CampBUFF, ClickEnum.CAMP_BUFF));
+        Pin(m_ExcavatorIconBtn, Scene.SecondWpnUpNode, () => Ui.OpenPanel(Wndid.WeaponSecRaiseUI));
+        Pin(m_AdIconBtn, Scene.BillboardNode, RespondBillboardClick);
+        Pin(m_BtnRandompass, Scene.CarNode, OnClickEnterBranchPass);
+        Pin(RepariBonFire, Scene.RepairBonFireNode, () => Ui.OpenPanel(Wndid.CampRepairFireUI));
+        Pin(RepariMovie, Scene.RepairMovieNode, () => Ui.OpenPanel(Wndid.CampRepairMovieUI));
+        Pin(RepariSlider, Scene.RepairSliderNode, () => Ui.OpenPanel(Wndid.CampRepairSlideUI));
+        Pin(RepairCook, Scene.RepairCookNode, () => Ui.OpenPanel(Wndid.CampRepairCookUI));
+        foreach (var activity in Scene.Activities.All)
+            Pin(EyeOf(activity), activity.EyeAnchor, () => Watch(activity.Eye));
+    }
+
+    private void Watch(BaseEyeAct eye)
+    {
+        Global.gApp.gResMgr.Instantiate<CampViewBack>(Wndid.CampViewBack, m_CampViewNode).SetEyeAct(eye, this);
+        SetEyeNodeState(false);
+    }
+
+    private void OpenReapairBuild()
+    {
+        if (!NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) || IsIntact || m_Worker01Behaviro is not { } worker)
+            return;
+
+        Ui.OpenPanel(Wndid.CampRepairBuildUI);
+        Ui.GetOpenPanelCompent<CampRepairBuildUI>(Wndid.CampRepairBuildUI)?.SetFollowNode(worker.GetTaskUINode());
+    }
+
+    private void FreshBillboardText()
+    {
+        bool waits = Drops.HasAdDropResTimes() && !Drops.GetHasDropResAd();
+        int wait = waits ? SecondsBetweenVideos - (int)(Drops.GetAdResDropDtTime() / 1000) : -1;
+        m_AdIconBtn.Interactable = !waits;
+        m_AdCountDown.Node.Active = waits;
+        if (waits && wait != m_ShownWait)
+            m_AdCountDown.Value = WJMath.FormateTimeMMSS(wait);
+        m_ShownWait = wait;
+    }
+
+    private void CheckClick()
+    {
+        if (!Input.PointerPressed || World.Get<UiSystem>().HitTest(Input.PointerPosition) is not null)
+            return;
+
+        var ray = Scene.Camera.ScreenRay(Input.PointerPosition);
+        if (!Physics.Pick(ray.Origin, ray.Direction, RayLength, TapLayers, out var hit))
+            return;
+
+        if (hit.Collider.Node.Tag == GameConstVal.MainRoleTag)
+            m_GuardRewardNodeComp.OrNull()?.AddReward();
+        else if (hit.Collider.Node.GetInParents<NpcBehavior>() is { } npc)
+            Tap(npc);
+    }
+
+    private static void Tap(NpcBehavior npc)
+    {
+        bool tasksAreOpen = NpcMgr.StepFinished(CampNpcBehaviorMgr.RichGuidStep);
+        if (npc.IsTargetNpc(InventorId) && NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep))
+            OpenWeaponRaiseUi();
+        else if (npc.IsTargetNpc(TraderId) && tasksAreOpen)
+            OpenMatBg();
+        else if (npc.IsTargetNpc(GameConstVal.Npc_OldWoman) && tasksAreOpen)
+            OpenCampTaskDetails();
+        else
+            npc.RespondClick();
+    }
+}

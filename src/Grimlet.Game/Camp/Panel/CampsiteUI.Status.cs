@@ -1,0 +1,165 @@
+using static Grimlet.Game.CampNpcBehaviorMgr;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+// What stands in the camp and what the page says about it. Forced by the guide, a refresh reveals its widgets with a flourish.
+public sealed partial class CampsiteUI
+{
+    private const float BuildSeconds = 3f;
+
+    private static readonly Vector3 s_cinemaPosition = new(8.24f, 5.47f, 0);
+    private static readonly Vector3 s_slidePosition = new(-6.68f, -27.73f, 0);
+    private static readonly Vector3 s_robotArmPosition = new(6.78f, -19.72f, 0);
+
+    [Bind] private Node m_NameEffectNode = null!, m_BuffUpgrade = null!, m_teamUpgrade = null!;
+    [Bind] private Text m_CampName = null!, m_CurNpcNum = null!, m_MaxNpcNum = null!;
+    [Bind] private CampsiteUI_ResourceItemUI m_ResourceItemUI = null!;
+
+    private RowPool<CampsiteUI_ResourceItemUI> m_ResourceRows = null!;
+
+    private static bool IsIntact => Camp.GetCampBuildActiveSelf() >= 1;
+
+    /// <summary>The level whose buildings stand; 0 before the builder has come.</summary>
+    private static int BuiltLevel => NpcMgr.StepFinished(Worker01Step) ? Survivors.CalCampLevel() : 0;
+
+    /// <summary>Redraws everything. A hidden page waits for its next opening.</summary>
+    public void FreshNodeInfo()
+    {
+        if (m_Scene is not { Node.Active: true })
+            return;
+
+        FreshBuild(false);
+        FreshCakeBuild(false);
+        FreshSlderBuild();
+        FreshRobotArmBuild();
+        FreshMovieBuild();
+        FreshCampLvState(false);
+        FreshRecycleAndResState(false);
+        FreshFiveStepIconState(false);
+        FreshForStepIconState(false);
+        FreshCampStateInfo();
+        SendWorkerToRuin();
+    }
+
+    public void FreshBuild(bool withEffect)
+    {
+        bool isBuilt = NpcMgr.StepFinished(Worker01Step);
+        m_AdIcon.Node.Active = isBuilt;
+        m_BadgeIconBtn.Node.Active = isBuilt && !withEffect;
+        FreshMainBuildState();
+        Scene.ShowColliders(BuiltLevel);
+        if (withEffect)
+            Flourish(m_AdIconBtn.Node);
+        CommonUI.Current?.SetHeartNodeEnable(isBuilt);
+    }
+
+    public void FreshMainBuildState() => Scene.ShowBuildings(BuiltLevel, IsIntact);
+
+    public void FreshCampLvState(bool forceShow)
+    {
+        m_Worker01Behaviro?.GenerateUiNodeState();
+        bool hasWall = forceShow || NpcMgr.StepFinished(WorkerStep);
+        m_NameBg.Node.Active = hasWall;
+        m_RepairBuildIcon.Node.Active = !forceShow && !IsIntact;
+        Scene.ShowWall(forceShow || (hasWall && IsIntact));
+        if (forceShow)
+            UiTools.GetEffect(EffectConfig.Ui_anniuchuxian_2, m_NameEffectNode);
+    }
+
+    public void FreshAllCampBuildState(bool forceShow)
+    {
+        FreshMainBuildState();
+        FreshCampLvState(forceShow);
+    }
+
+    public void FreshCakeBuild(bool forceShow) => Scene.ShowKitchen(forceShow || NpcMgr.StepFinished(CookStep));
+
+    public void FreshSlderBuild()
+    {
+        Scene.Slide.Active = Camp.GetSliderActiveOpen();
+        Scene.Activities.SetSliderState(!Camp.GetNeedRepairSlider());
+    }
+
+    public void FreshMovieBuild() => Scene.Cinema.Active = Camp.GetMovieActiveOpen();
+
+    public void FreshRobotArmBuild() => m_ExcavatorIcon.Node.Active = Scene.RobotArm.Active = Camp.GetRobortArmOpen();
+
+    public void FreshRecycleAndResState(bool forceShow)
+    {
+        Reveal(m_RecycleIcon.Node, RichGuidStep, forceShow);
+        m_ResourceBtn.Node.Active = m_RecycleIcon.Node.Active;
+    }
+
+    public void FreshFiveStepIconState(bool forceShow)
+    {
+        Reveal(m_DrstrangeIcon.Node, DrstrangeGuidStep, forceShow);
+        Reveal(m_Buff.Node, DrstrangeGuidStep, forceShow);
+    }
+
+    public void FreshForStepIconState(bool forceShow) => Reveal(m_OldWamonIcon.Node, OldWomanStep, forceShow);
+
+    public void FreshBadgeByGuid() => Reveal(m_BadgeIconBtn.Node, Worker01Step, forced: true);
+
+    public void FreshCampStateInfo()
+    {
+        int level = Survivors.CalCampLevel();
+        m_CurNpcNum.Value = $"{Survivors.GetTotalNum(true)}";
+        m_MaxNpcNum.Value = $"{Tables.NpcMax[2 * level - 1] + Tables.NotFreshNpcList.Count}";
+        m_CampName.Value = Tip.Text(GeneralSetting.Ints(GeneralConfigConstVal.CAMP_LEVELS)[level - 1]);
+        m_ResourceRows.Fill(CampResourcesDetailUI.DailyUpkeep().Keys, (row, itemId) => row.Show(itemId));
+        BuffUpdateUI(level);
+
+        var misc = Managers.GetMiscMgr();
+        if (misc.Rescue == 1 && !m_team.Node.Active)
+            Flourish(m_team.Node);
+        m_team.Node.Active = misc.Rescue == 1;
+        m_teamUpgrade.Active = misc.CanRescueLevelUp();
+    }
+
+    public void BuffUpdateUI(int campLv)
+    {
+        Survivors.InitCampBuff(true);
+
+        // The first buff grows with the population and cannot be bought.
+        m_BuffUpgrade.Active = Tables.CampBuffConfig.items.Skip(1).Any(row => campLv >= row.campLevel && CanRaise(row));
+    }
+
+    public void BuildMovie(int plotId) => Build(s_cinemaPosition, plotId, FreshMovieBuild);
+
+    public void BuildSlider(int plotId) => Build(s_slidePosition, plotId, FreshSlderBuild);
+
+    public void BuildRobotArm(int plotId) => Build(s_robotArmPosition, plotId, () =>
+    {
+        FreshRobotArmBuild();
+        Flourish(m_ExcavatorIconBtn.Node);
+    });
+
+    private static bool CanRaise(CampBuffItem row)
+    {
+        var buff = Survivors.CampBuffMap[row.id];
+        var levels = Tables.CampBuffDataConfig.items;
+        return !Survivors.LockBuff(buff)
+            && buff.level < levels.Length
+            && Inventory.GetItem(SpecialItemIdConstVal.RED_HEART) >= levels[buff.level - 1].Column<float[]>(row.id + "_cost")?[0];
+    }
+
+    private static void Flourish(Node widget) => UiTools.GetEffect(EffectConfig.Ui_anniuchuxian_1, widget);
+
+    private static void Reveal(Node widget, int step, bool forced)
+    {
+        widget.Active = forced || NpcMgr.StepFinished(step);
+        if (forced)
+            Flourish(widget);
+    }
+
+    private void Build(Vector3 position, int plotId, Action show)
+    {
+        ShowEffect(EffectConfig.Build_1, position);
+        HoldInput(BuildSeconds, ignoreSceneTimeScale: false, then: () =>
+        {
+            show();
+            DialogueUI.Play(plotId);
+        });
+    }
+}

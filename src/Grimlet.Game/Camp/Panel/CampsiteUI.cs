@@ -1,0 +1,232 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The camp's page. It brings the 3D camp with it, hangs its buttons over the things there and runs the life in it.</summary>
+public sealed partial class CampsiteUI : BaseUi, ICampPanel
+{
+    private const int BoyMissingStep = 5;
+    private const float HeartSeconds = 30f;
+    private const float LevelUpSeconds = 1.1f;
+
+    private static readonly PerGame<CampsiteUI?> s_current = new(() => null);
+
+    [Bind(".")] private RedHeartPickRecord m_RedHeartPickRecord = null!;
+    [Bind(".")] private CampNpcBhvrRewardCheck m_NpcBhvrReward = null!;
+    [Bind] private Node m_TaskStateNode = null!, m_RedHeartNode = null!, m_AddPeople = null!;
+    [Bind] private Text m_addPerpleNum = null!, m_newNum = null!;
+
+    private CampScene? m_Scene;
+    private int m_InputHolds;
+
+    /// <summary>The guide step or achievement that plays once everyone has appeared. Input is held meanwhile.</summary>
+    private Action? m_WhenPopulated;
+
+    /// <summary>The camp panel, if it has been opened since the last change of scene.</summary>
+    public static CampsiteUI? Current => s_current.Value.OrNull();
+
+    public CampScene Scene => m_Scene ?? throw new InvalidOperationException("The camp has not been opened yet.");
+
+    private static NpcMgr Survivors => Managers.GetNpcMgr();
+
+    private static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();
+
+    public Node GetTaskStateNodeTsf() => m_TaskStateNode;
+
+    public Node GetRedHeartNodeTsf() => m_RedHeartNode;
+
+    public Node GetFightNode() => Scene.FightNode;
+
+    public RedHeartPickRecord GetHeartRecordTool() => m_RedHeartPickRecord;
+
+    public CampNpcBhvrRewardCheck GetHeartRewardTools() => m_NpcBhvrReward;
+
+    public Vector3 GetOldWomanTaskNodeUiPos() => m_OldWamonIcon.Node.Position;
+
+    public Vector3 GetOldWomanIconPos() => m_OldWamonIconBtn.Node.Position;
+
+    public void PlayDialogue(int dialogueId, Action? onClosed) => DialogueUI.Play(dialogueId, onClosed);
+
+    public void FreshCampDropRes(bool newNeedDelay) => m_NpcBhvrReward.FreshCampDropRes(newNeedDelay);
+
+    public void StartGuideStep(int step)
+    {
+        Node.Get<CampNewGuidBase>()?.Destroy();
+        CampNewGuidBase.AddTo(Node, step).StartCampStep(step);
+    }
+
+    /// <summary>Blocks input for some seconds, then goes on.</summary>
+    public void HoldInput(float seconds, Action then, bool ignoreSceneTimeScale = true)
+    {
+        TakeInput();
+        DelayCallBack.On(Node, seconds, () =>
+        {
+            ReturnInput();
+            then();
+        }, ignoreSceneTimeScale);
+    }
+
+    /// <summary>Plays an effect at a point of the camp.</summary>
+    public void ShowEffect(string path, Vector3 position) => Global.gApp.gResMgr.InstantiateObj(path, Scene.FightNode).Position = position;
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        Scene.Node.Active = true;
+        Global.gApp.gLightCompt.Enabled = false;
+        Global.gApp.gAudioSource.EnsureBgMusic(AudioConfig.CampMusic);
+        FreshNodeInfo();
+        Survivors.FreshCampInfo();
+        if (Managers.GetMiscMgr().GetIsFirstOpenCampUi())
+            Survivors.FirstEnterFresh();
+        if (m_CurTaskList != Survivors.NpcQuestList)
+            FreshAllNpcTaskState();
+
+        FreshBillboardText();
+        QueueStory();
+        CheckLevelUp();
+        m_RedHeartPickRecord.Flush(true);
+        m_NpcBhvrReward.FreshResReward();
+        Listeners.Add(MsgIds.TaskStateChanged, TaskStateChanged);
+        Listeners.Add(MsgIds.UIFresh, FreshCampStateInfo);
+        SendWorkerToRuin();
+        AnnounceNewcomers();
+        m_CarIcon.Node.Active = Managers.GetPassMgr().FreshAndGetBranchPassCountByCamp() > 0;
+        m_newNum.Value = $"{Managers.GetPassMgr().GetLeftEnterCarPassCount()}";
+    }
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        Hide();
+        Global.gApp.gAudioSource.EnsureBgMusic(AudioConfig.HubMusic);
+    }
+
+    public override void Release()
+    {
+        Hide();
+        m_Scene?.Node.Destroy();
+        base.Release();
+    }
+
+    protected override void InitOnceInfo()
+    {
+        s_current.Value = this;
+        m_Scene = Global.gApp.gResMgr.Instantiate<CampScene>(CampScene.Path);
+
+        // After a fight the camp can open in the very frame that ends with the hub's scene being loaded.
+        m_Scene.Node.KeptAcrossScenes = true;
+        m_Scene.Guard.SetMonsterList(m_Monsters);
+        m_NpcBhvrReward.Init(this, m_Scene);
+        m_ResourceRows = new RowPool<CampsiteUI_ResourceItemUI>(m_ResourceItemUI);
+        m_GuardRewardNodeComp.Init(m_Scene.Guard.RewardNode);
+        BindButtons();
+        Survivors.NpcLeave();
+        m_CurTaskList = Survivors.NpcQuestList;
+        DelayCallBack.On(Node, HeartSeconds, FreshDropRedHeartData, ignoreSceneTimeScale: true, callTimes: 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_Scene is null)
+            return;
+
+        if (m_CreateIndex < m_CurTaskList.Count)
+            CreateNpc();
+        if (m_CreateIndex >= m_CurTaskList.Count)
+            UpdatePopulated();
+
+        UpdateEnemies();
+        FreshBillboardText();
+        UpdateGuardBubble();
+        CheckClick();
+    }
+
+    private void UpdatePopulated()
+    {
+        if (m_OpeningRefreshDue)
+            RefreshAtOpening();
+        if (m_WhenPopulated is not { } story)
+            return;
+
+        m_WhenPopulated = null;
+        ReturnInput();
+        story();
+    }
+
+    private void QueueStory()
+    {
+        var guide = Managers.GetCampGuidMgr();
+        int step = guide.GetCurGuidStep();
+        m_WhenPopulated = step >= 0 ? guide.StartCurGuidStep : Survivors.CheckAchievement() ?? ClaimOfFinishedAchievement();
+        if (m_WhenPopulated is not null)
+            TakeInput();
+        if (step < 0)
+            return;
+
+        bool boyIsHome = step != BoyMissingStep;
+        if (Survivors.GetShowBoyNpcState() != boyIsHome)
+            Survivors.SetShowBoyNpc(boyIsHome);
+        m_BoyBav?.Node.Active = boyIsHome;
+    }
+
+    private Action? ClaimOfFinishedAchievement() =>
+        Survivors.CheckAchieve() is { } chain ? () => Survivors.CheckReceiveAchieve(chain, GetOldWomanIconPos()) : null;
+
+    private void CheckLevelUp()
+    {
+        int level = Survivors.CalCampLevel();
+        m_OpeningRefreshDue = Survivors.CampShowLevel >= level;
+        if (m_OpeningRefreshDue)
+            return;
+
+        Survivors.CampShowLevel = level;
+        Managers.GetCampGuidMgr().GetBuidPoss().ForEach(spot => ShowEffect(EffectConfig.Binansuo_shengji, spot));
+        BuffUpdateUI(level);
+        Global.gApp.gAudioSource.PlayOneShot(AudioConfig.CampUp);
+        HoldInput(LevelUpSeconds, () =>
+        {
+            m_OpeningRefreshDue = true;
+            Ui.OpenPanel(Wndid.CampToUpgrade);
+        });
+    }
+
+    private void AnnounceNewcomers()
+    {
+        double newcomers = Survivors.GetNewNpcAddCount();
+        m_AddPeople.Active = newcomers > 0;
+        if (newcomers <= 0)
+            return;
+
+        m_addPerpleNum.Value = $"+{newcomers}";
+        Survivors.ResetNpcAddCount();
+    }
+
+    private void Hide()
+    {
+        Camp.FreshNpcBhvrInfo();
+        m_RedHeartPickRecord.Flush(true);
+        Global.gApp.gLightCompt.Enabled = true;
+        CommonUI.Current?.SetHeartNodeEnable(false);
+        m_Scene?.Node.Active = false;
+        Listeners.Clear();
+        DestroyMonster();
+        while (m_InputHolds > 0)
+            ReturnInput();
+    }
+
+    private void TakeInput()
+    {
+        m_InputHolds++;
+        Global.gApp.gGameCtrl.AddGlobalTouchMask();
+    }
+
+    private void ReturnInput()
+    {
+        if (m_InputHolds == 0)
+            return;
+
+        m_InputHolds--;
+        Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
+    }
+}

@@ -1,0 +1,91 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Shows the drops that lie on the camp's ground, and settles the activities that went on unwatched.</summary>
+public sealed class CampNpcBhvrRewardCheck : Component
+{
+    private const float ScatterRadius = 4f;
+
+    private readonly HashSet<CampResDTO> m_Shown = [];
+    private CampsiteUI m_CampsiteUi = null!;
+    private CampScene m_Scene = null!;
+    private bool m_NeedFresh;
+
+    private static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();
+
+    public void Init(CampsiteUI campsiteUI, CampScene scene)
+    {
+        m_CampsiteUi = campsiteUI;
+        m_Scene = scene;
+    }
+
+    /// <summary>Pays for the periods that have passed. An activity in progress pays for itself when it ends.</summary>
+    public void FreshResReward()
+    {
+        var activities = m_Scene.Activities;
+        bool paid = false;
+        if (NpcMgr.StepFinished(CampNpcBehaviorMgr.BoneFireStep))
+            paid |= Settle(activities.MNPCBhvrWarm) | Settle(activities.MNPCBhvrTaletelling) | Settle(activities.MNPCBhvrCDance);
+        if (Camp.GetMovieActiveOpen())
+            paid |= Settle(activities.MNPCBhvrWatchMovie, m_CampsiteUi.FreshMovieBuild);
+        if (Camp.GetSliderActiveOpen())
+            paid |= Settle(activities.MNPCBhvrPlaySlider, m_CampsiteUi.FreshSlderBuild);
+        if (NpcMgr.StepFinished(CampNpcBehaviorMgr.CookStep))
+            paid |= Settle(activities.MNPCBhvrCook);
+        if (!paid)
+            return;
+
+        FreshCampDropRes(true);
+        Camp.SaveData();
+        Managers.GetNpcMgr().SaveData();
+    }
+
+    /// <summary>Gives every drop that has no icon yet one near its drop point.</summary>
+    public void FreshCampDropRes(bool newNeedDelay)
+    {
+        m_CampsiteUi.GetHeartRecordTool().Flush(true);
+        foreach (var drop in Managers.GetCampResDropMgr().GetCampRes().Where(drop => !m_Shown.Contains(drop)))
+        {
+            var anchor = m_Scene.Activities.All.FirstOrDefault(activity => activity.DropPoint == drop.dropPoint)?.DropAnchor;
+            var offset = Maths.Direction(Rng.Range(-180f, 180f)) * Rng.Range(-ScatterRadius, ScatterRadius);
+            Show(drop, (anchor ?? m_Scene.AdDropNode).Position + offset.WithZ(), newNeedDelay);
+        }
+    }
+
+    /// <summary>Shows a drop of a watched activity beside the survivor who earned it.</summary>
+    public void AddResByNpcPos(Vector3 worldPos, CampResDTO campResDTO) => Show(campResDTO, worldPos, withDelay: true);
+
+    protected override void OnFocusChanged(bool focused) => m_NeedFresh = focused;
+
+    protected override void OnUpdate()
+    {
+        if (!m_NeedFresh)
+            return;
+
+        m_NeedFresh = false;
+        FreshResReward();
+    }
+
+    private static bool Settle(NPCBhvrBase activity, Action? whenInProgress = null)
+    {
+        if (!activity.IsActInProgress())
+            return activity.CalcReward(toNext: false);
+
+        whenInProgress?.Invoke();
+        return false;
+    }
+
+    private void Show(CampResDTO drop, Vector3 worldPos, bool withDelay)
+    {
+        m_Shown.Add(drop);
+        float delay = withDelay ? Rng.Range(0f, CampDropRes.LongestDelay) : 0f;
+        CampDropRes.Create(m_CampsiteUi, drop.itemId, worldPos, delay, icon => PickCampRes(icon, drop));
+    }
+
+    private void PickCampRes(CampDropRes icon, CampResDTO drop)
+    {
+        m_CampsiteUi.GetHeartRecordTool().AddDropResInfo(drop, icon.GetResPos());
+        m_Shown.Remove(drop);
+    }
+}
