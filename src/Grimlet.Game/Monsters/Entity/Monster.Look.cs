@@ -3,10 +3,12 @@ namespace Grimlet.Game;
 // Animation and colour. A monster plays through its animator if it has one, else through its baked player.
 public partial class Monster
 {
+    private const float SmallWalkerRadius = 0.43f;
+
     private static readonly Color s_hitFlash = Color.White.WithAlpha(0.85f);
 
     /// <summary>Tough monsters are under fire for long, and would be white throughout.</summary>
-    private static readonly Color s_toughHitFlash = Color.White.WithAlpha(0.3f);
+    private static readonly Color s_toughHitFlash = Color.White.WithAlpha(0.2f);
 
     /// <summary>The model's animator, which blends between clips.</summary>
     [Tunable] public Animator? MAnimator;
@@ -19,6 +21,9 @@ public partial class Monster
     private Vector3 m_OriScale;
     private float m_OriSpeed = 1f;
     private float m_CurSpeed = 1f;
+
+    /// <summary>The scale at which flames or ice wrap it; they are drawn for the smallest of the walkers.</summary>
+    public Vector3 EffectScale => new(Radius / SmallWalkerRadius);
 
     public ModelRenderer GetMeshRender() => m_Model;
 
