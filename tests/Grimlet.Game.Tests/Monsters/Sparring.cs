@@ -6,7 +6,9 @@ public sealed class Sparring : IDisposable
     /// <summary>On bare ground, or on the map of a pass.</summary>
     public Sparring(int? passId = null)
     {
-        Game.EnterArena(scene: passId is { } id ? Game.Tables.Get<Pass>()[id].scene : GameDriver.BareGround);
+        if (passId is { } id)
+            Game.ArenaScene = Game.Tables.PassData[id].scene;
+        Game.EnterArena();
         Game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
         Game.BeforeFrame += Mend;
     }

@@ -11,6 +11,9 @@ public partial class GameDriver
     /// <summary>The factor on monsters' base health in the next arena.</summary>
     public double ArenaHealth { get; set; } = 1;
 
+    /// <summary>The map of the next arena.</summary>
+    public string ArenaScene { get; set; } = "arena";
+
     public FightScene Fight => FightScene.Current;
 
     public Player Hero => Fight.GetMainPlayerComp();
@@ -25,7 +28,7 @@ public partial class GameDriver
             id = ArenaPassId,
             passType = PassTypeConstVal.Branch,
             sceneID = 1,
-            scene = "arena",
+            scene = ArenaScene,
             collider = level,
             waveID = [.. waves, ArenaWaveId],
             hpParam = health,
