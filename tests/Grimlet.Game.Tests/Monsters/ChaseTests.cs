@@ -26,8 +26,11 @@ public sealed class ChaseTests
                     var start = navigation.NearestWalkable(spot + Maths.Direction(angle) * 17f);
                     var monster = ring.Spawn(kind, start.X, start.Y);
                     monster.NoDamage = true;
+
+                    // A charge goes straight at the hero, wall or no wall.
+                    monster.Node.GetInChildren<AITriggerSkill>()?.Enabled = false;
                     if (!ring.Game.TryRunUntil(() => ring.DistanceTo(monster) < monster.Radius + 2f, 45f))
-                        stuck.Add($"{kind} from {start:0} to {spot} at {monster.Node.Position.XY():0.0} {navigation.IsWalkable(monster.Node.Position.XY())}");
+                        stuck.Add($"{kind} from {start:0} to {spot} at {monster.Node.Position.XY():0.0}");
                     monster.NoDamage = false;
                     monster.OnHittedDeathByEndBorder();
                 }

@@ -153,6 +153,70 @@ public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output
     }
 
     [Fact]
+    public void A_hooked_hero_is_reeled_in()
+    {
+        var angler = m_ring.Spawn(2027, 0f, 8f);
+        angler.Node.GetInChildren<AIThrowHookAct>()!.DtTime = 0.6f;
+        Game.RunUntil(() => m_ring.Wounds > 0, 5f);
+        Game.RunUntil(() => !angler.UsingSkill(), 3f);
+
+        Assert.InRange(m_ring.HeroPosition.Y, 2f, 5.5f);
+        Assert.Equal(2.8f, m_ring.DistanceTo(angler), 0.3f);
+    }
+
+    [Fact]
+    public void A_raised_shield_stops_the_heros_bullets()
+    {
+        var bulwark = m_ring.Spawn(2016, 0f, 11f);
+        Game.RunUntil(bulwark.UsingSkill);
+        Game.Hero.GetFight().SetRadiusScaleAndSynRadius(1f);
+        Game.Run(1.5f);
+        Assert.Equal(bulwark.GetMaxHp(), bulwark.GetCurHp());
+
+        Game.RunUntil(() => bulwark.GetCurHp() < bulwark.GetMaxHp(), 3f);
+    }
+
+    [Fact]
+    public void A_ridge_that_has_arrived_neither_hurts_nor_brings_its_burrower_up_again()
+    {
+        var burrower = m_ring.Spawn(2012, 0f, 8f);
+        Game.RunUntil(() => m_ring.Loose<DunDiBullet>().Count > 0);
+        m_ring.HeroPosition = new Vector3(5f, 0f, 0f);
+        Game.RunUntil(() => burrower.Body.Enabled);
+        Assert.Equal(Vector3.Zero, burrower.Node.Position);
+
+        Game.Run(0.5f);
+        m_ring.Loose<DunDiBullet>()[0].Node.Position = m_ring.HeroPosition;
+        Game.Run(0.5f);
+        Assert.Equal((0, false, Vector3.Zero), (m_ring.Wounds, burrower.UsingSkill(), burrower.Node.Position));
+    }
+
+    [Fact]
+    public void The_hoarder_outstays_its_time_while_it_is_watched_and_then_slips_away()
+    {
+        var hoarder = m_ring.Spawn(WaveMgr.SpecialEnemyId);
+        hoarder.Node.Require<AIStrollAct>().Speed = 0f;
+        Game.Run(20f);
+        Assert.False(hoarder.InDeath);
+
+        hoarder.Node.Position = new Vector3(22f, -12f, 0f);
+        Game.Run(3.5f);
+        Assert.Equal(1, Game.Fight.GetWaveMgr().GetCurKillMonsterInfo()[WaveMgr.SpecialEnemyId]);
+    }
+
+    [Fact]
+    public void A_levels_rage_takes_those_on_the_field_and_all_that_come_later()
+    {
+        new Node("Rage").Add<AIToWorldTime>(rage => (rage.MinTime, rage.MaxTime) = (2f, 3f));
+        var early = m_ring.Spawn(Totem);
+        Game.Run(1f);
+        Assert.Equal(1f, early.SpeedFactor);
+
+        Game.Run(4f);
+        Assert.Equal((1.8f, 1.8f), (early.SpeedFactor, m_ring.Spawn(Totem, 4f).SpeedFactor));
+    }
+
+    [Fact]
     public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come()
     {
         Game.Spawn(Gridlock, 0f, 8f);
