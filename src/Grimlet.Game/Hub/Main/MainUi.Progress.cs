@@ -104,7 +104,7 @@ public sealed partial class MainUi
         GunIcon.Sprite = Sprite.Find(weapon.image_grow);
         GunDown.SetSprite($"Frame/{weapon.qualevel + 1}");
         if (GunEffect.Children.Count == 0)
-            WeaponGrade.AddGlow(GunEffect, weapon.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON ? $"{weapon.qualevel}" : "common");
+            WeaponGrade.AddGlow(GunEffect, weapon);
         TargetDes.Value = FilterFactory.GetInstance().GetUnfinishTips(weapon.opencondition) ?? "";
         TargetName.Value = weapon.gamename;
         WeaponGrade.ShowLetter(WeaponQua, weapon);
