@@ -19,7 +19,11 @@ public sealed class OfferShots : IPanelShots
         new(Wndid.NextDayWeaponUi, game => game.Open(Wndid.NextDayWeaponUi, game.Tables.ItemData[Rocket])),
         new(Wndid.WeaponGiftBagUI, game =>
             game.Open(Wndid.WeaponGiftBagUI, new WeaponGiftOffer("weapon_mg", GreenUpgradeBag, WeaponGiftOffer.TipLevelCap))),
-        new(Wndid.MoneyBagUI, game => game.Data.GetADMgr().ActivateDeposit(default)),
+        new(Wndid.MoneyBagUI, game =>
+        {
+            game.Data.GetADMgr().ActivateDeposit(default);
+            game.Run(1f);
+        }),
         new(Wndid.HD_WinterSale, game => game.Open(Wndid.HD_WinterSale)),
         new(Wndid.HD_WinterSale + "-shop", game => OpenAndTap(game, Wndid.HD_WinterSale, "BuyBtn")),
         new(Wndid.HD_SevenDaysReward, game => game.Open(Wndid.HD_SevenDaysReward)),
@@ -32,5 +36,6 @@ public sealed class OfferShots : IPanelShots
     {
         game.Open(panel);
         game.Tap(button);
+        game.Run(1f);
     }
 }
