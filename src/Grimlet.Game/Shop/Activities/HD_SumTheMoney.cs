@@ -5,7 +5,7 @@ namespace Grimlet.Game;
 /// <summary>The top-up activity: a ladder of rewards for the premium currency bought during one run.</summary>
 public sealed class HD_SumTheMoney() : ActivityPanel(GameDatas.m_SumMoney)
 {
-    private const int TipFirstQuality = 4928;
+    private const int QualityNameOffset = 4928;
 
     [Bind] private ActivityQuestRow m_QuestUI = null!;
     [Bind] private ItemDetailBubble m_Bubble = null!;
@@ -45,7 +45,7 @@ public sealed class HD_SumTheMoney() : ActivityPanel(GameDatas.m_SumMoney)
 
     private void SortQuestUI() => m_Rows.Fill(m_Quests.OrderBy(ShowIndexOf).ThenBy(quest => quest.quest_id), (row, quest) =>
     {
-        row.Show(quest, TipFirstQuality, BehaviorTypeConstVal.OPT_SUM_MONEY, SortQuestUI);
+        row.Show(quest, QualityNameOffset, BehaviorTypeConstVal.OPT_SUM_MONEY, SortQuestUI);
         m_Bubble.Explain(row.Reward, () => Present(row.Reward.ItemId));
     });
 
