@@ -53,6 +53,10 @@ public sealed class FightBot(GameDriver game)
         }
     }
 
+    /// <summary>Where the first such thing below a node is that the hero can still stand on.</summary>
+    private static Vector2? Waiting<T>(Node root) where T : Component =>
+        root.GetAllInChildren<T>().Find(thing => thing.Node.Get<Collider>() is { Enabled: true })?.Node.Position.XY();
+
     private void AnswerPopups()
     {
         if (game.IsOpen(Wndid.DialogueUI) && game.CanTap("BgBtn") && game.Widget("BgBtn").Require<Button>().Interactable)
@@ -86,13 +90,17 @@ public sealed class FightBot(GameDriver game)
         if (objective?.Target is { } target && target.Get<Monster>() is null)
             return target.Position.XY();
 
-        if (game.World.FindAll<ActivateTurret>().Find(circle => circle.Node.Get<Collider>() is { Enabled: true }) is { } asleep)
-            return asleep.Node.Position.XY();
+        if (objective is CollectNpcShadeMode && Waiting<NpcProp>(objective.Node) is { } survivor)
+            return survivor;
+        if (objective is not null && Waiting<ActivateTurret>(objective.Node.Parent!.Parent!) is { } asleep)
+            return asleep;
 
         var home = game.Fight.GetCrytalCtrl()?.Node ?? objective?.Node.GetInChildren<TowerBorder>()?.Node;
         var centre = home?.Position.XY() ?? Here;
         var quarry = objective is KillForPropMode && objective.Target is { } carrier ? carrier.Position.XY()
             : monsters.DefaultIfEmpty(home is null ? Vector2.Zero : centre).MinBy(spot => Vector2.Distance(spot, centre));
+        if (objective is TowerMode)
+            return new Vector2(monsters.Count > 0 ? quarry.X : 0f, centre.Y + 2f);
         if (home is not null && Vector2.Distance(quarry, centre) > 2 * ShootingDistance)
             return centre + Vector2.UnitY * 2f;
         return Vector2.Distance(quarry, Here) > ShootingDistance || !Ground.IsClear(Here, quarry) ? quarry : Here;
