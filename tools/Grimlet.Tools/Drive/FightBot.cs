@@ -108,7 +108,8 @@ public sealed class FightBot(GameDriver game)
 
     private float Cost(Vector2 spot, Vector2 goal, List<Vector2> monsters)
     {
-        float way = Ground.IsClear(spot, goal) ? Vector2.Distance(spot, goal) : _distances!.From(spot);
+        float straight = Vector2.Distance(spot, goal);
+        float way = straight < 3f && Ground.IsClear(spot, goal) ? straight : _distances!.From(spot);
         float danger = monsters.Sum(monster => MathF.Pow(Math.Max(0f, DangerRadius - Vector2.Distance(monster, spot)), 2));
         return Math.Max(way, CloseEnough) + danger * (CannotDie ? 0.05f : 1f);
     }

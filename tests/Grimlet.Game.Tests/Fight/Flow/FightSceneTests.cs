@@ -68,7 +68,9 @@ public sealed class FightSceneTests
     [Fact]
     public void A_challenge_left_after_a_checkpoint_goes_on_from_there()
     {
-        using var game = TestGame.InFight(600001);
+        using var game = TestGame.AtPass(2);
+        game.Run(2f);
+        game.EnterFight(600001);
         new FightBot(game) { CannotDie = true }.Play(200f, () => game.Fight.GetTaskMgr().GetCurTaskMode()!.GetIndex() == 3);
         int seed = game.Fight.GetWaveRandomSeed();
 
