@@ -7,6 +7,8 @@ public sealed class FightBot(GameDriver game)
     private const float Stride = 1.2f;
     private const float CloseEnough = 0.6f;
     private const float ShootingDistance = 7f;
+    private const int FramesUntilStuck = 150;
+    private const int DetourFrames = 25;
 
     private static readonly (Key Key, Vector2 Way)[] s_keys =
         [(Key.W, Vector2.UnitY), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX), (Key.A, -Vector2.UnitX)];
@@ -15,7 +17,11 @@ public sealed class FightBot(GameDriver game)
 
     private static readonly string[] s_popupsToClose = [Wndid.FightBuffUI, Wndid.AdModeUi, Wndid.ChallengeStepFinishModeUI];
 
+    private readonly Random _whims = new(1);
     private WalkingDistances? _distances;
+    private Vector2 _lastSpot;
+    private Vector2 _detour;
+    private int _framesOnSpot;
 
     /// <summary>Keeps the hero from harm, for when the level is on trial and not the player.</summary>
     public bool CannotDie { get; init; }
@@ -34,7 +40,7 @@ public sealed class FightBot(GameDriver game)
             if (CannotDie)
                 game.Hero.GetPlayerData().SetProtectTime(1f);
             AnswerPopups();
-            Press(ChoosePush());
+            Press(Unstuck(ChoosePush()));
         }
 
         Press(Vector2.Zero);
@@ -63,6 +69,14 @@ public sealed class FightBot(GameDriver game)
             game.Tap("BgBtn");
         else if (s_popupsToClose.FirstOrDefault(game.IsOpen) is { } popup)
             game.App.gUiMgr.GetPanelCompent(popup)!.TouchClose();
+    }
+
+    /// <summary>After long on one spot it walks off some other way for a moment, in case it is caught on a corner.</summary>
+    private Vector2 Unstuck(Vector2 push)
+    {
+        if (++_framesOnSpot <= FramesUntilStuck && Vector2.Distance(Here, _lastSpot) > Stride || _framesOnSpot > FramesUntilStuck + DetourFrames)
+            (_lastSpot, _framesOnSpot, _detour) = (Here, 0, s_pushes[_whims.Next(s_pushes.Length)]);
+        return _framesOnSpot > FramesUntilStuck ? _detour : push;
     }
 
     private Vector2 ChoosePush()

@@ -90,7 +90,7 @@ public sealed class FightSceneTests
     {
         int[] passes = [100001, 100005, 400005, 900001, 300001, 600001];
         using var game = TestGame.AtHub();
-        var counts = new List<int>();
+        List<string>? afterFirst = null;
         for (int i = 0; i < 30; i++)
         {
             game.EnterFight(passes[i % passes.Length]);
@@ -98,13 +98,14 @@ public sealed class FightSceneTests
             if (i % 4 == 0)
                 BossWarning.ShowIfDue(rule: 3, hasFury: false);
             game.EnterQuietHub();
-            game.Run(0.5f);
+            game.Run(1.1f);
 
             Assert.Equal(0, game.App.CurScene.GetPauseRef());
             Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
-            counts.Add(game.World.Roots.Sum(root => root.SelfAndDescendants().Count()));
+            List<string> nodes = [.. game.World.Roots.SelectMany(root => root.SelfAndDescendants()).Select(node => node.Path).Order()];
+            nodes.Add($"{Shortcuts.Events.ListenerCount} listeners");
+            afterFirst = i == passes.Length ? nodes : afterFirst;
+            Assert.Equal(afterFirst ?? nodes, nodes);
         }
-
-        Assert.Single(counts.Skip(passes.Length).Distinct());
     }
 }
