@@ -1,6 +1,9 @@
 namespace Grimlet.Tools;
 
-/// <summary>Plays a fight with keys and taps: it backs away from monsters, walks to the objective and answers popups. It dodges no shots.</summary>
+/// <summary>
+/// Plays a fight with keys and taps: it backs away from monsters, walks to the objective and answers popups.
+/// It dodges no shots.
+/// </summary>
 public sealed class FightBot(GameDriver game)
 {
     private const float DangerRadius = 5f;
@@ -74,7 +77,8 @@ public sealed class FightBot(GameDriver game)
     /// <summary>After long on one spot it walks off some other way for a moment, in case it is caught on a corner.</summary>
     private Vector2 Unstuck(Vector2 push)
     {
-        if (++_framesOnSpot <= FramesUntilStuck && Vector2.Distance(Here, _lastSpot) > Stride || _framesOnSpot > FramesUntilStuck + DetourFrames)
+        if (++_framesOnSpot <= FramesUntilStuck && Vector2.Distance(Here, _lastSpot) > Stride
+            || _framesOnSpot > FramesUntilStuck + DetourFrames)
             (_lastSpot, _framesOnSpot, _detour) = (Here, 0, s_pushes[_whims.Next(s_pushes.Length)]);
         return _framesOnSpot > FramesUntilStuck ? _detour : push;
     }

@@ -102,7 +102,8 @@ public sealed partial class Wave
             int index = Rng.Range(0, m_CreateInfo.Count);
             var record = m_CreateInfo[index];
             m_CreateInfo.RemoveAt(index);
-            if ((named is null ? SpotOnRing(chosen) : SpotAt(named)) is { } spot && m_WaveMgr.CreateMonster(record, ForceCreate) is { } monster)
+            if ((named is null
+                ? SpotOnRing(chosen) : SpotAt(named)) is { } spot && m_WaveMgr.CreateMonster(record, ForceCreate) is { } monster)
                 Add(monster, record, spot);
             else
                 Postpone(record);

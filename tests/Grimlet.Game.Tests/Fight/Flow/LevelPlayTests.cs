@@ -91,7 +91,8 @@ public sealed class LevelPlayTests
         using var game = TestGame.AtPass(2);
         List<Collider> walls = [];
         List<string> pockets = [];
-        foreach (var pass in game.Tables.PassData.items.Where(pass => pass.passType != PassTypeConstVal.Vehicle).DistinctBy(pass => pass.scene))
+        foreach (var pass in game.Tables.PassData.items.Where(pass => pass.passType != PassTypeConstVal.Vehicle)
+            .DistinctBy(pass => pass.scene))
         {
             game.EnterFight(pass.id);
             game.Run(1.1f);

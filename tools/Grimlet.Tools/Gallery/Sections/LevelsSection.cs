@@ -26,7 +26,8 @@ public sealed class LevelsSection : IGallerySection
             game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1 / Economy.ParPower(Economy.ParLevel(serial)));
     }
 
-    public IEnumerable<string> Items(ContentLibrary content) => content.Catalog<TableCatalog>().Get<Pass>().items.Select(pass => $"{pass.id}");
+    public IEnumerable<string> Items(ContentLibrary content) =>
+        content.Catalog<TableCatalog>().Get<Pass>().items.Select(pass => $"{pass.id}");
 
     public void Show(string item, Gallery gallery)
     {

@@ -50,7 +50,8 @@ public sealed class CrystalCtrl : Component
     public void TotalHpChanged()
     {
         if (m_TotalHpGuid >= 1)
-            Events.Broadcast(MsgIds.CampTotalCrytalHpChange, m_TotalHpGuid, Node, m_BaseCrystals.Sum(crystal => crystal.GetCurHp()) / m_TotalHp);
+            Events.Broadcast(MsgIds.CampTotalCrytalHpChange,
+                m_TotalHpGuid, Node, m_BaseCrystals.Sum(crystal => crystal.GetCurHp()) / m_TotalHp);
     }
 
     protected override void OnCreate()
