@@ -8,9 +8,6 @@ public partial class GameDriver
     /// <summary>A wave that never starts and so never ends. What is spawned by hand joins it.</summary>
     private const int ArenaWaveId = 1;
 
-    /// <summary>The factor on monsters' base health in the next arena.</summary>
-    public double ArenaHealth { get; set; } = 1;
-
     /// <summary>The map of the next arena.</summary>
     public string ArenaScene { get; set; } = "arena";
 
@@ -21,7 +18,7 @@ public partial class GameDriver
     /// <summary>Starts a fight on bare ground in which nothing comes by itself, and monsters have their base health.</summary>
     public void EnterArena(string level = "Levels/Arena", params int[] waves)
     {
-        double health = ArenaHealth / Data.GetPassMgr().GetCurNormalPassItem()!.hpParam;
+        double health = 1 / Data.GetPassMgr().GetCurNormalPassItem()!.hpParam;
         App.gUiMgr.ClossAllPanel(false);
         App.gGameCtrl.LoadFight(new PassItem
         {
