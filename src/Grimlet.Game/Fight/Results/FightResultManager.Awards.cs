@@ -72,15 +72,11 @@ public sealed partial class FightResultManager
 
         int serial = passItem.id % PassMgr.LineSize;
         if (Tables.QuestTypeMapData[LevelChestQuestType].Find(quest => (int)quest.condition[1] == serial) is not { } chest
-            || Managers.GetQuestMgr().GetQuestItemDTO(chest.quest_id) is not { state: QuestStateConstVal.CAN_RECEIVE } progress)
+            || Managers.GetQuestMgr().GetQuestItemDTO(chest.quest_id) is not { state: QuestStateConstVal.CAN_RECEIVE })
             return;
 
-        int itemId = (int)chest.award[0];
-        if (ItemTypeConstVal.isWeapon(Tables.ItemData[itemId].showtype))
-            return;
-
-        RewardFlight.HoldCounter(itemId);
-        Panels.OpenPanel(Wndid.OpenBoxUI, new ItemDTO(itemId, chest.award[1], BehaviorTypeConstVal.OPT_LEVEL_DETAIL) { param3 = progress.id });
+        if (!ItemTypeConstVal.isWeapon(Tables.ItemData[(int)chest.award[0]].showtype))
+            OpenBoxUI.ShowQuest(chest.quest_id);
     }
 
     private static void CountKills(int monsterId, int kills)
