@@ -1,4 +1,4 @@
-namespace Grimlet.Game.Tests.Results;
+namespace Grimlet.Game.Tests;
 
 /// <summary>Brings a fight to its ends the way a player meets them.</summary>
 internal static class Fights

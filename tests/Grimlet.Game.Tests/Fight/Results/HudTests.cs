@@ -1,4 +1,4 @@
-namespace Grimlet.Game.Tests.Results;
+namespace Grimlet.Game.Tests;
 
 public sealed class HudTests
 {

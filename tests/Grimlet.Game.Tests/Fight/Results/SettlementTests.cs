@@ -1,6 +1,6 @@
 using static Grimlet.Game.SpecialItemIdConstVal;
 
-namespace Grimlet.Game.Tests.Results;
+namespace Grimlet.Game.Tests;
 
 public sealed class SettlementTests
 {
