@@ -1,3 +1,4 @@
+using Grimlet.Platform;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game.Tests;

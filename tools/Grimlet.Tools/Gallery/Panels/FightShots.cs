@@ -13,13 +13,17 @@ public sealed class FightShots : IPanelShots
     [
         Over(MainPass, Wndid.FightPanel, game => game.Run(5f)),
         Over(MainPass, Wndid.FightPanel + "-busy", FillHud),
-        Over(MainPass, Wndid.FightPlotUI, game => game.Panel<FightPlotUI>().ShowFightPlotTips(128056)),
+        Over(MainPass, Wndid.FightPlotUI, game =>
+        {
+            game.Panel<FightPlotUI>().ShowFightPlotTips(128056);
+            game.Run(0.5f);
+        }),
         Over(MainPass, Wndid.FightBuffUI, game => OpenAndWait(game, Wndid.FightBuffUI, 2f)),
         Over(MainPass, Wndid.FightPausePanel, game => game.Open(Wndid.FightPausePanel)),
         Over(MainPass, Wndid.FastFightUI, game => game.Open(Wndid.FastFightUI)),
         Over(MainPass, Wndid.AdModeUi, game => game.Open(Wndid.AdModeUi)),
         Over(MainPass, Wndid.FightRespawnPanel, game => OpenAndWait(game, Wndid.FightRespawnPanel, 3f)),
-        Over(MainPass, Wndid.FightWinPanel, game => Win(game, 6.5f)),
+        Over(MainPass, Wndid.FightWinPanel, game => Win(game, 3f)),
         Over(MainPass, Wndid.FightLosePanel, game => End(game, Results.ShowLosePopup)),
         Over(MainPass, Wndid.FightWin_camp, game => End(game, Results.ShowCampWinPopup, withFinds: true)),
         Over(MainPass, Wndid.FightLose_camp, game => End(game, Results.ShowCampLosePopup)),
