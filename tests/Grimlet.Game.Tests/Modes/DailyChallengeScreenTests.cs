@@ -49,6 +49,43 @@ public sealed class DailyChallengeScreenTests
         Assert.Equal(-1, game.Data.GetGemMgr().TryGem);
     }
 
+    [Fact]
+    public void Checkpoints_pay_their_gold_and_a_run_left_after_two_goes_on_from_there()
+    {
+        using var game = AtEntrance();
+        game.TapOnceShown("enterBtn1");
+        game.DeclineBuffs();
+        for (int step = 0; step < 2; step++)
+        {
+            game.RunUntil(() => KillAll(game) && game.IsOpen(Wndid.ChallengeStepFinishModeUI), 200f);
+            double due = game.Amount(SpecialItemIdConstVal.GOLD) + game.Hero.GetPlayerData().GetGold();
+            game.Hero.GetPlayerData().SetHp(2);
+            game.PressBack();
+            Assert.Equal(due, game.Amount(SpecialItemIdConstVal.GOLD), 1.0);
+        }
+
+        game.Run(1f);
+        var left = State(game);
+        game.TapOnceShown("pause");
+        game.TapOnceShown("FightPause/Btn1");
+        game.Open(Wndid.ChallengeEntranceUI);
+        Assert.StartsWith("2/", game.TextOf("passProgressText"));
+
+        game.TapOnceShown("enterBtn1");
+
+        Assert.Equal(left, State(game));
+
+        static (float Hp, int Seed, float X, float Y) State(TestGame game) => (game.Hero.GetPlayerData().GetHp(), game.Fight.GetWaveRandomSeed(),
+            MathF.Round(game.Hero.Node.Position.X), MathF.Round(game.Hero.Node.Position.Y));
+    }
+
+    private static bool KillAll(TestGame game)
+    {
+        foreach (var monster in game.Fight.GetWaveMgr().GetWaves().Values.SelectMany(wave => wave.GetMonsters()).ToList())
+            monster.HitDeadth();
+        return true;
+    }
+
     private static TestGame AtEntrance()
     {
         var game = TestGame.AtHub(serial: 27);

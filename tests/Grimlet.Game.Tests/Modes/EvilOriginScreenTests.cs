@@ -1,3 +1,5 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
 
 namespace Grimlet.Game.Tests;
 
