@@ -54,7 +54,6 @@ internal static class Fights
     public static void Fall(this TestGame game)
     {
         game.Hero.GetPlayerData().SetHp(0);
-        game.Hero.GetPlayerData().ShowAdvertising();
         game.WaitFor(Wndid.FightRespawnPanel);
     }
 }

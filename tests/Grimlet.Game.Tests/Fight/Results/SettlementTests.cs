@@ -18,10 +18,12 @@ public sealed class SettlementTests
         double before = game.Amount(GOLD);
         Assert.Equal(("1100", "4100"), (game.TextOf("CmNum"), game.TextOf(coupons > 0 ? "CmNum4" : "CmNum3")));
 
-        game.RunUntil(() => game.CanTap(button));
-        var place = game.World.Get<UiSystem>().TapPoint(game.Widget(button))!.Value;
         game.PressBack();
+        game.Run(1.5f);
+        var place = game.World.Get<UiSystem>().TapPoint(game.Widget(button))!.Value;
         game.Tap(place);
+        if (game.IsOpen(Wndid.FightResultPanel))
+            game.Tap(place);
         game.WaitFor(Wndid.MainPanel);
         game.Run(1f);
 

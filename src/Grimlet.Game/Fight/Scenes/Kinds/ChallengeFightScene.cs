@@ -48,7 +48,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     public override int GetWaveRandomSeed()
     {
         if (m_RandomSeed < 0)
-            m_RandomSeed = SavedRun is { waveSeed: >= 1 } run ? run.waveSeed : base.GetWaveRandomSeed();
+            m_RandomSeed = SavedRun is { waveSeed: >= 0 } run ? run.waveSeed : base.GetWaveRandomSeed();
         return m_RandomSeed;
     }
 
