@@ -19,7 +19,7 @@ public sealed class ChallengeGemShow : BaseUi
         m_TryGem = gemId;
         GemNode.ShowUnder(m_PosGemNode, gemId);
         m_ItemNameTxt.Tip = Tables.ItemData[gemId].sourceLanguage;
-        m_ItemTips.Value = GemBagUI.Describe(gemId);
+        m_ItemTips.Value = ItemDetailBubble.Describe(Tables.ItemData[gemId]);
     }
 
     protected override void InitOnceInfo()

@@ -122,6 +122,41 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void A_won_camp_defence_adds_finishing_drops_and_grants_them_with_the_rest()
+    {
+        using var game = Fights.Begun(serial: 25, CampNpcBehaviorMgr.DefencePassId);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWin_camp);
+        var finds = game.Hero.GetPlayerData().GetAllDropRes().ToDictionary(find => game.Tables.GetItemDataByName(find.Key)!.id, find => find.Value);
+        var before = finds.Keys.ToDictionary(id => id, game.Amount);
+        game.RunUntil(() => game.IsShown("Destxt"), 60f);
+        Assert.Equal("100%", game.TextOf("prNum"));
+        Assert.NotEqual("0", game.TextOf("boxNum"));
+
+        game.TapThrough(Wndid.FightWin_camp);
+        game.TapOnceShown("Btn2");
+
+        Assert.All(finds, find => Assert.Equal(before[find.Key] + find.Value, game.Amount(find.Key)));
+    }
+
+    [Theory]
+    [InlineData(37, 100060, "NumTxt", "37")]
+    [InlineData(0, 100000, "PerTxt", "Ahead of 99% of players")]
+    [InlineData(0, 109000, "Rank", null)]
+    public void A_first_clear_shows_the_rank_or_a_flattering_percentile_or_nothing(int rank, int lastScore, string widget, string? text)
+    {
+        using var game = Fights.Begun(serial: 20, passId: 100020);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        game.Run(0.5f);
+
+        game.App.gMsgDispatcher.Broadcast(MsgIds.UpdateLeaderboardScore, new LeaderboardDownDTO { myRank = rank, lastScore = lastScore });
+        game.Run(1.5f);
+
+        Assert.Equal(text, game.IsShown(widget) ? game.TextOf(widget) : null);
+    }
+
+    [Fact]
     public void A_first_clear_that_earns_a_level_chest_opens_it_in_the_hub()
     {
         using var game = TestGame.Started();

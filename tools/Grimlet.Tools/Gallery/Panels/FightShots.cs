@@ -6,6 +6,7 @@ public sealed class FightShots : IPanelShots
     private const int MainPass = 100025;
     private const int DailyPass = 600001;
     private const int Gold = 1860;
+    private const int LuckyTries = 200;
 
     private static FightResultManager Results => FightResultManager.instance;
 
@@ -24,6 +25,12 @@ public sealed class FightShots : IPanelShots
         Over(MainPass, Wndid.AdModeUi, game => game.Open(Wndid.AdModeUi)),
         Over(MainPass, Wndid.FightRespawnPanel, game => OpenAndWait(game, Wndid.FightRespawnPanel, 3f)),
         Over(MainPass, Wndid.FightWinPanel, game => Win(game, 3f)),
+        Over(MainPass, Wndid.FightWinPanel + "-ranked", game =>
+        {
+            Win(game, 0.5f);
+            game.App.gMsgDispatcher.Broadcast(MsgIds.UpdateLeaderboardScore, new LeaderboardDownDTO { myRank = 37 });
+            game.Run(5f);
+        }),
         Over(MainPass, Wndid.FightLosePanel, game => End(game, Results.ShowLosePopup)),
         Over(MainPass, Wndid.FightWin_camp, game => End(game, Results.ShowCampWinPopup, withFinds: true)),
         Over(MainPass, Wndid.FightLose_camp, game => End(game, Results.ShowCampLosePopup)),
@@ -44,6 +51,13 @@ public sealed class FightShots : IPanelShots
         }),
         Over(MainPass, Wndid.FightResultPanel, game => Settle(game, Wndid.FightResultPanel, wins: 2)),
         Over(MainPass, Wndid.FightResultPanel + "-chest", game => Settle(game, Wndid.FightResultPanel, wins: 3)),
+        Over(MainPass, Wndid.FightResultPanel + "-lucky", game =>
+        {
+            Settle(game, Wndid.FightResultPanel, wins: 1);
+            for (int tries = 0; tries < LuckyTries && !game.IsShown("TenNode"); tries++)
+                game.App.gUiMgr.OpenPanel(Wndid.FightResultPanel);
+            game.Run(1.5f);
+        }),
         Over(MainPass, Wndid.FightResult_camp, game => Settle(game, Wndid.FightResult_camp, wins: 0)),
     ];
 

@@ -12,7 +12,7 @@ public sealed class EvilPackage : BaseUi
 
     [Bind] private Text m_Tips = null!, m_PriceInfo = null!, m_TimeStr = null!, m_BtnBuyTxt = null!;
     [Bind] private Button m_BtnBuy = null!, m_BtnClose = null!;
-    [Bind] private ItemCards m_Cards = null!;
+    [Bind(".")] private ItemCards m_Cards = null!;
 
     private EvilOriginRewardDTO m_RewardDTO = null!;
 

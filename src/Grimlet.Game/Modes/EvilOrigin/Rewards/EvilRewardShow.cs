@@ -13,7 +13,7 @@ public sealed class EvilRewardShow : BaseUi
 
     [Bind] private Button m_BtnC = null!, m_BtnTry = null!;
     [Bind] private Text m_TitleNameTxt = null!, m_ItemTips = null!, m_ReceiveBtnTxt = null!;
-    [Bind] private ItemCards m_Cards = null!;
+    [Bind(".")] private ItemCards m_Cards = null!;
 
     private EvilOriginChallengeItem m_CurPassData = null!;
 
