@@ -65,7 +65,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
     {
         m_WeaponLvTxt.Value = Tip.Text(TipLevelOfCap, level, GetMaxLv());
         m_LevelFill.Fill = (float)level / GetMaxLv();
-        m_Param1Txt.Value = UiTools.FormateMoney(WeaponLook.Attack(Item, level, Step));
+        m_Param1Txt.Value = UiTools.FormateMoney(Weapons.ShownAttack(WeaponName, level, Step));
     }
 
     public void FreshGemUi()
