@@ -28,7 +28,8 @@ public sealed class CompanionScreenTests
         game.SetAmount(Parts, 30);
         game.TapThrough("weapon_traps/BtnUnlock");
 
-        Assert.Equal((true, 1, 0d), (game.Weapons().IsOwned("weapon_traps"), game.Weapons().GetWeaponLevel("weapon_traps"), game.Amount(Parts)));
+        Assert.True(game.Weapons().IsOwned("weapon_traps"));
+        Assert.Equal((1, 0d), (game.Weapons().GetWeaponLevel("weapon_traps"), game.Amount(Parts)));
     }
 
     [Fact]
@@ -74,6 +75,7 @@ public sealed class CompanionScreenTests
         Assert.Equal("2/2", game.TextOf("PetCount"));
 
         game.EnterArena();
+        game.Run(1f);
         Assert.Equal(2, game.App.gKeepNode.GetAllInChildren<BasePet>().Count);
     }
 

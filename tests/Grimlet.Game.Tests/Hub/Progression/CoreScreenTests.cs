@@ -51,7 +51,7 @@ public sealed class CoreScreenTests
     [InlineData("weapon_ak47", Hourglass, 0, 0, 10121)]
     [InlineData("weapon_laserX", Thresher, Frenzy, 0, 10601)]
     [InlineData("weapon_bubble", Thresher, Doomsday, Frenzy, 10601)]
-    public void Auto_equip_takes_the_best_cores_that_the_gun_can_carry(string gun, int ability, int skill, int secondSkill, int tipAfterwards)
+    public void Auto_equip_takes_the_best_cores_that_fit(string gun, int ability, int skill, int secondSkill, int tipAfterwards)
     {
         using var game = AtCores(gun, Hourglass, Thresher, Frenzy, Doomsday);
         game.TapThrough("AutoBtn", "AutoBtn");

@@ -83,7 +83,8 @@ public sealed class GunScreenTests
 
         game.TapThrough(Rifle + "/StepUpBtn2", "Confirm");
 
-        Assert.Equal((step, chipsLeft, vexLeft), (game.Weapons().GetWeaponStepMinZero(Rifle), (int)game.Amount(GreenChip), (int)game.Amount(Vex)));
+        Assert.Equal(step, game.Weapons().GetWeaponStepMinZero(Rifle));
+        Assert.Equal((chipsLeft, vexLeft), ((int)game.Amount(GreenChip), (int)game.Amount(Vex)));
         if (step == 0)
             game.ExpectTip(5427);
     }

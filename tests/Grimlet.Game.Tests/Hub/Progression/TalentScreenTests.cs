@@ -85,5 +85,6 @@ public sealed class TalentScreenTests
         return game;
     }
 
-    private static int TotalLevels(TestGame game) => game.Tables.SkillData.items.Sum(skill => game.Data.GetSkillMgr().GetSkillLevel(skill.id));
+    private static int TotalLevels(TestGame game) =>
+        game.Tables.SkillData.items.Sum(skill => game.Data.GetSkillMgr().GetSkillLevel(skill.id));
 }
