@@ -121,6 +121,19 @@ public sealed class CompanionScreenTests
     }
 
     [Theory]
+    [InlineData("Confirm", Grenade)]
+    [InlineData("GiveUpBtn", "")]
+    public void An_offered_second_weapon_stays_lent_only_after_its_video(string button, string lent)
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetConfirmUseFreeWpn(Grenade);
+        game.Open(Wndid.WeaponSecTryUse);
+        game.TapThrough(button);
+        game.RunUntil(() => !game.IsOpen(Wndid.WeaponSecTryUse));
+        Assert.Equal(lent, game.Weapons().GetCurFightSubWeapon());
+    }
+
+    [Theory]
     [InlineData("ConfirmBtn", true)]
     [InlineData("GiveUpBtn", false)]
     public void A_gun_trial_starts_the_fight_once_whatever_the_answer(string button, bool lent)

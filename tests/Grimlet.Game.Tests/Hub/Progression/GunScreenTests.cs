@@ -90,6 +90,15 @@ public sealed class GunScreenTests
     }
 
     [Fact]
+    public void A_level_ending_in_9_does_not_break_through_the_cap()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetWeaponLevel(Rifle, 19);
+        game.TapThrough(Upgrade);
+        Assert.Equal(Wndid.ConfirmStepUpUI, game.TopPanel);
+    }
+
+    [Fact]
     public void A_missing_material_without_a_price_is_not_given_away()
     {
         using var game = At(Wndid.WeaponPanel);
