@@ -153,6 +153,32 @@ public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output
     }
 
     [Fact]
+    public void A_monster_that_dies_with_an_explosive_burn_hurts_its_neighbour_once()
+    {
+        var (burning, neighbour) = (m_ring.Spawn(Dozer, 0f, 9f), m_ring.Spawn(Totem, 1.6f, 9f));
+        burning.AddBuff(AiBuffType.FireBuffC, 5f, 50, 0.2f);
+        Game.Run(1.5f);
+        Assert.Equal(neighbour.GetMaxHp() - 50, neighbour.GetCurHp(), 3);
+    }
+
+    [Fact]
+    public void In_a_camp_defence_a_monster_goes_for_the_nearest_crystal_unless_it_is_lured()
+    {
+        Game.EnterFight(Game.Tables.PassData.items.First(pass => pass.passType == PassTypeConstVal.CampDefence).id);
+        Game.RunUntil(() => Game.Fight.GetCrytalCtrl() is not null);
+        var crystal = Game.Fight.GetCrytalCtrl()!.GetAllCrystal()[^1].Node;
+        var monster = m_ring.Spawn(Shambler, crystal.Position.X + 1.5f, crystal.Position.Y);
+        monster.NoDamage = true;
+        Game.RunUntil(() => monster.GetTargetNode() == crystal, 5f);
+
+        var lure = new Node("Lure");
+        monster.SetCharmMinePauseGo(lure);
+        Assert.Same(lure, monster.GetTargetNode());
+        lure.DestroyNow();
+        Assert.Same(crystal, monster.GetTargetNode());
+    }
+
+    [Fact]
     public void A_hooked_hero_is_reeled_in()
     {
         var angler = m_ring.Spawn(2027, 0f, 8f);

@@ -3,8 +3,6 @@ namespace Grimlet.Game;
 // Animation and colour. A monster plays through its animator if it has one, else through its baked player.
 public partial class Monster
 {
-    private const float SmallWalkerRadius = 0.43f;
-
     private static readonly Color s_hitFlash = Color.White.WithAlpha(0.85f);
 
     /// <summary>Tough monsters are under fire for long, and would be white throughout.</summary>
@@ -22,8 +20,8 @@ public partial class Monster
     private float m_OriSpeed = 1f;
     private float m_CurSpeed = 1f;
 
-    /// <summary>The scale at which flames or ice wrap it; they are drawn for the smallest of the walkers.</summary>
-    public Vector3 EffectScale => new(Radius / SmallWalkerRadius);
+    /// <summary>The scale at which flames or ice wrap it: about 1 for a walker, and 2 for a boss.</summary>
+    public Vector3 EffectScale => new(0.55f + Radius);
 
     public ModelRenderer GetMeshRender() => m_Model;
 
