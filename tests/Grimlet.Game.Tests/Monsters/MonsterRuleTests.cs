@@ -153,12 +153,13 @@ public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output
     }
 
     [Fact]
-    public void A_monster_that_dies_with_an_explosive_burn_hurts_its_neighbour_once()
+    public void A_monster_that_dies_with_an_explosive_burn_passes_it_on()
     {
         var (burning, neighbour) = (m_ring.Spawn(Dozer, 0f, 9f), m_ring.Spawn(Totem, 1.6f, 9f));
         burning.AddBuff(AiBuffType.FireBuffC, 5f, 50, 0.2f);
-        Game.Run(1.5f);
-        Assert.Equal(neighbour.GetMaxHp() - 50, neighbour.GetCurHp(), 3);
+        Game.Run(0.5f);
+        Assert.True(burning.InDeath);
+        Assert.NotNull(neighbour.GetBuff(AiBuffType.FireBuffC));
     }
 
     [Fact]
@@ -168,8 +169,8 @@ public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output
         Game.RunUntil(() => Game.Fight.GetCrytalCtrl() is not null);
         var crystal = Game.Fight.GetCrytalCtrl()!.GetAllCrystal()[^1].Node;
         var monster = m_ring.Spawn(Shambler, crystal.Position.X + 1.5f, crystal.Position.Y);
-        monster.NoDamage = true;
-        Game.RunUntil(() => monster.GetTargetNode() == crystal, 5f);
+        Game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
+        Game.RunUntil(() => monster.GetTargetNode() == crystal, 2.5f);
 
         var lure = new Node("Lure");
         monster.SetCharmMinePauseGo(lure);
