@@ -1,8 +1,6 @@
-using System.Diagnostics;
-
 namespace Grimlet.Game.Tests;
 
-public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output) : IDisposable
+public sealed class MonsterRuleTests : IDisposable
 {
     private const int Shambler = 1001;
     private const int Dozer = 1005;
@@ -168,7 +166,7 @@ public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output
         Game.EnterFight(Game.Tables.PassData.items.First(pass => pass.passType == PassTypeConstVal.CampDefence).id);
         Game.RunUntil(() => Game.Fight.GetCrytalCtrl() is not null);
         var crystal = Game.Fight.GetCrytalCtrl()!.GetAllCrystal()[^1].Node;
-        var monster = m_ring.Spawn(Shambler, crystal.Position.X + 1.5f, crystal.Position.Y);
+        var monster = m_ring.Spawn(Shambler, crystal.Position.X * 3f, crystal.Position.Y * 3f);
         Game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
         Game.RunUntil(() => monster.GetTargetNode() == crystal, 2.5f);
 
@@ -258,31 +256,22 @@ public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output
     }
 
     [Fact]
-    public void A_frame_costs_in_step_with_the_horde_and_only_thirty_find_paths()
+    public void In_a_horde_of_five_hundred_only_thirty_find_paths_and_a_frame_allocates_nothing_for_each()
     {
-        double few = FrameCost(125);
-        double many = FrameCost(500);
-        output.WriteLine($"{few:0.00} ms for 125 monsters, {many:0.00} ms for 500");
-
-        Assert.InRange(many / few, 1, 4 * 2.5);
-        Assert.Equal(PathInit.MaxPathNum, PathInit.CurPathNum);
-    }
-
-    /// <summary>The quickest of many frames in milliseconds, which is the one that nothing else on the machine disturbed.</summary>
-    private double FrameCost(int count)
-    {
-        for (int i = Game.Fight.GetWaveMgr().CurCreateMonsterCount; i < count; i++)
+        const int horde = 500;
+        const int frames = 30;
+        for (int i = 0; i < horde; i++)
         {
             var place = Maths.Direction(137.5f * i) * (4f + 0.7f * MathF.Sqrt(i));
             Game.Spawn(Shambler, place.X, place.Y);
         }
 
-        Game.Run(8f);
-        return Enumerable.Range(0, 30).Min(_ =>
-        {
-            long start = Stopwatch.GetTimestamp();
-            Game.Step(3);
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds / 3;
-        });
+        Game.Run(11f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Game.Step(frames);
+
+        // The smallest object takes 24 bytes.
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames / horde, 0, 23);
+        Assert.Equal(PathInit.MaxPathNum, PathInit.CurPathNum);
     }
 }
