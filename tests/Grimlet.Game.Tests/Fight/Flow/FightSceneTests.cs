@@ -53,6 +53,25 @@ public sealed class FightSceneTests
     }
 
     [Fact]
+    public void A_defence_that_is_put_off_for_too_long_wrecks_the_lodge()
+    {
+        using var game = TestGame.AtHub(20);
+        var camp = game.Data.GetCampNpcBehaviorMgr();
+        camp.GetData().CampBuildState = 1;
+        game.Open(Wndid.ConfirmCampFightUI);
+
+        game.Tap("GiveUpBtn");
+        game.Run(1f);
+        Assert.True(game.IsShown("CampBtn"));
+        Assert.Equal(1, camp.GetCampBuildActiveSelf());
+
+        game.Clock.Advance(TimeSpan.FromSeconds(GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME)));
+        game.Run(1f);
+        Assert.False(game.IsShown("CampBtn"));
+        Assert.Equal(0, camp.GetCampBuildActiveSelf());
+    }
+
+    [Fact]
     public void The_hero_walks_again_after_the_boy_has_left()
     {
         using var game = TestGame.InFight(400001);

@@ -78,8 +78,8 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         {
             int roll = Rng.Range(0, sum);
             int passed = 0;
-            itemDTOs.Add(new ItemDTO(offered.Find(entry => (passed += entry.Weight) >= roll).Id, 1,
-                BehaviorTypeConstVal.OPT_BALANCE_CHALLENGE));
+            int gem = offered.Find(entry => (passed += entry.Weight) >= roll).Id;
+            itemDTOs.Add(new ItemDTO(gem, 1, BehaviorTypeConstVal.OPT_BALANCE_CHALLENGE));
         }
     }
 

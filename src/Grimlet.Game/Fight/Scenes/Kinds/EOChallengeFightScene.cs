@@ -9,7 +9,8 @@ public sealed class EOChallengeFightScene(PassItem passData, int passMode) : OnF
 
     protected override string CameraPath { get; } =
         Managers.GetEvilOriginMgr().GetEvilOriginChallengeData() is { bttleCamera.Length: > 0 } chapter
-            ? chapter.bttleCamera : MainCameraPath;
+            ? chapter.bttleCamera
+            : MainCameraPath;
 
     private string ClipPrefix => IsTaFangCamera() ? "TF" : "";
 
