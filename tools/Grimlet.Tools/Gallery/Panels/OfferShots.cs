@@ -25,7 +25,7 @@ public sealed class OfferShots : IPanelShots
             game.Run(1f);
         }),
         new(Wndid.HD_WinterSale, game => game.Open(Wndid.HD_WinterSale)),
-        new(Wndid.HD_WinterSale + "-shop", game => OpenAndTap(game, Wndid.HD_WinterSale, "BuyBtn")),
+        new(Wndid.HD_WinterSale + "-shop", game => OpenAndTap(game, Wndid.HD_WinterSale, "BuyBtn")) { Sheet = "ShopNode" },
         new(Wndid.HD_SevenDaysReward, game => game.Open(Wndid.HD_SevenDaysReward)),
         new(Wndid.HD_SevenDaysReward + "-locked", game => OpenAndTap(game, Wndid.HD_SevenDaysReward, "DayInfo3")),
         new(Wndid.ChristmasGiftBagShow, game => OpenAndTap(game, Wndid.ChristmasGiftBag, "Box3/btnBox")),
