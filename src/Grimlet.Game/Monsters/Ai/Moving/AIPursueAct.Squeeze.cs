@@ -26,7 +26,9 @@ public partial class AIPursueAct
         bool isSlow = Vector2.Distance(position, m_WedgeCheckPos) < follower.MaxSpeed * WedgeCheckTime * WedgedShare;
         m_WedgeCheckPos = position;
         m_CurWedgeTime = 0f;
-        if (!isSlow && m_Monster.Collider.Radius == m_Monster.Radius)
+
+        // Out of view nothing holds it up; but turning solid in a narrow gap would push it out of view again, over and over.
+        if (!isSlow && m_Monster.InShadowView && m_Monster.Collider.Radius == m_Monster.Radius)
             return;
 
         m_TouchedScenery.Clear();
