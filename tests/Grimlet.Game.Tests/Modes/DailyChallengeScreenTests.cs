@@ -14,7 +14,7 @@ public sealed class DailyChallengeScreenTests
             game.TapOnceShown("enterBtn1");
             game.DeclineBuffs();
             game.Fight.GameLose();
-            game.TapThrough(Wndid.FightLose_Challenge);
+            game.TapAway(Wndid.FightLose_Challenge);
             game.Open(Wndid.ChallengeEntranceUI);
         }
 

@@ -12,11 +12,13 @@ public sealed class EvilOriginScreenTests
         for (int pass = 1; pass <= 10; pass++)
         {
             game.TapOnceShown("ChallengeStart");
+            if (game.IsOpen(Wndid.NewGunTrial))
+                game.TapOnceShown("GiveUpBtn");
             game.WaitFor(Wndid.FightPanel);
             Assert.Equal(700000 + pass, game.Fight.GetPassData().id);
             game.DeclineBuffs();
             game.Fight.GameWin();
-            game.TapThrough(Wndid.EvilFightWin);
+            game.TapAway(Wndid.EvilFightWin);
             game.WaitFor(Wndid.EvilTurnTableUI);
             while (game.IsOpen(Wndid.EvilTurnTableUI))
                 game.TapOnceShown(game.IsShown("BoxPageBtn2") ? "BoxPageBtn2" : "WaiveBtn");
@@ -112,7 +114,7 @@ public sealed class EvilOriginScreenTests
         game.TapOnceShown("Sure");
         game.DeclineBuffs();
         game.Fight.GameLose();
-        game.TapThrough(Wndid.EvilFightWin);
+        game.TapAway(Wndid.EvilFightWin);
 
         Assert.Equal("12", game.TextOf("WaveNum"));
     }

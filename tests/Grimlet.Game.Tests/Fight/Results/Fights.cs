@@ -30,7 +30,7 @@ internal static class Fights
     }
 
     /// <summary>Waits for a win or loss popup to finish its show, and taps it away.</summary>
-    public static void TapThrough(this TestGame game, string panel)
+    public static void TapAway(this TestGame game, string panel)
     {
         game.WaitFor(panel);
         game.RunUntil(() => game.IsShown("Destxt"));
@@ -44,7 +44,7 @@ internal static class Fights
         game.WaitFor(Wndid.FightWinPanel);
         FightResultManager.instance.AwardGold = gold;
         FightResultManager.instance.GoldDropBuffAddition = bagShare;
-        game.TapThrough(Wndid.FightWinPanel);
+        game.TapAway(Wndid.FightWinPanel);
         game.WaitFor(Wndid.FightResultPanel);
     }
 

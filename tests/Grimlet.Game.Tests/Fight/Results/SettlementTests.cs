@@ -61,7 +61,7 @@ public sealed class SettlementTests
         double due = 0.5 * game.Fight.GetCurTime() / 60 * game.Tables.PassData[Fights.QuietPass].levelEXP;
 
         game.Fight.GameLose();
-        game.TapThrough(Wndid.FightLosePanel);
+        game.TapAway(Wndid.FightLosePanel);
         game.TapOnceShown("Btn2");
 
         Assert.Equal((chips + 3, 0.0), (game.Amount(GREENCHIP), game.Amount(SPARID_1)));
@@ -133,7 +133,7 @@ public sealed class SettlementTests
         Assert.Equal("100%", game.TextOf("prNum"));
         Assert.NotEqual("0", game.TextOf("boxNum"));
 
-        game.TapThrough(Wndid.FightWin_camp);
+        game.TapAway(Wndid.FightWin_camp);
         game.TapOnceShown("Btn2");
 
         Assert.All(finds, find => Assert.Equal(before[find.Key] + find.Value, game.Amount(find.Key)));

@@ -32,8 +32,8 @@ public sealed class FightShots : IPanelShots
             game.Run(5f);
         }),
         Over(MainPass, Wndid.FightLosePanel, game => End(game, Results.ShowLosePopup)),
-        Over(MainPass, Wndid.FightWin_camp, game => End(game, Results.ShowCampWinPopup, withFinds: true)),
-        Over(MainPass, Wndid.FightLose_camp, game => End(game, Results.ShowCampLosePopup)),
+        Over(CampNpcBehaviorMgr.DefencePassId, Wndid.FightWin_camp, game => End(game, Results.ShowCampWinPopup)),
+        Over(CampNpcBehaviorMgr.DefencePassId, Wndid.FightLose_camp, game => End(game, Results.ShowCampLosePopup)),
         Over(MainPass, Wndid.FightLose_Challenge, game => End(game, Results.ShowChallengeLosePopup)),
         Over(MainPass, Wndid.EvilFightWin, game => End(game, gold => Results.ShowEvilFightWinPopup(gold, 0), withFinds: true)),
         Over(MainPass, Wndid.EvilFightWin + "-dominate", game =>
