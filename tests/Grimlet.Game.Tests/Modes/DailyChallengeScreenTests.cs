@@ -75,8 +75,9 @@ public sealed class DailyChallengeScreenTests
 
         Assert.Equal(left, State(game));
 
-        static (float Hp, int Seed, float X, float Y) State(TestGame game) => (game.Hero.GetPlayerData().GetHp(), game.Fight.GetWaveRandomSeed(),
-            MathF.Round(game.Hero.Node.Position.X), MathF.Round(game.Hero.Node.Position.Y));
+        static (float Hp, int Seed, float X, float Y) State(TestGame game) =>
+            (game.Hero.GetPlayerData().GetHp(), game.Fight.GetWaveRandomSeed(),
+                MathF.Round(game.Hero.Node.Position.X), MathF.Round(game.Hero.Node.Position.Y));
     }
 
     private static bool KillAll(TestGame game)

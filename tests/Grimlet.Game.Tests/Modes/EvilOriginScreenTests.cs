@@ -107,7 +107,8 @@ public sealed class EvilOriginScreenTests
         game.Run(0.1f);
         Assert.False(game.IsShown("ChallengeNode"));
         Assert.True(evil.GetData().m_EvilOriginDiffIndex > 1);
-        Assert.Same(Sprite.Load(GameConstVal.NumToIcon[evil.GetData().m_EvilOriginDiffIndex]), game.Widget("DominateContent").Require<Image>().Sprite);
+        var badge = Sprite.Load(GameConstVal.NumToIcon[evil.GetData().m_EvilOriginDiffIndex]);
+        Assert.Same(badge, game.Widget("DominateContent").Require<Image>().Sprite);
 
         evil.EvilOriginWave = 12;
         game.Tap("DominateStart");

@@ -9,7 +9,7 @@ public sealed partial class FightResultManager
     /// <summary>The gold that a settlement with this multiplier grants.</summary>
     public double GoldFor(int mult) => AwardGold * mult + AwardGold * GoldDropBuffAddition;
 
-    /// <summary>The experience that the settlement grants: all of it for a win, and for a loss a share that grows with the time held out.</summary>
+    /// <summary>The experience to be granted: all of it for a win, and for a loss a share that grows with the time held out.</summary>
     public float ExpDue()
     {
         float full = FightTally.Pass.levelEXP;
@@ -64,7 +64,7 @@ public sealed partial class FightResultManager
         }
     }
 
-    /// <summary>Opens the level chest that this main pass has made ready. A chest with a weapon in it waits for the player instead.</summary>
+    /// <summary>Opens the level chest that this main pass has made ready. One with a weapon waits for the player instead.</summary>
     public void OpenRewardBoxUI(PassItem? passItem)
     {
         if (passItem is not { passType: PassTypeConstVal.Normal })

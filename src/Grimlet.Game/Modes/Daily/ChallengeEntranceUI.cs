@@ -2,7 +2,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The daily challenge's entrance: how far today's run has come, the attempts left, and the three kinds of gem that it drops.</summary>
+/// <summary>The daily challenge's entrance: how far today's run has come, the attempts left, and the gems that it drops.</summary>
 public sealed class ChallengeEntranceUI : BaseUi
 {
     private const int TipAttempts = 5330;

@@ -8,7 +8,8 @@ public sealed class FightPopupTests
     [InlineData("Btn1", 0, 0, FightResultManager.RetryType.VEX)]
     [InlineData("ADBtn", 0, 10, FightResultManager.RetryType.AD)]
     [InlineData("Btn3", 1, 10, FightResultManager.RetryType.REVIVAL_COUPON)]
-    public void Each_revive_takes_its_price_and_lets_the_fight_go_on(string button, int coupons, int vexLeft, FightResultManager.RetryType kind)
+    public void Each_revive_takes_its_price_and_lets_the_fight_go_on(
+        string button, int coupons, int vexLeft, FightResultManager.RetryType kind)
     {
         using var game = Fights.Begun();
         game.SetAmount(VEX, 10);

@@ -127,7 +127,8 @@ public sealed class SettlementTests
         using var game = Fights.Begun(serial: 25, CampNpcBehaviorMgr.DefencePassId);
         game.Fight.GameWin();
         game.WaitFor(Wndid.FightWin_camp);
-        var finds = game.Hero.GetPlayerData().GetAllDropRes().ToDictionary(find => game.Tables.GetItemDataByName(find.Key)!.id, find => find.Value);
+        var finds = game.Hero.GetPlayerData().GetAllDropRes()
+            .ToDictionary(find => game.Tables.GetItemDataByName(find.Key)!.id, find => find.Value);
         var before = finds.Keys.ToDictionary(id => id, game.Amount);
         game.RunUntil(() => game.IsShown("Destxt"), 60f);
         Assert.Equal("100%", game.TextOf("prNum"));
@@ -160,7 +161,8 @@ public sealed class SettlementTests
     public void A_first_clear_that_earns_a_level_chest_opens_it_in_the_hub()
     {
         using var game = TestGame.Started();
-        var chest = game.Tables.QuestTypeMapData[4].First(quest => !ItemTypeConstVal.isWeapon(game.Tables.ItemData[(int)quest.award[0]].showtype));
+        var chest = game.Tables.QuestTypeMapData[4]
+            .First(quest => !ItemTypeConstVal.isWeapon(game.Tables.ItemData[(int)quest.award[0]].showtype));
         game.SkipTutorial();
         game.ReachPass((int)chest.condition[1]);
         game.EnterFight(game.Data.GetPassMgr().GetCurPassId());

@@ -14,7 +14,9 @@ public sealed class EvilRankRewardUI_RankItemUI : Widget
 
     public void Show(EvilOriginRankRewardItem range, int ownRank)
     {
-        m_RankNum.Value = range.startRank == range.endRank ? Tip.Text(TipOneRank, range.startRank) : Tip.Text(TipRanks, range.startRank, range.endRank);
+        m_RankNum.Value = range.startRank == range.endRank
+            ? Tip.Text(TipOneRank, range.startRank)
+            : Tip.Text(TipRanks, range.startRank, range.endRank);
         m_CurRank.Active = range.startRank <= ownRank && ownRank <= range.endRank;
 
         int shown = Math.Min(range.reward.Length / 2, m_RewardItems.Length);

@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -36,10 +37,10 @@ public sealed class TurnTableUI : BaseUi
     private static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
 
     private static ItemDTO LuckPrice =>
-        new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(GeneralConfigConstVal.EVILLUCKPRICE), BehaviorTypeConstVal.OPT_EVILLEVEL_LUCKPRICE);
+        new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(EVILLUCKPRICE), BehaviorTypeConstVal.OPT_EVILLEVEL_LUCKPRICE);
 
     private static ItemDTO SuperPrice =>
-        new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(GeneralConfigConstVal.EVILSUPERPRICE), BehaviorTypeConstVal.OPT_EVILLEVEL_SUPERPRICE);
+        new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(EVILSUPERPRICE), BehaviorTypeConstVal.OPT_EVILLEVEL_SUPERPRICE);
 
     private bool IsUsable => m_RewardTable.Length > 0 && m_RewardTable.Length <= m_AllRewardItems.Length;
 
@@ -87,7 +88,8 @@ public sealed class TurnTableUI : BaseUi
 
     protected override void OnQuit() => EndTurnReward();
 
-    private static (int Id, int Weight)[] Pairs(int[]? flat) => [.. (flat ?? []).Chunk(2).Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1]))];
+    private static (int Id, int Weight)[] Pairs(int[]? flat) =>
+        [.. (flat ?? []).Chunk(2).Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1]))];
 
     private static int Draw((int Id, int Weight)[] pairs) =>
         pairs.Any(pair => pair.Weight > 0) ? Rng.Weighted(Array.ConvertAll(pairs, pair => pair.Weight)) : 0;
@@ -96,7 +98,8 @@ public sealed class TurnTableUI : BaseUi
     private static void CheckAndOpenEvilPackage()
     {
         var record = Evil.GetData();
-        var offer = record.m_PassRewards.Find(open => Tables.EvilOriginChallenge[open.m_ChallengeId].ranklevel + 1 == record.m_ChallengeDiffIndex);
+        var offer = record.m_PassRewards
+            .Find(open => Tables.EvilOriginChallenge[open.m_ChallengeId].ranklevel + 1 == record.m_ChallengeDiffIndex);
         if (offer is not null && record.m_ChallengePassIndex == 1)
             Ui.OpenPanel(Wndid.EvilPackage, offer);
     }
@@ -164,7 +167,8 @@ public sealed class TurnTableUI : BaseUi
         Enter(TurnState.Spinning);
         m_RewardIndex = Draw(m_RewardTable);
         int sectorsPassed = 0;
-        Tween.Value(m_RewardNode, 0f, SectorDegrees * m_RewardIndex - SpinDegrees, SpinSeconds, Turn).Eased(Ease.OutCubic).Then(EndTurnReward);
+        Tween.Value(m_RewardNode, 0f, SectorDegrees * m_RewardIndex - SpinDegrees, SpinSeconds, Turn)
+            .Eased(Ease.OutCubic).Then(EndTurnReward);
 
         void Turn(float angle)
         {

@@ -66,7 +66,8 @@ public sealed class ChallengeNode : Widget
         foreach (var chapter in Chapters)
             m_ProgressRewardRankItems[chapter.ranklevel - 1].UpdateState(Evil.GetDifficultyRewardsStsteById(chapter.id));
 
-        int won = PassesWon + Chapters.Where(chapter => Evil.IsRankLevelPass(chapter.ranklevel)).Sum(chapter => chapter.challengePass.Length);
+        int won = PassesWon
+            + Chapters.Where(chapter => Evil.IsRankLevelPass(chapter.ranklevel)).Sum(chapter => chapter.challengePass.Length);
         m_RankProgressImg.Fill = (float)won / Evil.m_MaxPassCount;
     }
 

@@ -2,7 +2,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The event screen during the dominate stage: the player's best wave among the group's best, and what that rank will pay.</summary>
+/// <summary>The event screen during the dominate stage: the player's place among the group's best, and what it will pay.</summary>
 public sealed class DominateNode : Widget
 {
     [Bind("Top")] private EvilLevelRankTop[] m_RankTopUis = [];

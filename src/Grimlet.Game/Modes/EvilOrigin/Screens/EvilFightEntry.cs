@@ -5,7 +5,7 @@ namespace Grimlet.Game;
 /// <summary>The way from a start button into an evil-origin fight.</summary>
 internal static class EvilFightEntry
 {
-    /// <summary>Starts the pass, after a warning if the weapon is too weak for the extra effect and the player has not waived it today.</summary>
+    /// <summary>Starts the pass, after a warning if the weapon is too weak for the extra effect and it was not waived today.</summary>
     public static void Request(int passId, int grade)
     {
         double waivedAt = Managers.GetEvilOriginMgr().GetData().m_BuffPromptTime;
