@@ -101,7 +101,7 @@ public sealed partial class MainUi
         if (m_NDCfg is not { } weapon)
             return;
 
-        GunIcon.Sprite = Sprite.Find(weapon.image_grow);
+        GunIcon.SetSprite(weapon.image_grow);
         GunDown.SetSprite($"Frame/{weapon.qualevel + 1}");
         if (GunEffect.Children.Count == 0)
             WeaponGrade.AddGlow(GunEffect, weapon);
