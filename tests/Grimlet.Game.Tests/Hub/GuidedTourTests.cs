@@ -8,7 +8,14 @@ public sealed class GuidedTourTests
     [Fact]
     public void The_hand_leads_from_the_first_win_through_an_upgrade_into_the_second_fight()
     {
-        using var game = AfterFirstWin();
+        using var game = new TestGame();
+        game.WaitFor(Wndid.FightPanel);
+        new FightBot(game) { CannotDie = true }.Play(300f, () => game.IsOpen(Wndid.FightWinPanel));
+        game.Run(2f);
+        game.Tap(new Vector2(540, 60));
+        while (game.TryRunUntil(() => game.CanTap("Btnnormal"), 5f))
+            game.Tap("Btnnormal");
+        game.WaitFor(Wndid.MainPanel);
 
         Assert.Equal(s_firstGuide, FollowTheHand(game));
         Assert.Equal(2, game.Data.GetWeaponMgr().GetWeaponLevel("weapon_ak47"));
