@@ -27,6 +27,8 @@ internal sealed class FramePainter : IDisposable
         if (!clearedByPass)
             Gl.Clear(default);
 
+        // Culling is on from the start, and would drop mirrored quads and clockwise rings until the first mesh has been drawn.
+        Rlgl.DisableBackfaceCulling();
         Rlgl.Viewport(viewport.X, viewport.Y, viewport.Width, viewport.Height);
         if (hasBars)
             Clip(viewport, ScreenRect.Whole);

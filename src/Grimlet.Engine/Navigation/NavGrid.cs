@@ -4,7 +4,7 @@ namespace Grimlet.Engine;
 internal sealed class NavGrid
 {
     /// <summary>How far paths keep from obstacles. Wider walkers slide along a wall for the rest.</summary>
-    private const float Clearance = 0.4f;
+    private const float Clearance = 0.6f;
     private const float FinestCell = 0.4f;
     private const float Margin = 3;
     private const int MostCells = 250_000;

@@ -62,6 +62,9 @@ public static class UiAudit
         }
     }
 
+    private static bool FillsScreen(ScreenRect bounds) =>
+        bounds.Max.X - bounds.Min.X >= Screen.Width - Slack && bounds.Max.Y - bounds.Min.Y >= Screen.Height - Slack;
+
     private static IEnumerable<string> ControlFaults(UiSystem ui, Placement place)
     {
         if (place.Node.Get<Control>() is not { IsRunning: true, Interactable: true } control || !place.Touchable)
@@ -70,10 +73,10 @@ public static class UiAudit
         }
 
         var bounds = place.Bounds(control.Rect);
-        var size = bounds.Max - bounds.Min;
-        bool isBackdrop = size.X >= Screen.Width - Slack && size.Y >= Screen.Height - Slack;
+        bool isUnderDialog = ui.HitAll(bounds.Center).TakeWhile(hit => hit != place.Node)
+            .Any(hit => hit.Get<Image>() is not null && ui.ScreenBounds(hit) is { } sheet && FillsScreen(sheet));
         bool isScrolledAway = !place.Clip.Contains(bounds.Center) && place.Node.GetInParents<ScrollView>() is not null;
-        if (isBackdrop || isScrolledAway)
+        if (FillsScreen(bounds) || isUnderDialog || isScrolledAway)
         {
             yield break;
         }

@@ -6,7 +6,7 @@ public sealed partial class GameDatas
     private const int TextsPerLanguage = 3;
 
     /// <summary>The game's language codes, which are also column names of the text tables.</summary>
-    public string[] Languages { get; } = [English, "zh", "zh_tw", "ja", "ko", "de", "fr", "ru"];
+    public string[] Languages { get; } = [English, .. Translations.Languages];
 
     public Dictionary<string, Font> FontMap { get; } = [];
 
@@ -15,8 +15,7 @@ public sealed partial class GameDatas
         Global.gApp?.gSystemMgr?.GetMiscMgr()?.Language is { Length: > 0 } saved ? saved : UiTools.GetLanguage();
 
     /// <summary>A tip in the current language, else in the default one; empty when there is no such tip.</summary>
-    public string GetTipsInCurLanguage(int tipsId) =>
-        TipsData.Get(tipsId) is { } tip ? Translation(tip, CurLanguage) ?? tip.txtcontent : "";
+    public string GetTipsInCurLanguage(int tipsId) => TipsData.Get(tipsId)?.In(CurLanguage) ?? "";
 
     public Font GetFont(string? lan) => FontMap.GetValueOrDefault(lan ?? English) ?? FontMap.GetValueOrDefault(English, Font.Default);
 

@@ -3,6 +3,21 @@ namespace Grimlet.Game;
 /// <summary>How the hub presents a weapon that is still to be won.</summary>
 internal static class WeaponGrade
 {
+    private const int CommonQuality = 2;
+
+    /// <summary>Only main weapons have a quality of their own.</summary>
+    public static int QualityOf(ItemItem weapon) => IsGun(weapon) ? weapon.qualevel : CommonQuality;
+
+    public static void ShowBackdrop(Image backdrop, ItemItem weapon) =>
+        backdrop.SetSprite(string.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, QualityOf(weapon)));
+
+    /// <summary>Puts the glow of the weapon's quality under a node, in place of any that it had.</summary>
+    public static void AddGlow(Node parent, ItemItem weapon)
+    {
+        parent.DestroyChildren();
+        AddGlow(parent, IsGun(weapon) ? $"{weapon.qualevel}" : "common");
+    }
+
     public static void ShowLetter(Text label, ItemItem weapon)
     {
         label.Value = GameConstVal.NumToStr[weapon.ranklevel];
@@ -22,4 +37,6 @@ internal static class WeaponGrade
         if (Global.gApp.gGameData.EffectData.Get(EffectConstVal.QUALITY) is { } glow)
             UiTools.GetEffect(Tip.Format(glow.path, quality), parent);
     }
+
+    private static bool IsGun(ItemItem weapon) => weapon.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON;
 }

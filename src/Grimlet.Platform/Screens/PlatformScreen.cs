@@ -37,11 +37,11 @@ public abstract class PlatformScreen : Widget
         }
     }
 
-    /// <summary>The consent is asked for before the game has loaded its tables and knows its language.</summary>
+    /// <summary>The consent is asked for before the game has loaded its tables and its saved language.</summary>
     private sealed class BuiltInTexts(ContentLibrary content) : ITextSource
     {
         public Font Font => Font.Default;
 
-        public string GetTip(int id) => content.Catalog<TableCatalog>().Get<Tips>().Get(id)?.txtcontent ?? "";
+        public string GetTip(int id) => content.Catalog<TableCatalog>().Get<Tips>().Get(id)?.In(UiTools.GetLanguage()) ?? "";
     }
 }

@@ -103,7 +103,7 @@ public class TableTests
     }
 
     [Theory]
-    [InlineData(typeof(TableReferenceRule), "Dialogue", "id,dialogues\n999999,999998", "dialogues names 999998")]
+    [InlineData(typeof(TableReferenceRule), "Dialogue", "id,dialogues\n999999,987654", "dialogues names 987654")]
     [InlineData(typeof(TableReferenceRule), "CampSkill", "level,costNum\n9,7007", "incomplete")]
     [InlineData(typeof(TipsInCodeRule), "Tips", "id,txtcontent\n3036,Claim {0}", "takes 1 values")]
     [InlineData(typeof(TipsInCodeRule), "Tips", "id,txtcontent\n5803,{0} {1} {x}", "no placeholder")]

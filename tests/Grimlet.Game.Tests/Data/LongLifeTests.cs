@@ -55,7 +55,6 @@ public class LongLifeTests
 
         // Five rounds mailed two rewards each; the first round's ran out after thirty days and paid by themselves.
         Assert.Equal(8, Misc.ClientMails.Count);
-        game.IgnorePopup(Wndid.CommonGetItemUI);
     }
 
     [Fact]
@@ -85,7 +84,6 @@ public class LongLifeTests
         remote.UnPack();
         Managers.ResetData();
         AssertRecordsAre(played);
-        game.IgnorePopup(Wndid.CommonGetItemUI);
     }
 
     /// <summary>A player halfway through the campaign, with a camp, a season pass and some purchases.</summary>

@@ -58,6 +58,49 @@ public sealed class MainScreenTests
         Assert.Equal(asked, game.IsOpen(Wndid.Naming));
     }
 
+    [Theory]
+    [InlineData("Config", Wndid.GameConfigPanel)]
+    [InlineData("SevenDay", Wndid.SevenDayPanel)]
+    [InlineData("GetVEX", Wndid.NoVEXUI)]
+    [InlineData("Cloth", Wndid.MainClothUI)]
+    [InlineData("MainBag", Wndid.GemBagUI)]
+    [InlineData("Rank", Wndid.RankUI)]
+    [InlineData("SevenDaysReward", Wndid.HD_SevenDaysReward)]
+    [InlineData("FirstCharge", Wndid.FirstPurchaseUINew)]
+    [InlineData("TimeGift1", Wndid.LoopLimitActivityUI)]
+    [InlineData("PassReward", Wndid.PassReward)]
+    [InlineData("NewGunLottery", Wndid.LotteryUI)]
+    [InlineData("MonthCard", Wndid.MonthCardUI)]
+    [InlineData("RobotLottery", Wndid.RobotLotteryUI)]
+    [InlineData("GemBuy", Wndid.HD_GemBox10D)]
+    [InlineData("GemBuyActive", Wndid.GemBuyActive)]
+    [InlineData("SaleActivity", Wndid.HD_DiamondOffer)]
+    [InlineData("DailyGift", Wndid.DailyGiftUI)]
+    [InlineData("ChristmasGiftBag", Wndid.ChristmasGiftBag)]
+    [InlineData("OpenChristmasBox", Wndid.ChristmasGiftBagOpen)]
+    [InlineData("SumMoney", Wndid.SumTheMoney)]
+    [InlineData("SnowMan", Wndid.SnowMan)]
+    [InlineData("LimitWeapon", Wndid.LimitWeapon2)]
+    [InlineData("WinterSale", Wndid.HD_WinterSale)]
+    [InlineData("TargetBtn", Wndid.NextDayWeaponUi)]
+    [InlineData("DayFightBtn", Wndid.ChallengeEntranceUI)]
+    [InlineData("LimitFightBtn", Wndid.EvilLevelUI)]
+    public void An_entry_opens_its_feature(string entry, string panel)
+    {
+        using var game = TestGame.AtPass(47);
+        game.Restart();
+        game.EnterQuietHub();
+        if (!game.IsShown(entry))
+        {
+            game.Tap("Right/DownBtn");
+            game.Tap("Left/DownBtn");
+            game.Run(0.3f);
+        }
+
+        game.Tap(entry);
+        Assert.True(game.IsOpen(panel));
+    }
+
     [Fact]
     public void A_drawer_opens_to_its_entries_and_closes_again()
     {

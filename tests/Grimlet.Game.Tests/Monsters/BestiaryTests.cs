@@ -3,7 +3,8 @@ namespace Grimlet.Game.Tests;
 /// <summary>Every kind of monster, in a real fight.</summary>
 public sealed class BestiaryTests
 {
-    public static TheoryData<int> Kinds => [.. ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Data.Monster>().items.Select(item => item.tag)];
+    public static TheoryData<int> Kinds =>
+        [.. ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Data.Monster>().items.Select(item => item.tag)];
 
     [Theory]
     [MemberData(nameof(Kinds))]
@@ -69,7 +70,7 @@ public sealed class BestiaryTests
             return;
         }
 
-        var wall = new Node("Wall") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer, Position = new Vector3(0f, 3.5f, 0f) };
+        var wall = new Node("Wall") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer, Position = new(0f, 3.5f, 0f) };
         wall.Add<BoxCollider>(box => box.Size = new Vector2(5f, 1f));
         monster.Node.GetInChildren<AIPauseAct>()?.ResumeAi();
         ring.Game.RunUntil(() => ring.Wounds > 0 && ring.DistanceTo(monster) < monster.Collider.Radius + 1.5f, 25f);
@@ -157,6 +158,7 @@ public sealed class BestiaryTests
         $"{monster.Body.Type} {monster.Body.Enabled} {monster.Body.Mass} {monster.Body.Drag} {monster.Collider.IsTrigger}",
         $"{monster.SkinePlayerAnim?.Player?.AnimSpeed} {monster.SkinePlayerAnim?.Player?.OnceAnimSpeedSymbol} {monster.MAnimator?.Speed}",
         .. monster.Node.SelfAndDescendants().Where(node => node.GetInParents<StoneBullet>() is null)
-            .Select(node => $"{node.Name} {node.Active} {node.LocalScale} {node.Get<CircleCollider>()?.Radius} {node.Get<AiBase>()?.Enabled}"),
+            .Select(node => (node.Name, node.Active, node.LocalScale, node.Get<CircleCollider>()?.Radius, node.Get<AiBase>()?.Enabled))
+            .Select(state => state.ToString()),
     ]);
 }

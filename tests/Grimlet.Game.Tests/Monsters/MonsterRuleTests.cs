@@ -1,8 +1,6 @@
-using System.Diagnostics;
-
 namespace Grimlet.Game.Tests;
 
-public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output) : IDisposable
+public sealed class MonsterRuleTests : IDisposable
 {
     private const int Shambler = 1001;
     private const int Dozer = 1005;
@@ -153,6 +151,97 @@ public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output
     }
 
     [Fact]
+    public void A_monster_that_dies_with_an_explosive_burn_passes_it_on()
+    {
+        var (burning, neighbour) = (m_ring.Spawn(Dozer, 0f, 9f), m_ring.Spawn(Totem, 1.6f, 9f));
+        burning.AddBuff(AiBuffType.FireBuffC, 5f, 50, 0.2f);
+        Game.Run(0.5f);
+        Assert.True(burning.InDeath);
+        Assert.NotNull(neighbour.GetBuff(AiBuffType.FireBuffC));
+    }
+
+    [Fact]
+    public void In_a_camp_defence_a_monster_goes_for_the_nearest_crystal_unless_it_is_lured()
+    {
+        Game.EnterFight(Game.Tables.PassData.items.First(pass => pass.passType == PassTypeConstVal.CampDefence).id);
+        Game.RunUntil(() => Game.Fight.GetCrytalCtrl() is not null);
+        var crystal = Game.Fight.GetCrytalCtrl()!.GetAllCrystal()[^1].Node;
+        var monster = m_ring.Spawn(Shambler, crystal.Position.X * 3f, crystal.Position.Y * 3f);
+        Game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
+        Game.RunUntil(() => monster.GetTargetNode() == crystal, 2.5f);
+
+        var lure = new Node("Lure");
+        monster.SetCharmMinePauseGo(lure);
+        Assert.Same(lure, monster.GetTargetNode());
+        lure.DestroyNow();
+        Assert.Same(crystal, monster.GetTargetNode());
+    }
+
+    [Fact]
+    public void A_hooked_hero_is_reeled_in()
+    {
+        var angler = m_ring.Spawn(2027, 0f, 8f);
+        angler.Node.GetInChildren<AIThrowHookAct>()!.DtTime = 0.6f;
+        Game.RunUntil(() => m_ring.Wounds > 0, 5f);
+        Game.RunUntil(() => !angler.UsingSkill(), 3f);
+
+        Assert.InRange(m_ring.HeroPosition.Y, 2f, 5.5f);
+        Assert.Equal(2.8f, m_ring.DistanceTo(angler), 0.3f);
+    }
+
+    [Fact]
+    public void A_raised_shield_stops_the_heros_bullets()
+    {
+        var bulwark = m_ring.Spawn(2016, 0f, 11f);
+        Game.RunUntil(bulwark.UsingSkill);
+        Game.Hero.GetFight().SetRadiusScaleAndSynRadius(1f);
+        Game.Run(1.5f);
+        Assert.Equal(bulwark.GetMaxHp(), bulwark.GetCurHp());
+
+        Game.RunUntil(() => bulwark.GetCurHp() < bulwark.GetMaxHp(), 3f);
+    }
+
+    [Fact]
+    public void A_ridge_that_has_arrived_neither_hurts_nor_brings_its_burrower_up_again()
+    {
+        var burrower = m_ring.Spawn(2012, 0f, 8f);
+        Game.RunUntil(() => m_ring.Loose<DunDiBullet>().Count > 0);
+        m_ring.HeroPosition = new Vector3(5f, 0f, 0f);
+        Game.RunUntil(() => burrower.Body.Enabled);
+        Assert.Equal(Vector3.Zero, burrower.Node.Position);
+
+        Game.Run(0.5f);
+        m_ring.Loose<DunDiBullet>()[0].Node.Position = m_ring.HeroPosition;
+        Game.Run(0.5f);
+        Assert.Equal((0, false, Vector3.Zero), (m_ring.Wounds, burrower.UsingSkill(), burrower.Node.Position));
+    }
+
+    [Fact]
+    public void The_hoarder_outstays_its_time_while_it_is_watched_and_then_slips_away()
+    {
+        var hoarder = m_ring.Spawn(WaveMgr.SpecialEnemyId);
+        hoarder.Node.Require<AIStrollAct>().Speed = 0f;
+        Game.Run(20f);
+        Assert.False(hoarder.InDeath);
+
+        hoarder.Node.Position = new Vector3(22f, -12f, 0f);
+        Game.Run(3.5f);
+        Assert.Equal(1, Game.Fight.GetWaveMgr().GetCurKillMonsterInfo()[WaveMgr.SpecialEnemyId]);
+    }
+
+    [Fact]
+    public void A_levels_rage_takes_those_on_the_field_and_all_that_come_later()
+    {
+        new Node("Rage").Add<AIToWorldTime>(rage => (rage.MinTime, rage.MaxTime) = (2f, 3f));
+        var early = m_ring.Spawn(Totem);
+        Game.Run(1f);
+        Assert.Equal(1f, early.SpeedFactor);
+
+        Game.Run(4f);
+        Assert.Equal((1.8f, 1.8f), (early.SpeedFactor, m_ring.Spawn(Totem, 4f).SpeedFactor));
+    }
+
+    [Fact]
     public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come()
     {
         Game.Spawn(Gridlock, 0f, 8f);
@@ -167,31 +256,22 @@ public sealed class MonsterRuleTests(Xunit.Abstractions.ITestOutputHelper output
     }
 
     [Fact]
-    public void A_frame_costs_in_step_with_the_horde_and_only_thirty_find_paths()
+    public void In_a_horde_of_five_hundred_only_thirty_find_paths_and_a_frame_allocates_nothing_for_each()
     {
-        double few = FrameCost(125);
-        double many = FrameCost(500);
-        output.WriteLine($"{few:0.00} ms for 125 monsters, {many:0.00} ms for 500");
-
-        Assert.InRange(many / few, 1, 4 * 2.5);
-        Assert.Equal(PathInit.MaxPathNum, PathInit.CurPathNum);
-    }
-
-    /// <summary>The quickest of many frames in milliseconds, which is the one that nothing else on the machine disturbed.</summary>
-    private double FrameCost(int count)
-    {
-        for (int i = Game.Fight.GetWaveMgr().CurCreateMonsterCount; i < count; i++)
+        const int horde = 500;
+        const int frames = 30;
+        for (int i = 0; i < horde; i++)
         {
             var place = Maths.Direction(137.5f * i) * (4f + 0.7f * MathF.Sqrt(i));
             Game.Spawn(Shambler, place.X, place.Y);
         }
 
-        Game.Run(8f);
-        return Enumerable.Range(0, 30).Min(_ =>
-        {
-            long start = Stopwatch.GetTimestamp();
-            Game.Step(3);
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds / 3;
-        });
+        Game.Run(11f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Game.Step(frames);
+
+        // The smallest object takes 24 bytes.
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames / horde, 0, 23);
+        Assert.Equal(PathInit.MaxPathNum, PathInit.CurPathNum);
     }
 }

@@ -3,13 +3,17 @@ namespace Grimlet.Game.Tests;
 /// <summary>An arena in which the hero holds his fire and cannot die, and his wounds are counted.</summary>
 public sealed class Sparring : IDisposable
 {
-    public Sparring()
+    /// <summary>On bare ground, or on the map of a pass.</summary>
+    public Sparring(int? passId = null)
     {
+        if (passId is { } id)
+            Game.ArenaScene = Game.Tables.PassData[id].scene;
+        Game.EnterArena();
         Game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
         Game.BeforeFrame += Mend;
     }
 
-    public TestGame Game { get; } = TestGame.InArena();
+    public TestGame Game { get; } = TestGame.AtPass(2);
 
     public int Wounds { get; set; }
 

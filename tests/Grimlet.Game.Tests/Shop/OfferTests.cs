@@ -98,7 +98,6 @@ public class OfferTests
         game.RestartAfterDays(1);
         Assert.Equal(1, Managers.GetSaleActivityMgr().GetBuyCountById(offer.id));
         Assert.All(guns, gun => Assert.Equal(-1, Managers.GetWpnGiftBagMgr().GetLeftTime(gun)));
-        game.IgnorePopup(Wndid.CommonGetItemUI);
     }
 
     [Theory]
@@ -157,6 +156,5 @@ public class OfferTests
         }
 
         Assert.Equal(tier, Managers.GetADMgr().GetData().m_DepositStall);
-        game.IgnorePopup(Wndid.MoneyBagUI);
     }
 }

@@ -20,10 +20,6 @@ public static class Playing
         OrbisPurchaseUtilsPlugin.Instance.onPayCallBack(GameJson.ToJson(result));
     }
 
-    /// <summary>For tests of rules that open a popup on the side: its template may be missing, but no other error is accepted.</summary>
-    public static void IgnorePopup(this TestGame game, string panel) =>
-        Assert.All(game.TakeErrors(), error => Assert.Equal($"'Prefabs/UI/{panel}' is not the template of a panel.", error));
-
     /// <summary>How much more of an item the player holds after an action.</summary>
     public static double Gain(this TestGame game, int itemId, Action action)
     {

@@ -84,6 +84,8 @@ public sealed class DriveScript(GameDriver game)
             case ["grant", var item, var amount]: game.Grant(Whole(item), Number(amount)); break;
             case ["hub"]: game.EnterHub(); break;
             case ["fight", var pass]: game.EnterFight(Whole(pass)); break;
+            case ["play", var seconds]: new FightBot(game).Play(Number(seconds)); break;
+            case ["spawn", var kind, var x, var y]: game.Spawn(Whole(kind), Number(x), Number(y)); break;
             case ["open", var panel]: game.Open(panel); break;
             default: throw new FormatException($"'{string.Join(' ', words)}' is not a command");
         }

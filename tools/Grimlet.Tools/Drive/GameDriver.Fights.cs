@@ -8,8 +8,8 @@ public partial class GameDriver
     /// <summary>A wave that never starts and so never ends. What is spawned by hand joins it.</summary>
     private const int ArenaWaveId = 1;
 
-    /// <summary>The factor on monsters' base health in the next arena.</summary>
-    public double ArenaHealth { get; set; } = 1;
+    /// <summary>The map of the next arena.</summary>
+    public string ArenaScene { get; set; } = "arena";
 
     public FightScene Fight => FightScene.Current;
 
@@ -18,14 +18,14 @@ public partial class GameDriver
     /// <summary>Starts a fight on bare ground in which nothing comes by itself, and monsters have their base health.</summary>
     public void EnterArena(string level = "Levels/Arena", params int[] waves)
     {
-        double health = ArenaHealth / Data.GetPassMgr().GetCurNormalPassItem()!.hpParam;
+        double health = 1 / Data.GetPassMgr().GetCurNormalPassItem()!.hpParam;
         App.gUiMgr.ClossAllPanel(false);
         App.gGameCtrl.LoadFight(new PassItem
         {
             id = ArenaPassId,
             passType = PassTypeConstVal.Branch,
             sceneID = 1,
-            scene = "arena",
+            scene = ArenaScene,
             collider = level,
             waveID = [.. waves, ArenaWaveId],
             hpParam = health,

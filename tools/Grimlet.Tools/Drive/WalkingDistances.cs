@@ -16,10 +16,12 @@ public sealed class WalkingDistances
         {
             foreach (var next in s_steps.Select(step => cell + step))
             {
-                if (fight.IsInsideBorder(next.WithZ()) && ground.IsWalkable(next) && _metres.TryAdd(next, _metres[cell] + 1))
+                if (fight.IsInsideBorder(next.WithZ()) && IsOpen(cell, next) && _metres.TryAdd(next, _metres[cell] + 1))
                     frontier.Enqueue(next);
             }
         }
+
+        bool IsOpen(Vector2 from, Vector2 to) => ground.IsWalkable(to) && (from == start || ground.IsClear(from, to));
     }
 
     public Vector2 Goal { get; }

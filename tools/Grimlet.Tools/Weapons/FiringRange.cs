@@ -3,14 +3,12 @@ namespace Grimlet.Tools;
 /// <summary>An arena in which a hero who cannot be hurt stands at the origin and tries one weapon.</summary>
 public sealed class FiringRange
 {
-    public const int Walker = 1001;
-
+    private const int Walker = 1001;
     private const int HordeSize = 14;
     private const float HordeDistance = 10.5f;
     private const float HordeSpread = 55f;
-    private const float UpTheScreen = 60f;
+    private const float HordeBearing = 10f;
     private const float Reached = 1.4f;
-    private const double BookingUnit = 10_000;
 
     private readonly GameDriver _game;
 
@@ -28,8 +26,8 @@ public sealed class FiringRange
         else
             weapons.SetCurSubWeapon(weapon);
 
-        game.ArenaHealth = health;
         game.EnterArena();
+        game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(health);
         game.Hero.GetPlayerData().SetProtectTime(float.MaxValue);
         if (!IsMain)
             game.Hero.GetWeaponMgr().GetFirstGun().SetRealDamage(0);
@@ -41,29 +39,15 @@ public sealed class FiringRange
 
     public Gun Gun => IsMain ? _game.Hero.GetWeaponMgr().GetFirstGun() : _game.Hero.GetWeaponMgr().GetSecondWeapon()!;
 
-    /// <summary>The damage that monsters have taken so far, by source.</summary>
-    public Dictionary<WeaponBulletId, double> Dealt =>
-        _game.Fight.GetWaveMgr().GetFightDamageDetails().ToDictionary(entry => (WeaponBulletId)entry.Key, entry => entry.Value * BookingUnit);
+    /// <summary>The damage that monsters have taken so far, from any source.</summary>
+    public double Dealt => _game.Fight.GetWaveMgr().GetFightDamageDetails().Values.Sum() * WaveMgr.DamageUnit;
 
     /// <summary>The main guns and second weapons in the order of the weapon screens.</summary>
     public static IEnumerable<ItemItem> Weapons(ContentLibrary content) => content.Catalog<TableCatalog>().Get<Item>().items
         .Where(item => item.showtype is ItemTypeConstVal.BASE_MAIN_WEAPON or ItemTypeConstVal.SUB_WEAPON)
         .OrderBy(item => (item.showtype, item.showorder));
 
-    /// <summary>A monster that stays where it is put, whatever hits it.</summary>
-    public Monster Dummy(float x, float y)
-    {
-        var monster = _game.Spawn(Walker, x, y);
-        monster.Body.Type = BodyType.Static;
-        _game.BeforeFrame += () =>
-        {
-            if (monster.IsAlive() && !monster.InDeath)
-                monster.Node.Position = new Vector3(x, y, 0f);
-        };
-        return monster;
-    }
-
-    /// <summary>Keeps walkers coming from ahead. One that reaches the hero starts again, as if the hero had backed away.</summary>
+    /// <summary>Keeps walkers coming from one side. One that reaches the hero starts again, as if the hero had backed away.</summary>
     public void FaceHorde(float seconds, Func<bool>? until = null)
     {
         var horde = new List<Monster>();
@@ -77,5 +61,5 @@ public sealed class FiringRange
         }
     }
 
-    private static Vector2 Entrance() => Maths.Direction(UpTheScreen + Rng.Range(-HordeSpread, HordeSpread)) * HordeDistance;
+    private static Vector2 Entrance() => Maths.Direction(HordeBearing + Rng.Range(-HordeSpread, HordeSpread)) * HordeDistance;
 }

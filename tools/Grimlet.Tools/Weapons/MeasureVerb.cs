@@ -48,11 +48,11 @@ public sealed class MeasureVerb : IVerb
         }
         else
         {
-            range.Dummy(0f, 5f);
+            game.SpawnDummy(0f, 5f);
             game.Run(Seconds);
         }
 
-        return range.Dealt.Values.Sum() / Seconds / expected;
+        return range.Dealt / Seconds / expected;
     }
 
     private static double ExpectedRate(GameDriver game, ItemItem item, int step)

@@ -14,7 +14,8 @@ public sealed class CampCountDown : Component
 
     public void StartCoolDown()
     {
-        m_EndRecordTime = Managers.GetCampNpcBehaviorMgr().GetCampWaitTime() + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000;
+        m_EndRecordTime =
+            Managers.GetCampNpcBehaviorMgr().GetCampWaitTime() + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000;
         Refresh();
     }
 

@@ -12,6 +12,7 @@ public sealed class ConfirmCampFightUI : BaseUi
     public void OnWait()
     {
         Managers.GetCampNpcBehaviorMgr().RecordCampWaitTime();
+        CommonUI.Current?.CheckCampBtnState();
         base.TouchClose();
     }
 

@@ -19,4 +19,6 @@ public sealed class TipsItem : TableRecord
     public string fr { get; init; } = "";
     public string ru { get; init; } = "";
     public string vi { get; init; } = "";
+
+    public string In(string language) => Column<object>(language) is string { Length: > 0 } text ? text : txtcontent;
 }

@@ -61,5 +61,14 @@ public sealed class TableCatalog(ContentLibrary content) : IContentCatalog, ITab
 
     private IEnumerable<string> FilesOf(Type tableType) => content.Files($"{Folder}/{tableType.Name}", Extension);
 
-    private Table Load(Type tableType) => TableCsv.Read(tableType, FilesOf(tableType).Select(file => (file, content.ReadText(file))));
+    private Table Load(Type tableType)
+    {
+        var table = TableCsv.Read(tableType, FilesOf(tableType).Select(file => (file, content.ReadText(file))));
+        if (table is Tips tips)
+        {
+            Translations.AddTo(tips, content);
+        }
+
+        return table;
+    }
 }

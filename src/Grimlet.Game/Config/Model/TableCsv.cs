@@ -50,7 +50,7 @@ public static class TableCsv
     {
         foreach (var cell in cells)
         {
-            csv.WriteField(cell);
+            csv.WriteField(cell, CsvQuoting.WhenNeededOrWhitespace);
         }
 
         csv.EndRecord();

@@ -22,6 +22,7 @@ public partial class QuestMgr
         Global.gApp.CurScene!.GetTimerMgr().After(LoginWeaponDelay, () =>
         {
             Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon);
+            Panels.GetOpenPanelCompent<NextDayWeapon>(Wndid.NextDayWeaponUi)?.ChangeInfo4SevenDay();
             Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
         });
     }

@@ -30,5 +30,6 @@ public sealed class FightCamera : Component
             circle.Position += Focus;
     }
 
-    protected override void OnCreate() => Node.Require<Camera>().LookAt((Node.Parent?.Position ?? default) + Focus, m_Distance, m_Pitch, m_Yaw);
+    protected override void OnCreate() =>
+        Node.Require<Camera>().LookAt((Node.Parent?.Position ?? default) + Focus, m_Distance, m_Pitch, m_Yaw);
 }

@@ -41,7 +41,8 @@ public sealed class FightWeaponMgr
 
         bool isTrial = m_UseWeaponName != GetMainWeapon();
         m_UseWpnQuality = isTrial ? TrialQuality : Armoury.GetWeaponStep(m_UseWeaponName);
-        m_OwnGun = CreateGun(isTrial || Armoury.GetIsSuperGun(m_UseWeaponName) ? m_UseWeaponName + SuperSuffix : m_UseWeaponName);
+        string form = Armoury.GetFormName(m_UseWeaponName);
+        m_OwnGun = CreateGun(isTrial || Armoury.GetIsSuperGun(m_UseWeaponName) ? form + SuperSuffix : form);
         m_FirstGun = m_OwnGun;
         m_SecondGun = InitSecondWeapon();
     }
@@ -80,7 +81,8 @@ public sealed class FightWeaponMgr
         return trial;
     }
 
-    public int GetQuality(string wpnName) => wpnName == m_UseWeaponName ? m_UseWpnQuality : Armoury.GetWeaponStep(wpnName);
+    public int GetQuality(string wpnName) =>
+        wpnName == m_UseWeaponName || wpnName == Armoury.GetFormName(m_UseWeaponName) ? m_UseWpnQuality : Armoury.GetWeaponStep(wpnName);
 
     public Gun GetFirstGun() => m_FirstGun;
 

@@ -94,7 +94,8 @@ public sealed partial class FightUI
         }
     }
 
-    private void UpdatePlayerEnergy(string keyName, string itemName, float percent) => m_ItimeItems.GetValueOrDefault(keyName)?.SetFill(percent);
+    private void UpdatePlayerEnergy(string keyName, string itemName, float percent) =>
+        m_ItimeItems.GetValueOrDefault(keyName)?.SetFill(percent);
 
     private void UpdatePlayerSkill(string keyName, string cd, float percent) => m_SkillButtons[keyName].Show(cd, percent);
 

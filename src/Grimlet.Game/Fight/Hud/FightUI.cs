@@ -64,7 +64,8 @@ public sealed partial class FightUI : BaseUi
         gameShop.OnClick(() => Ui.OpenPanel(Wndid.ShopGamingUI));
         gameShop.Node.Active = serial >= GeneralSetting.Int(GeneralConfigConstVal.GAMING_SKILLOPENPASS);
         m_fast.OnClick(OnFast);
-        m_fast.Node.Active = m_PassData.passType != PassTypeConstVal.Vehicle && serial > GeneralSetting.Int(GeneralConfigConstVal.FAST_OPEN_PASS);
+        m_fast.Node.Active = m_PassData.passType != PassTypeConstVal.Vehicle
+            && serial > GeneralSetting.Int(GeneralConfigConstVal.FAST_OPEN_PASS);
         FastFightChange(Misc.CurFastLv);
         ApplySpeed();
 

@@ -22,7 +22,9 @@ public sealed class FightUI_EdgeArrow : Widget
 
         float fromBottom = (angle + HalfTurn + CameraTurn) % 360f;
         bool plain = arrowType is FightTaskUiType.Empty or FightTaskUiType.KillMonstersGuardCrystal;
-        var (body, pointer, distance) = plain ? (m_ArrowBg, m_RotateNode, m_Distance) : (m_ArrowPointBg, m_RotateNodePoint, m_DistancePoint);
+        var (body, pointer, distance) = plain
+            ? (m_ArrowBg, m_RotateNode, m_Distance)
+            : (m_ArrowPointBg, m_RotateNodePoint, m_DistancePoint);
         m_ArrowBg.Active = plain;
         m_ArrowPointBg.Active = !plain;
         body.Position = fromBottom < HalfTurn

@@ -9,7 +9,7 @@ public sealed partial class FightResultManager
     /// <summary>The gold that a settlement with this multiplier grants.</summary>
     public double GoldFor(int mult) => AwardGold * mult + AwardGold * GoldDropBuffAddition;
 
-    /// <summary>The experience that the settlement grants: all of it for a win, and for a loss a share that grows with the time held out.</summary>
+    /// <summary>The experience to be granted: all of it for a win, and for a loss a share that grows with the time held out.</summary>
     public float ExpDue()
     {
         float full = FightTally.Pass.levelEXP;
@@ -64,7 +64,7 @@ public sealed partial class FightResultManager
         }
     }
 
-    /// <summary>Opens the level chest that this main pass has made ready. A chest with a weapon in it waits for the player instead.</summary>
+    /// <summary>Opens the level chest that this main pass has made ready. One with a weapon waits for the player instead.</summary>
     public void OpenRewardBoxUI(PassItem? passItem)
     {
         if (passItem is not { passType: PassTypeConstVal.Normal })
@@ -72,15 +72,11 @@ public sealed partial class FightResultManager
 
         int serial = passItem.id % PassMgr.LineSize;
         if (Tables.QuestTypeMapData[LevelChestQuestType].Find(quest => (int)quest.condition[1] == serial) is not { } chest
-            || Managers.GetQuestMgr().GetQuestItemDTO(chest.quest_id) is not { state: QuestStateConstVal.CAN_RECEIVE } progress)
+            || Managers.GetQuestMgr().GetQuestItemDTO(chest.quest_id) is not { state: QuestStateConstVal.CAN_RECEIVE })
             return;
 
-        int itemId = (int)chest.award[0];
-        if (ItemTypeConstVal.isWeapon(Tables.ItemData[itemId].showtype))
-            return;
-
-        RewardFlight.HoldCounter(itemId);
-        Panels.OpenPanel(Wndid.OpenBoxUI, new ItemDTO(itemId, chest.award[1], BehaviorTypeConstVal.OPT_LEVEL_DETAIL) { param3 = progress.id });
+        if (!ItemTypeConstVal.isWeapon(Tables.ItemData[(int)chest.award[0]].showtype))
+            OpenBoxUI.ShowQuest(chest.quest_id);
     }
 
     private static void CountKills(int monsterId, int kills)

@@ -29,5 +29,6 @@ public sealed class DelayMonster
         monster.NoDamage = false;
     }
 
-    private void ShowEffect(string name) => Global.gApp.gGameCtrl.EffectCache.GetEffect(name, EffectLimit, true)?.Node.Position = m_RecordPos;
+    private void ShowEffect(string name) =>
+        Global.gApp.gGameCtrl.EffectCache.GetEffect(name, EffectLimit, true)?.Node.Position = m_RecordPos;
 }

@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>Walks the live monsters of all waves without allocating. Killing one on the way is safe, but the next is then passed over.</summary>
+/// <summary>
+/// Walks the live monsters of all waves without allocating.
+/// Killing one on the way is safe, but the next is then passed over.
+/// </summary>
 public struct LiveMonsters(OrderedDictionary<int, Wave> waves)
 {
     private int m_WaveIndex;

@@ -102,7 +102,8 @@ public sealed partial class Wave
             int index = Rng.Range(0, m_CreateInfo.Count);
             var record = m_CreateInfo[index];
             m_CreateInfo.RemoveAt(index);
-            if ((named is null ? SpotOnRing(chosen) : SpotAt(named)) is { } spot && m_WaveMgr.CreateMonster(record, ForceCreate) is { } monster)
+            var place = named is null ? SpotOnRing(chosen) : SpotAt(named);
+            if (place is { } spot && m_WaveMgr.CreateMonster(record, ForceCreate) is { } monster)
                 Add(monster, record, spot);
             else
                 Postpone(record);

@@ -22,6 +22,8 @@ public static class Upgrades
 
     public static void PlayLevelUp(Node under, string effect = EffectConstVal.WEAPON_LEVEL_IP)
     {
+        // Under a held button the bursts would pile up into a white blot.
+        under.GetInChildren<DelayDestroy>()?.Node.Destroy();
         UiTools.GetEffect(Tables.EffectData[effect].path, under).GetOrAdd<DelayDestroy>().SetLiveTime(LevelUpEffectLife);
         Global.gApp.gAudioSource.PlayOneShot(LevelUpSound);
     }

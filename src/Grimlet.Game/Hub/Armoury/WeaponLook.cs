@@ -6,7 +6,6 @@ namespace Grimlet.Game;
 public static class WeaponLook
 {
     private const string SuperSuffix = "_s";
-    private const string SuperColumnSuffix = "_super";
 
     private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
@@ -30,13 +29,13 @@ public static class WeaponLook
         label.Color = QualityColor(quality);
     }
 
-    /// <summary>A gun's damage a second at some level and step.</summary>
-    public static double Attack(ItemItem gun, int level, int step) =>
-        AttackOfColumn(gun, gun.name, level) * Tables.GunsStepUpConfig.items[step].atkParam;
-
-    /// <summary>The same before or after its raise, at its own level and without the factor of its step.</summary>
-    public static double RaiseAttack(ItemItem gun, bool raised) =>
-        AttackOfColumn(gun, raised ? gun.name + SuperColumnSuffix : gun.name, Weapons.GetWeaponLevel(gun.name));
+    /// <summary>A gun's damage a second before or after its raise, without the factor of its step.</summary>
+    public static double RaiseAttack(ItemItem gun, bool raised)
+    {
+        string column = raised ? gun.name + WeaponMgr.RaisedGunSuffix : gun.name;
+        var level = Tables.GunDataConfig[Weapons.GetWeaponLevel(gun.name)];
+        return gun.showParam / gun.dtime * (level.Column<double[]>(column) ?? []).FirstOrDefault();
+    }
 
     /// <summary>The attack factor of a second weapon or a pet as a percentage; null for a level that it does not have.</summary>
     public static string? Percent(ItemItem companion, int level) =>
@@ -50,7 +49,4 @@ public static class WeaponLook
         && GeneralSetting.Ints(GeneralConfigConstVal.ASK_WEAPON_OPEN_PASS) is [var itemId, var lastPass, ..]
         && itemId == weapon.id
         && Managers.GetPassMgr().GetPassSerial() <= lastPass;
-
-    private static double AttackOfColumn(ItemItem gun, string column, int level) =>
-        gun.showParam / gun.dtime * (Tables.GunDataConfig.Get(level)?.Column<double[]>(column) ?? []).FirstOrDefault();
 }

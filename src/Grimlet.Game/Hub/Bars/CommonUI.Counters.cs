@@ -54,6 +54,8 @@ public sealed partial class CommonUI
         CAMP_DROP_RES_UI.ContainsKey(itemId) || MISC.Contains(itemId) || PACHAGE.Contains(itemId)
         || (Tables.ItemData.Get(itemId) is { } item && ItemTypeConstVal.GemTypeSet.Contains(item.showtype));
 
+    public static void OpenPremiumShop() => OpenShop("m_PurchaseVex");
+
     private static void OpenShop(string section) => Events.Broadcast(MsgIds.CommonUIIndexChange4Param, ShopTab, section);
 
     private static void ShowAndRefresh(BarCounter counter, double amount)
@@ -75,7 +77,7 @@ public sealed partial class CommonUI
 
         m_Coinbg.OnClick(() => OpenShop("m_gold"));
         m_Moneybg.OnClick(() => Events.Broadcast(MsgIds.CommonUIIndexChange, ShopTab));
-        m_VEXbg.OnClick(() => OpenShop("m_PurchaseVex"));
+        m_VEXbg.OnClick(OpenPremiumShop);
         m_Energybg.OnClick(() => OpenShop("m_Energy"));
         m_WeaponChipbg.OnClick(() => OpenShop("m_Boxs"));
     }

@@ -13,9 +13,9 @@ public sealed class CoreBill
         var lacking = Needed.FindAll(item => Held(item) < item.num);
         if (lacking.TrueForAll(item => UnitPrice(item) > 0))
             TopUp = lacking.Sum(item => Math.Floor(UnitPrice(item) * (item.num - Held(item))));
-        Payment = TopUp > 0
-            ? [.. Needed.Select(item => new ItemDTO(item.itemId, Math.Min(item.num, Held(item)), Reason)), new(SpecialItemIdConstVal.VEX, TopUp, Reason)]
-            : Needed;
+
+        var held = Needed.Select(item => new ItemDTO(item.itemId, Math.Min(item.num, Held(item)), Reason));
+        Payment = TopUp > 0 ? [.. held, new ItemDTO(SpecialItemIdConstVal.VEX, TopUp, Reason)] : Needed;
     }
 
     public List<ItemDTO> Needed { get; }

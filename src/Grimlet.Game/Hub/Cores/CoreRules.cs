@@ -31,7 +31,8 @@ public static class CoreRules
 
     public static string CollectText(this WeaponCore_dataItem row) => Cores.GetPropertyStr(row.effectType2, row.des2, row.gradeParam2);
 
-    public static CoreDTO? CoreOfKind(this CoreGroupDTO group, int kind) => group.m_ItemMap.GetValueOrDefault(WeaponCoreMgr.s_CoreTagName[kind]);
+    public static CoreDTO? CoreOfKind(this CoreGroupDTO group, int kind) =>
+        group.m_ItemMap.GetValueOrDefault(WeaponCoreMgr.s_CoreTagName[kind]);
 
     public static bool IsSlotOpen(int slot) => slot != SecondSkillSlot || CurrentGun.ranklevel >= WeaponCoreMgr.SecondSkillSlotRank;
 
@@ -44,7 +45,8 @@ public static class CoreRules
     /// <summary>The cores of a slot's kind, the best first: activated, then usable, then by score and by rank.</summary>
     public static IEnumerable<CoreDTO> Candidates(int slot) =>
         (slot switch { 0 => Cores.m_GrowCoreIdList, 1 => Cores.m_AbilityCoreIdList, _ => Cores.m_SkillCoreIdList })
-        .OrderByDescending(core => (core.IsActivated(), core.IsActivated() && core.IsUsable(), core.CurrentRow().score, core.Config().ranklevel));
+        .OrderByDescending(core => (core.IsActivated(), core.IsActivated() && core.IsUsable()))
+        .ThenByDescending(core => (core.CurrentRow().score, core.Config().ranklevel));
 
     /// <summary>Fills a slot, or with no core empties it. The caller saves.</summary>
     public static void Put(int slot, CoreDTO? core)

@@ -16,7 +16,8 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
     private const int TipTopLevel = 124011;
 
     [Bind] private CoreCell m_Core = null!;
-    [Bind] private Text m_Title = null!, m_Score = null!, m_LimitTxt = null!, m_TotalRank = null!, m_TotalNext = null!, m_FocusContent = null!;
+    [Bind] private Text m_Title = null!, m_Score = null!, m_LimitTxt = null!, m_TotalRank = null!, m_TotalNext = null!;
+    [Bind] private Text m_FocusContent = null!;
     [Bind] private Text m_CurrentEquip = null!, m_CurrentCollect = null!, m_TargetEquip = null!, m_TargetCollect = null!;
     [Bind] private ProgressBar m_TotalProgress = null!;
     [Bind] private Node m_Total = null!, m_Focus = null!, m_UpgradeItemView = null!, m_FullLevel = null!;
@@ -51,7 +52,9 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
 
     protected override void InitNode(int[] subject)
     {
-        if (subject is not [var groupId, var kind] || Cores.GetCoreGroupDTOById(groupId) is not { } group || group.CoreOfKind(kind) is not { } core)
+        if (subject is not [var groupId, var kind]
+            || Cores.GetCoreGroupDTOById(groupId) is not { } group
+            || group.CoreOfKind(kind) is not { } core)
         {
             TouchClose();
             return;
@@ -118,12 +121,13 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
 
     private void ShowMilestone()
     {
+        var current = m_CoreDTO.CurrentRow();
         var milestone = m_CoreDTO.Config().WeaponCore_data.Skip(m_CoreDTO.level)
             .Select(id => Tables.WeaponCore_data[id])
             .FirstOrDefault(row => row.importantLv == 1);
         m_Focus.Active = milestone is not null;
         if (milestone is not null)
-            m_FocusContent.Value = Cores.GetPropertyStr(m_CoreDTO.CurrentRow().effectType1, m_CoreDTO.CurrentRow().tipsId, milestone.gradeParam1);
+            m_FocusContent.Value = Cores.GetPropertyStr(current.effectType1, current.tipsId, milestone.gradeParam1);
     }
 
     private void ShowBill(CoreBill bill)

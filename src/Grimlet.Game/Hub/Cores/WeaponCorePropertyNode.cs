@@ -44,7 +44,8 @@ public sealed class WeaponCorePropertyNode : CoreOverlay
         foreach (var (line, effect) in lines.Zip(s_effects))
         {
             double[] values = sums.GetValueOrDefault(effect, []);
-            line.Value = values.Length > 0 ? CoreRules.Cores.GetPropertyStr(effect, effect == GunLevels ? TipNumber : TipPercent, values) : Tip.Text(TipNone);
+            int format = effect == GunLevels ? TipNumber : TipPercent;
+            line.Value = values.Length > 0 ? CoreRules.Cores.GetPropertyStr(effect, format, values) : Tip.Text(TipNone);
             line.Color = ColorUtil.GetColor(values.Length > 0 ? m_YellowColor : m_GreyColor);
         }
     }

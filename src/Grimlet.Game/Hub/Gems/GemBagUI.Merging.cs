@@ -8,9 +8,9 @@ public sealed partial class GemBagUI
     private const float MergeSeconds = 0.4f;
     private const float MergeBlockSeconds = 0.5f;
     private const float AutoMergePause = 0.05f;
-    private const float TwinsApart = 90f;
+    private const float TwinsApart = 60f;
 
-    [Bind] private Node m_Two2OneAnim = null!;
+    [Bind] private Node m_Two2OneAnim = null!, m_EffectPos = null!;
     [Bind("Twin")] private GemNode[] m_Twins = [];
 
     /// <summary>The gem under the finger, drawn over all the cells.</summary>
@@ -51,9 +51,16 @@ public sealed partial class GemBagUI
         {
             m_Two2OneAnim.Active = false;
             endItem.Fresh();
-            endItem.Celebrate();
+            Celebrate(endItem);
         });
         After(MergeBlockSeconds, RemoveTouchMask);
+    }
+
+    private void Celebrate(GemBagUI_MatItemUI cell)
+    {
+        m_EffectPos.Position = cell.Node.Position;
+        Upgrades.PlayLevelUp(m_EffectPos, EffectConstVal.WEAPON_CORE_LEVEL_UP);
+        cell.Bounce();
     }
 
     /// <summary>Works upwards, so that what one level makes takes part in the next.</summary>
@@ -70,7 +77,7 @@ public sealed partial class GemBagUI
         if (merged)
         {
             OnTidyUp();
-            m_AllGemItem[0].Celebrate();
+            Celebrate(m_AllGemItem[0]);
         }
 
         RemoveTouchMask();

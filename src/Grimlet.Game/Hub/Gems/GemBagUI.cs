@@ -2,7 +2,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The gems that are not set in a gun, a kind at a time. Dragging one onto its twin merges them. It also serves as a picker.</summary>
+/// <summary>The loose gems, a kind at a time. Dragging one onto its twin merges them. It also serves as a picker.</summary>
 public sealed partial class GemBagUI : BaseUi
 {
     private const int TipKindAlreadySet = 8202;

@@ -24,9 +24,5 @@ public sealed class GemBagUI_MatItemUI : Widget
     /// <summary>Leaves a faint picture behind while the gem is carried.</summary>
     public void ShowGhost(bool ghost) => m_Gem.Node.Require<UiGroup>().Alpha = ghost ? 0.3f : 1f;
 
-    public void Celebrate()
-    {
-        Upgrades.PlayLevelUp(Node, EffectConstVal.WEAPON_CORE_LEVEL_UP);
-        Upgrades.Bounce(m_Gem.Node);
-    }
+    public void Bounce() => Upgrades.Bounce(m_Gem.Node);
 }

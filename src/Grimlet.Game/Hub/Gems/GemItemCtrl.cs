@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>What the finger does to a slot of the gem bag: a tap picks its gem, a hold explains it, a drag carries it to another slot.</summary>
+/// <summary>What the finger does to a slot of the gem bag: a tap picks its gem, a hold explains it, a drag carries it off.</summary>
 public sealed class GemItemCtrl : Widget, IPressHandler, ITapHandler, IDraggable, IDropTarget
 {
     private const float HoldSeconds = 0.2f;

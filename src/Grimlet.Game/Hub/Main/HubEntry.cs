@@ -22,7 +22,7 @@ public sealed class HubEntry : Widget
 
     public void OnClick(Action action) => m_Button.OnClick(action);
 
-    public void ShowIcon(string sprite) => m_Icon.Sprite = Sprite.Find(sprite) ?? m_Icon.Sprite;
+    public void ShowIcon(string sprite) => m_Icon.SetSprite(sprite);
 
     /// <summary>Writes a number on the red dot.</summary>
     public void ShowCount(int count) => m_Count?.Value = $"{count}";

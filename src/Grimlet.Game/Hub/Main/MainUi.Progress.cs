@@ -101,10 +101,10 @@ public sealed partial class MainUi
         if (m_NDCfg is not { } weapon)
             return;
 
-        GunIcon.Sprite = Sprite.Find(weapon.image_grow);
+        GunIcon.SetSprite(weapon.image_grow);
         GunDown.SetSprite($"Frame/{weapon.qualevel + 1}");
         if (GunEffect.Children.Count == 0)
-            WeaponGrade.AddGlow(GunEffect, weapon.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON ? $"{weapon.qualevel}" : "common");
+            WeaponGrade.AddGlow(GunEffect, weapon);
         TargetDes.Value = FilterFactory.GetInstance().GetUnfinishTips(weapon.opencondition) ?? "";
         TargetName.Value = weapon.gamename;
         WeaponGrade.ShowLetter(WeaponQua, weapon);

@@ -25,8 +25,8 @@ public sealed class LevelDetail_gun : Widget
         m_mask.Fill = PassCell.RoadTravelled(pass);
         m_GunRetry.Node.Active = won;
         m_GunRetry.OnClick(() => LevelDetail.OnStartGame(pass.id));
-        m_GunIcon.Sprite = Sprite.Find(weapon.image_grow);
-        m_GunBottom.Sprite = Sprite.Find(Tip.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, quality));
+        m_GunIcon.SetSprite(weapon.image_grow);
+        m_GunBottom.SetSprite(Tip.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, quality));
         WeaponGrade.ShowLetter(m_WeaponQua, weapon);
         WeaponGrade.AddGlow(m_EffectNode, $"{weapon.qualevel}");
         if (won)

@@ -24,7 +24,7 @@ public sealed partial class SkillUI : BaseUi
     [Bind] private Button m_UpBtn = null!, m_BgBtn = null!;
     [Bind] private UpgradeCost m_DrawCost = null!;
     [Bind] private Text m_TimesText = null!, m_TotalTimes = null!;
-    [Bind] private Image m_HpProgress = null!;
+    [Bind] private ProgressBar m_HpProgress = null!;
 
     private int m_CurTips = NoTip;
 
@@ -136,7 +136,7 @@ public sealed partial class SkillUI : BaseUi
             SlotAt(skill.location).Show(Talent.Of(skill));
 
         var hp = TalentAt(HpLocation);
-        m_HpProgress.Fill = hp.IsMastered ? 1f : (float)Skills.GetTimes() / TalentTipBox.HpThreshold(hp);
+        m_HpProgress.Value = hp.IsMastered ? 1f : (float)Skills.GetTimes() / TalentTipBox.HpThreshold(hp);
         m_TotalTimes.Value = Tip.Text(TipDrawsUsed, Skills.GetTimes());
         SetConsumeCoin();
         ShowTipBox();

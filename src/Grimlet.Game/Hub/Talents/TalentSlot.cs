@@ -15,21 +15,20 @@ public sealed class TalentSlot : Widget
     public void Show(Talent talent)
     {
         m_icon.SetSprite(talent.Skill.icon);
-        m_icon.Grey = !talent.IsLearned && !talent.IsHp;
-        m_lockIcon.Active = m_icon.Grey;
+        m_lockIcon.Active = !talent.IsLearned && !talent.IsHp;
         m_lv.Active = talent.IsLearned && !talent.IsHp;
         m_lvTxt.Value = $"{talent.Level}";
         m_name.Tip = talent.Skill.name;
         m_name.Node.Active = !talent.IsHp;
         if (!talent.IsHp)
             ChooseUI(talent.Step);
-        m_bg.Alpha = m_icon.Alpha = talent.IsLearned ? 1f : 0.5f;
+        m_bg.Alpha = m_icon.Alpha = m_lockIcon.Active ? 0.5f : 1f;
     }
 
     public void Highlight()
     {
         ChooseUI(HighlightFrame);
-        m_bg.Alpha = 1f;
+        m_bg.Alpha = m_icon.Alpha = 1f;
         Upgrades.Bounce(m_bg.Node);
     }
 

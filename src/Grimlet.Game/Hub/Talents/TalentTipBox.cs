@@ -49,7 +49,7 @@ public sealed class TalentTipBox : Widget
         m_Btn.OnClick(upgrade);
         m_dotxt.Tip = !talent.IsLearned ? TipLearn : talent.StepsUpNext ? TipStepUp : TipUpgrade;
         if (talent.DirectCost is [var itemId, var amount, ..])
-            m_money.ShowHeld(itemId, amount, color: ColorUtil.m_DeaultColor);
+            m_money.Show(itemId, amount, ColorUtil.m_DeaultColor);
     }
 
     private void ShowHealth(Talent talent)

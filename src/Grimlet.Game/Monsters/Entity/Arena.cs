@@ -9,7 +9,8 @@ internal static class Arena
     public static void Play(Sound? sound) => Global.gApp.gAudioSource.PlayOneShot(sound);
 
     /// <summary>Makes an object that belongs to the fight rather than to whoever made it.</summary>
-    public static Node Spawn(Template template, Vector3 position) => template.Instantiate(Global.gApp.gBulletNode, node => node.LocalPosition = position);
+    public static Node Spawn(Template template, Vector3 position) =>
+        template.Instantiate(Global.gApp.gBulletNode, node => node.LocalPosition = position);
 
     /// <inheritdoc cref="Spawn(Template, Vector3)"/>
     public static Node Spawn(string path, Vector3 position)
@@ -56,5 +57,6 @@ internal static class Arena
     }
 
     /// <summary>Whether a collider is the hero's damage range or his vehicle.</summary>
-    public static bool IsHero(Collider other) => other.IsAlive() && other.Node.Tag is GameConstVal.DamageRangeTag or GameConstVal.CarrierTag;
+    public static bool IsHero(Collider other) =>
+        other.IsAlive() && other.Node.Tag is GameConstVal.DamageRangeTag or GameConstVal.CarrierTag;
 }

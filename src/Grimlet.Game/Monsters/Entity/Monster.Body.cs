@@ -30,6 +30,9 @@ public partial class Monster
 
     public CircleCollider Collider => m_Collider2D;
 
+    /// <summary>The radius of its body, as its template gives it.</summary>
+    public float Radius { get; private set; }
+
     /// <summary>What its status effects make of its speed: 1 without any, 0 at the least.</summary>
     public float SpeedFactor => 1f + (m_AiBuffMgr?.GetIncMoveSpeed() ?? 0f);
 

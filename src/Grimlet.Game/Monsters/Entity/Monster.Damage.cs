@@ -24,7 +24,8 @@ public partial class Monster
     {
         var skills = m_Player.GetPlayerSkillMgr();
         return IsBoss
-            ? Managers.GetSkillMgr().CalSkillParam(GameConstVal.SExBossHarm) + skills.GetPlayerSkillBuff(GameConstVal.PlayerSkillBossHarm, 0)
+            ? Managers.GetSkillMgr().CalSkillParam(GameConstVal.SExBossHarm)
+                + skills.GetPlayerSkillBuff(GameConstVal.PlayerSkillBossHarm, 0)
             : 1f + skills.GetPlayerSkillBuff(GameConstVal.PlayerSkillNonBossHarm, 0);
     }
 
@@ -89,7 +90,7 @@ public partial class Monster
         if (HeroBuffs.EvilKillAll > 0 && rate < HeroBuffs.EvilKillAll)
             return IsBoss ? EffectConfig.Fighttips_Zhansha_Boss : EffectConfig.Fighttips_Zhansha;
         if (IsBoss)
-            return HeroBuffs.GetBuff(BuffType.fightBuff_boss) is { } line && rate < line.GetVal() ? EffectConfig.Fighttips_Zhansha_Boss : null;
+            return rate < HeroBuffs.GetBuff(BuffType.fightBuff_boss)?.GetVal() ? EffectConfig.Fighttips_Zhansha_Boss : null;
         if (!GetIsNormalMonster())
             return null;
 
@@ -124,8 +125,11 @@ public partial class Monster
             AddBuff(AiBuffType.FireBuff, CampBurnTime, burn * damage * CampBurnShare, CampBurnTick);
 
         float blast = HeroBuffs.CampCritExplodDamageParam;
-        if (blast > 0f)
-            Arena.Spawn(BulletConfig.BulletPath[BulletConfig.BulletCampExplode], Node.Position).GetInChildren<RocketExplode>(true)?.AddExplodeEffect(blast * damage);
+        if (blast <= 0f)
+            return;
+
+        var explosion = Arena.Spawn(BulletConfig.BulletPath[BulletConfig.BulletCampExplode], Node.Position);
+        explosion.GetInChildren<RocketExplode>(includeInactive: true)?.AddExplodeEffect(blast * damage);
     }
 
     private void ShowSign(string path) => Arena.Spawn(path, Node.Position).LocalScale = Vector3.One / Node.Scale;

@@ -6,7 +6,7 @@ public partial class Monster
     private static readonly Color s_hitFlash = Color.White.WithAlpha(0.85f);
 
     /// <summary>Tough monsters are under fire for long, and would be white throughout.</summary>
-    private static readonly Color s_toughHitFlash = Color.White.WithAlpha(0.3f);
+    private static readonly Color s_toughHitFlash = Color.White.WithAlpha(0.2f);
 
     /// <summary>The model's animator, which blends between clips.</summary>
     [Tunable] public Animator? MAnimator;
@@ -19,6 +19,9 @@ public partial class Monster
     private Vector3 m_OriScale;
     private float m_OriSpeed = 1f;
     private float m_CurSpeed = 1f;
+
+    /// <summary>The scale at which flames or ice wrap it: about 1 for a walker, and 2 for a boss.</summary>
+    public Vector3 EffectScale => new(0.55f + Radius);
 
     public ModelRenderer GetMeshRender() => m_Model;
 

@@ -246,6 +246,7 @@ public partial class Monster : Component
         m_AiPauseAct = Node.GetInChildren<AIPauseAct>();
         m_OriLayer = Node.Layer;
         m_OriMass = m_Rigidbody2D.Mass;
+        Radius = m_Collider2D.Radius;
         m_OriScale = m_Model.Node.LocalScale;
         m_DamageParam = CalcDamageParam();
         SkinePlayerAnim?.Init();

@@ -5,11 +5,13 @@ public sealed class MonsterCache
 {
     private readonly Dictionary<int, Queue<Monster>> m_MonsterCache = [];
 
-    public Monster GetMonster(MonsterItem monsterItem) => Parked(monsterItem).TryDequeue(out var monster) ? monster : CreateMonster(monsterItem);
+    public Monster GetMonster(MonsterItem monsterItem) =>
+        Parked(monsterItem).TryDequeue(out var monster) ? monster : CreateMonster(monsterItem);
 
     public Monster GetMonsterForceCreate(MonsterItem monsterItem) => CreateMonster(monsterItem);
 
-    public Monster CreateMonster(MonsterItem monsterItem) => Global.gApp.gResMgr.Instantiate<Monster>(monsterItem.path, Global.gApp.gRoleNode);
+    public Monster CreateMonster(MonsterItem monsterItem) =>
+        Global.gApp.gResMgr.Instantiate<Monster>(monsterItem.path, Global.gApp.gRoleNode);
 
     public void Recycle(MonsterItem monsterItem, Monster monster)
     {

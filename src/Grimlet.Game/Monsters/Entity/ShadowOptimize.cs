@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Beside a probe somewhat larger than the monster: tells it when it is near enough to the view to be animated and solid.</summary>
+/// <summary>
+/// Beside a probe somewhat larger than the monster: tells it when it is near enough to the view to be animated and solid.
+/// </summary>
 public sealed class ShadowOptimize : Component, IVisibilityListener
 {
     private Monster? m_Monster;

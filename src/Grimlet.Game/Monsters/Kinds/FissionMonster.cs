@@ -22,7 +22,11 @@ public abstract class FissionMonster : SkillMonster
     {
         // The children join the wave before their parent leaves it, or it would end in between.
         for (int i = 0; i < m_FissionCount; i++)
-            m_Wave?.CreateFassionMonster(m_FissionMonsterId, (Node.Position.XY() + Maths.Direction(360f * i / m_FissionCount) * Spread).WithZ());
+        {
+            var offset = Maths.Direction(360f * i / m_FissionCount) * Spread;
+            m_Wave?.CreateFassionMonster(m_FissionMonsterId, (Node.Position.XY() + offset).WithZ());
+        }
+
         base.Die(ingnoreEffect, hitByCarrier);
     }
 }

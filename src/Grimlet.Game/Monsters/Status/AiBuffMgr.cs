@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>The status effects of one monster. An effect is unlisted before it ends, so effects that end together never wait for each other.</summary>
+/// <summary>
+/// The status effects of one monster. An effect is unlisted before it ends, so effects that end together never wait for each other.
+/// </summary>
 public sealed class AiBuffMgr(Monster monster)
 {
     private readonly AiBaseBuff?[] m_BuffMap = new AiBaseBuff?[(int)AiBuffType.WinterFireBuff + 1];
@@ -53,7 +55,8 @@ public sealed class AiBuffMgr(Monster monster)
     public bool HasFrozenBBuff() => CheckHasBuff(AiBuffType.FrozenB);
 
     /// <summary>The wyvern's cold fire does not count.</summary>
-    public bool HasFireBuff() => CheckHasBuff(AiBuffType.FireBuff) || CheckHasBuff(AiBuffType.FireBuffB) || CheckHasBuff(AiBuffType.FireBuffC);
+    public bool HasFireBuff() =>
+        CheckHasBuff(AiBuffType.FireBuff) || CheckHasBuff(AiBuffType.FireBuffB) || CheckHasBuff(AiBuffType.FireBuffC);
 
     /// <summary>What is added to the speed factor of 1; -1 at the least.</summary>
     public float GetIncMoveSpeed()

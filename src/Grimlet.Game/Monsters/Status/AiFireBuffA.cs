@@ -25,7 +25,10 @@ public class AiFireBuffA : AiBaseBuff
     protected override void SetVal(double val)
     {
         base.SetVal(Math.Max(val, 0));
-        if (Flames is { } name)
-            m_Effect ??= Arena.Attach(EffectConfig.EffectPath[name], m_Monster.GetBodyNode());
+        if (m_Effect is not null || Flames is not { } name)
+            return;
+
+        m_Effect = Arena.Attach(EffectConfig.EffectPath[name], m_Monster.GetBodyNode());
+        m_Effect.LocalScale = m_Monster.EffectScale;
     }
 }

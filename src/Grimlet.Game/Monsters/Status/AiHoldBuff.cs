@@ -5,7 +5,7 @@ public abstract class AiHoldBuff : AiBaseBuff
 {
     private EffectNode? m_HoldEffect;
 
-    public override Color Glaze => Color.FromBytes(0x9C, 0xE4, 0xFF).WithAlpha(0.6f);
+    public override Color Glaze => Color.FromBytes(0x9C, 0xE4, 0xFF).WithAlpha(0.5f);
 
     /// <summary>The pooled effect that shows it.</summary>
     protected virtual string EffectName => EffectConfig.Icegrenade_Bingdong;
@@ -27,7 +27,10 @@ public abstract class AiHoldBuff : AiBaseBuff
         base.SetVal(val);
         m_Monster.SetAnimSpeedByFrozen(0f);
         m_Monster.SetStaticByRigidProp();
-        if (CanShowEffect)
-            m_HoldEffect ??= Arena.HoldPooled(EffectName, EffectMount);
+        if (m_HoldEffect is not null || !CanShowEffect)
+            return;
+
+        m_HoldEffect = Arena.HoldPooled(EffectName, EffectMount);
+        m_HoldEffect?.Node.LocalScale = m_Monster.EffectScale;
     }
 }

@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 public sealed class AdManager
 {
     private const int TipNoVideo = 3039;
-    private const int TipNoReward = 3040;
+    public const int TipNoReward = 3040;
     private const float AnswerDelay = 0.1f;
     private const int CountEventStep = 5;
 

@@ -7,6 +7,15 @@ public static class AdManagerMediator
     public static void ShowRewardVedio(Action<bool> fCall, AdShowSceneType scene1, int cid = 0, int completion = 0, int retry_show = 0) =>
         AdManager.instance.ShowRewardVedio(fCall, scene1, cid, completion, retry_show);
 
+    /// <summary>Plays a video and gives its reward, or says that it was not watched to its end.</summary>
+    public static void ShowForReward(AdShowSceneType place, Action reward) => ShowRewardVedio(watched =>
+    {
+        if (watched)
+            reward();
+        else
+            FloatingTip.Show(AdManager.TipNoReward);
+    }, place);
+
     /// <inheritdoc cref="AdManager.DeleteVedioCall"/>
     public static void DeleteVedioCall() => AdManager.instance.DeleteVedioCall();
 }

@@ -40,7 +40,7 @@ internal sealed partial class PurchaseDelivery
     {
         if (IsNamedBy(productId, TIME_GIFT2_PRODUCT))
         {
-            m_goods.AddRange(ItemsOf(TIME_GIFT2_PRODUCT, OPT_TIME_GIFT2));
+            m_goods.AddRange(OfferGifts.ItemsOf(TIME_GIFT2_PRODUCT, OPT_TIME_GIFT2));
         }
         AddProductItem(OPT_PURCHASE_4_VEX);
     }
@@ -49,11 +49,11 @@ internal sealed partial class PurchaseDelivery
     {
         if (IsNamedBy(productId, SHOP_FIRST_SALE_PRODUCT))
         {
-            m_goods.AddRange(ItemsOf(SHOP_FIRST_SALE, OPT_PURCHASE_4_WEAPON));
+            m_goods.AddRange(OfferGifts.ItemsOf(SHOP_FIRST_SALE, OPT_PURCHASE_4_WEAPON));
         }
         else
         {
-            AddGiftPair(IndexIn(productId, LOOP_LIMIT_ACTIVITY_PRODUCT), LOOP_LIMIT_ACTIVITY_GIFT, OPT_TIME_GIFT1);
+            m_goods.AddRange(OfferGifts.OfRotatingOffer(productId));
         }
         AddProductItem(OPT_PURCHASE_4_WEAPON);
         Managers.GetWinterSaleMgr().BuyWeapon(key.ItemId);
@@ -84,7 +84,7 @@ internal sealed partial class PurchaseDelivery
         {
             Log.Error(contents + " not in GeneralConfig");
         }
-        Fly(ItemsOf(contents, OPT_BUY_WPNBAG));
+        Fly(OfferGifts.ItemsOf(contents, OPT_BUY_WPNBAG));
         Managers.GetWpnGiftBagMgr().BuyGiftBageId(key.ItemId);
     }
 

@@ -53,26 +53,13 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
         && key is { Cents: >= 0, Count: > 0 }
         && (key.Kind == LotteryKind || (Tables.ItemData.Get(key.ItemId) is { } item && Inventory.Serves(item.showtype)));
 
-    /// <summary>The contents of a setting as items; a missing setting has none.</summary>
-    private static List<ItemDTO> ItemsOf(string setting, int reason) =>
-        Inventory.DealItems(Tables.GeneralConfigData.Get(setting)?.contents ?? [], reason) ?? [];
-
-    /// <summary>Adds the two gifts of the offer at that place in its list.</summary>
-    private void AddGiftPair(int offer, string setting, int reason)
-    {
-        if (offer >= 0 && ItemsOf(setting, reason).Chunk(2).ElementAtOrDefault(offer) is { Length: 2 } gifts)
-        {
-            m_goods.AddRange(gifts);
-        }
-    }
-
     private void RewardCurrencyPurchase()
     {
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.TEMP_SUM_MONEY, key.Count);
         if (Misc.FirstPurchase == 0 && key.Cents >= (Tables.GeneralConfigData.Get(FIRST_PURCHASE_LIMIT)?.Int() ?? 0))
         {
             Managers.GetWeaponMgr().SetMaxEquipPetCount(PetsAfterFirstPurchase);
-            Inventory.AddItem(ItemsOf(FIRST_PURCHASE_REWARD_NEW, OPT_FIRST_PURCHASE));
+            Inventory.AddItem(OfferGifts.ItemsOf(FIRST_PURCHASE_REWARD_NEW, OPT_FIRST_PURCHASE));
             Misc.FirstPurchase = 1;
             Log.Info("The first purchase was rewarded.");
         }
@@ -81,10 +68,10 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
 
     private void AddLimitedOfferGifts()
     {
-        AddGiftPair(IndexIn(productId, LIMIT_WEAPON), LIMIT_WEAPON_GIFT, OPT_LIMIT_WEAPON);
+        m_goods.AddRange(OfferGifts.OfLimitedWeapon(productId));
         if (IsNamedBy(productId, LIMIT_SKIN))
         {
-            m_goods.AddRange(ItemsOf(LIMIT_SKIN_GIFT, OPT_LIMIT_SKIN));
+            m_goods.AddRange(OfferGifts.ItemsOf(LIMIT_SKIN_GIFT, OPT_LIMIT_SKIN));
         }
     }
 

@@ -4,19 +4,10 @@ namespace Grimlet.Game;
 
 public sealed partial class ShopUI
 {
-    private const int TipVideoNotFinished = 3040;
     private const int TipWeaponLent = 5432;
     private const int IconsPerEnergy = 5;
 
     private static void Report(ClickEnum click) => ReportLogUtil.instance.SendClickLog(click);
-
-    private static void WatchVideo(AdShowSceneType place, Action reward) => AdManagerMediator.ShowRewardVedio(watched =>
-    {
-        if (watched)
-            reward();
-        else
-            FloatingTip.Show(TipVideoNotFinished);
-    }, place);
 
     /// <summary>Grants a chest that has been drawn and paid for, and shows it opening.</summary>
     private static void OnRandomBox(List<ItemDTO> items, int picture)
@@ -46,7 +37,7 @@ public sealed partial class ShopUI
         if (!BoxCooldown.Allows(BoxVideosLeft) || ChestDraw.For(GameDatas.m_ADBox)?.Single() is not { } items)
             return;
 
-        WatchVideo(AdShowSceneType.SHOP_GET_BOX, () =>
+        AdManagerMediator.ShowForReward(AdShowSceneType.SHOP_GET_BOX, () =>
         {
             OnRandomBox(items, ChestView.VideoPicture);
             Misc.adBoxTimes++;
@@ -70,7 +61,7 @@ public sealed partial class ShopUI
         if (!EnergyExchange.Cooldown.Allows(EnergyExchange.VideosLeft))
             return;
 
-        WatchVideo(AdShowSceneType.SHOP_GET_ENERGY, () =>
+        AdManagerMediator.ShowForReward(AdShowSceneType.SHOP_GET_ENERGY, () =>
         {
             EnergyExchange.GrantForVideo(m_AdEnergyBtn.IconPosition, IconsPerEnergy);
             InitEnergyUI();
@@ -83,7 +74,7 @@ public sealed partial class ShopUI
         if (!VexVideoLadder.Cooldown.Allows(VexVideoLadder.Left))
             return;
 
-        WatchVideo(AdShowSceneType.SHOP_GET_VEX, () =>
+        AdManagerMediator.ShowForReward(AdShowSceneType.SHOP_GET_VEX, () =>
         {
             if (VexVideoLadder.Climb(reward => RewardFlight.HoldCounter(reward.itemId)) is { } reward)
                 Ui.OpenPanel(Wndid.OpenBoxUI, reward);
@@ -97,7 +88,7 @@ public sealed partial class ShopUI
         LendWeapon();
     }
 
-    private void OnAdTrySecondWpn() => WatchVideo(AdShowSceneType.SUB_WEAPON_TRY, LendWeapon);
+    private void OnAdTrySecondWpn() => AdManagerMediator.ShowForReward(AdShowSceneType.SUB_WEAPON_TRY, LendWeapon);
 
     private void LendWeapon()
     {

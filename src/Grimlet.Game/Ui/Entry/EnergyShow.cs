@@ -10,7 +10,6 @@ public sealed class EnergyShow : BaseUi
     private const int TipVideosLeft = 3043;
     private const int TipFull = 3079;
     private const int TipGet = 145020;
-    private const int ShopTab = 0;
     private const int IconsPerVideoEnergy = 3;
 
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_AdBtn = null!;
@@ -69,7 +68,7 @@ public sealed class EnergyShow : BaseUi
         ReportLogUtil.instance.SendClickLog(ClickEnum.NO_ENERGY_VEX);
         if (!Inventory.ReduceItem(Price))
         {
-            Events.Broadcast(MsgIds.CommonUIIndexChange, ShopTab);
+            Events.Broadcast(MsgIds.CommonUIIndexChange, CommonUI.ShopTab);
             TouchClose();
             return;
         }

@@ -3,18 +3,30 @@ namespace Grimlet.Game;
 /// <summary>The tutorial's overlay: dims the screen, points a hand at one button and holds that button above the dimming.</summary>
 public sealed class NGhandUI : Widget
 {
-    [Bind] private Node AdaptNode = null!;
+    /// <summary>Below this height on the canvas the hand would be cut off, so it points from above.</summary>
+    private const float LowestFromBelow = -760f;
+
+    [Bind] private Node AdaptNode = null!, Arm = null!;
     [Bind] private UiRect BtnNode = null!;
 
     public void SetBtnTsf(Node tsf)
     {
         var position = tsf.Position;
         AdaptNode.Position = position;
+        Arm.LocalAngle = AdaptNode.LocalPosition.Y < LowestFromBelow ? 180f : 0f;
 
         // The button may take its size from its parent, so its new parent gets just that size.
         if (tsf.Get<UiRect>() is { } rect)
             BtnNode.Size = rect.Size;
         tsf.SetParent(BtnNode.Node, keepWorldPose: true);
         tsf.Position = position;
+    }
+
+    /// <summary>The overlay blocks everything but its button, so it must not outlive a button that its screen has hidden.</summary>
+    protected override void OnUpdate()
+    {
+        var guide = Global.gApp.gGameCtrl.GameGuideMgr;
+        if (guide.Target is { } target && !(target.IsAlive() && target.ActiveInTree))
+            guide.ClearAll();
     }
 }

@@ -24,11 +24,15 @@ public sealed class ItemDetailBubble : Widget
     /// <summary>Shows the bubble at a world position; nothing for an item that is neither gem nor core.</summary>
     public void Show(int itemId, Vector3 position)
     {
+        int kind = Tables.ItemData[itemId].showtype;
+        if (kind == ItemTypeConstVal.CORE || ItemTypeConstVal.GemTypeMap.Contains(kind))
+            ShowAnyItem(itemId, position);
+    }
+
+    public void ShowAnyItem(int itemId, Vector3 position)
+    {
         var item = Tables.ItemData[itemId];
         bool isGem = ItemTypeConstVal.GemTypeMap.Contains(item.showtype);
-        if (!isGem && item.showtype != ItemTypeConstVal.CORE)
-            return;
-
         bool hasNext = isGem && GemMgr.LevelOf(itemId) < GeneralSetting.Int(GeneralConfigConstVal.GEM_MAXLV);
         m_BubbleDesc.Value = isGem ? Describe(item) : Tip.Text(item.detailTip);
         m_BubbleNext.Node.Active = isGem;

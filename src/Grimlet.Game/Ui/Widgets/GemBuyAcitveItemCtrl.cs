@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
 /// <summary>Tells a short tap on an icon from a long press, which it reports once.</summary>
-public sealed class GemBuyAcitveItemCtrl : Widget, IPressHandler, ITapHandler
+public class GemBuyAcitveItemCtrl : Widget, IPressHandler, ITapHandler
 {
     private const float PressSeconds = 0.2f;
 

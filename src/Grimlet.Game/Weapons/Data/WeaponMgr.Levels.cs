@@ -149,7 +149,13 @@ public partial class WeaponMgr
         return GetLevelUpCost(itemConfig) is [var currency, var price, ..] && Inventory.GetItem((int)currency) >= price;
     }
 
-    /// <summary>Damage a second, as the screens show it.</summary>
+    /// <summary>Damage a second at any level and step, as the screens show it.</summary>
+    public double ShownAttack(string name, int level, int step)
+    {
+        ItemItem gun = ItemOf(name);
+        return gun.showParam / gun.dtime * GunColumn(GetFormName(name), level).FirstOrDefault() * Steps[step].atkParam;
+    }
+
     public double GetWpnShowAtk(string wpnName) => ShownAttack(wpnName, GetWeaponLevel(wpnName), GetWeaponStepMinZero(wpnName));
 
     public double GetNextWpnShowAtkInCurQuality(string wpnName) =>
@@ -182,12 +188,6 @@ public partial class WeaponMgr
         Column(prefix + SaveKey.Of(item.qualevel), Tables.GunSubDataConfig.Get(level));
 
     private static double[] Column(string column, TableRecord? row) => row?.Column<double[]>(column) ?? [];
-
-    private static double ShownAttack(string name, int level, int step)
-    {
-        ItemItem gun = ItemOf(name);
-        return gun.showParam / gun.dtime * GunColumn(name, level).FirstOrDefault() * Steps[step].atkParam;
-    }
 
     private bool HasHigherLevel(string gunName)
     {

@@ -5,9 +5,15 @@ namespace Grimlet.Game;
 // The one-time raises of second weapons and of main guns, paid as the item's super condition says.
 public partial class WeaponMgr
 {
+    /// <summary>Ends the name of a raised gun's column in the level table, and of its template.</summary>
+    public const string RaisedGunSuffix = "_super";
+
     private const int SuperStep = 1;
 
     public int GetQualityLv(ItemItem itemConfig) => Record(itemConfig.name).qualityLv;
+
+    /// <summary>The name under which a gun fights: its own or, once it is raised, its twin's.</summary>
+    public string GetFormName(string gunName) => Record(gunName).qualityLv > 0 ? gunName + RaisedGunSuffix : gunName;
 
     /// <summary>
     /// What a second weapon's step-up takes of its two materials, and last of the substitute that covers what is missing of them.

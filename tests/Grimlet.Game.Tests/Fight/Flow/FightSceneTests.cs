@@ -53,6 +53,25 @@ public sealed class FightSceneTests
     }
 
     [Fact]
+    public void A_defence_that_is_put_off_for_too_long_wrecks_the_lodge()
+    {
+        using var game = TestGame.AtHub(20);
+        var camp = game.Data.GetCampNpcBehaviorMgr();
+        camp.GetData().CampBuildState = 1;
+        game.Open(Wndid.ConfirmCampFightUI);
+
+        game.Tap("GiveUpBtn");
+        game.Run(1f);
+        Assert.True(game.IsShown("CampBtn"));
+        Assert.Equal(1, camp.GetCampBuildActiveSelf());
+
+        game.Clock.Advance(TimeSpan.FromSeconds(GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME)));
+        game.Run(1f);
+        Assert.False(game.IsShown("CampBtn"));
+        Assert.Equal(0, camp.GetCampBuildActiveSelf());
+    }
+
+    [Fact]
     public void The_hero_walks_again_after_the_boy_has_left()
     {
         using var game = TestGame.InFight(400001);
@@ -68,7 +87,9 @@ public sealed class FightSceneTests
     [Fact]
     public void A_challenge_left_after_a_checkpoint_goes_on_from_there()
     {
-        using var game = TestGame.InFight(600001);
+        using var game = TestGame.AtPass(2);
+        game.Run(2f);
+        game.EnterFight(600001);
         new FightBot(game) { CannotDie = true }.Play(200f, () => game.Fight.GetTaskMgr().GetCurTaskMode()!.GetIndex() == 3);
         int seed = game.Fight.GetWaveRandomSeed();
 
@@ -88,7 +109,7 @@ public sealed class FightSceneTests
     {
         int[] passes = [100001, 100005, 400005, 900001, 300001, 600001];
         using var game = TestGame.AtHub();
-        var counts = new List<int>();
+        List<string>? afterFirst = null;
         for (int i = 0; i < 30; i++)
         {
             game.EnterFight(passes[i % passes.Length]);
@@ -96,13 +117,14 @@ public sealed class FightSceneTests
             if (i % 4 == 0)
                 BossWarning.ShowIfDue(rule: 3, hasFury: false);
             game.EnterQuietHub();
-            game.Run(0.5f);
+            game.Run(1.1f);
 
             Assert.Equal(0, game.App.CurScene.GetPauseRef());
             Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
-            counts.Add(game.World.Roots.Sum(root => root.SelfAndDescendants().Count()));
+            List<string> nodes = [.. game.World.Roots.SelectMany(root => root.SelfAndDescendants()).Select(node => node.Path).Order()];
+            nodes.Add($"{Shortcuts.Events.ListenerCount} listeners");
+            afterFirst = i == passes.Length ? nodes : afterFirst;
+            Assert.Equal(afterFirst ?? nodes, nodes);
         }
-
-        Assert.Single(counts.Skip(passes.Length).Distinct());
     }
 }

@@ -76,10 +76,11 @@ public sealed class LevelElementTests
     public void Night_narrows_the_heros_sight_and_morning_gives_it_back()
     {
         using var game = InLevel("Levels/Blizzard");
+        float byDay = game.Hero.GetFight().GetRadiusLocalScale();
         game.Run(30f);
-        Assert.Equal(0.75f, game.Hero.GetFight().GetRadiusLocalScale(), 0.01f);
+        Assert.Equal(0.75f * byDay, game.Hero.GetFight().GetRadiusLocalScale(), 0.01f);
         game.Run(32f);
-        Assert.Equal(1f, game.Hero.GetFight().GetRadiusLocalScale(), 0.01f);
+        Assert.Equal(byDay, game.Hero.GetFight().GetRadiusLocalScale(), 0.01f);
     }
 
     [Fact]

@@ -85,6 +85,30 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
+    public void No_place_has_a_closed_pocket_in_which_a_monster_could_appear()
+    {
+        const float spawnRadius = 0.9f;
+        using var game = TestGame.AtPass(2);
+        List<Collider> walls = [];
+        List<string> pockets = [];
+        foreach (var pass in game.Tables.PassData.items.Where(pass => pass.passType != PassTypeConstVal.Vehicle)
+            .DistinctBy(pass => pass.scene))
+        {
+            game.EnterFight(pass.id);
+            game.Run(1.1f);
+            var walk = new WalkingDistances(game.World.Get<NavigationSystem>(), game.Fight, game.Hero.Node.Position.XY());
+            foreach (var spot in Enumerable.Range(0, 81 * 81).Select(i => new Vector2(i % 81 - 40, i / 81 - 40)))
+            {
+                Physics.OverlapCircle(spot, spawnRadius, 1 << GameConstVal.StaticMapLayer | 1 << GameConstVal.StaticMapLayer2, walls);
+                if (walls.Count == 0 && game.Fight.IsInsideBorder(spot.WithZ()) && float.IsInfinity(walk.From(spot)))
+                    pockets.Add($"{pass.scene} {spot}");
+            }
+        }
+
+        Assert.True(pockets.Count == 0, string.Join(", ", pockets));
+    }
+
+    [Fact]
     public void The_up_key_walks_up_the_screen_and_the_camera_follows()
     {
         using var game = TestGame.InArena();

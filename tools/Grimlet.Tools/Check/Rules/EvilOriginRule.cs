@@ -22,6 +22,12 @@ public sealed class EvilOriginRule : ICheckRule
                 report.Add(chapter.Source, $"write a wheel as 1 to {MostSectors} pairs of an EvilOriginTurntable id and a weight");
         }
 
+        foreach (var pass in tables.Get<Pass>().items.Where(pass => pass.passType == PassTypeConstVal.Challenge))
+        {
+            if (ChallengeEntranceUI.StepsOf(pass.id) == 0)
+                report.Add(pass.Source, "a daily challenge's id must end below 0900: its last digits say how many steps it has");
+        }
+
         var groups = tables.Get<EvilOriginFakePlayerGroup>();
         foreach (var level in tables.Get<Guns_data>().items.Where(level => groups.Get(level.level) is null))
             report.Add(level.Source, $"weapon level {level.level} has no rivals in EvilOriginFakePlayerGroup: run ./tool.sh balance");

@@ -11,10 +11,12 @@ public sealed class LevelRule : ICheckRule
         var waves = tables.Get<Game.Data.Wave>();
         foreach (var pass in tables.Get<Pass>().items)
         {
-            string[] needed = [pass.collider, World.ScenePrefix + pass.scene, FightScene.SpawnSetPath(pass.scene), FightScene.BorderPath(pass.scene)];
+            string[] needed =
+                [pass.collider, World.ScenePrefix + pass.scene, FightScene.SpawnSetPath(pass.scene), FightScene.BorderPath(pass.scene)];
             foreach (string path in needed.Where(path => !templates.Definitions.Contains(path)))
                 report.Add(pass.Source, $"there is no template '{path}'");
-            if (!usable.TryGetValue(pass.collider, out var level) || !usable.TryGetValue(FightScene.SpawnSetPath(pass.scene), out var spawns))
+            if (!usable.TryGetValue(pass.collider, out var level)
+                || !usable.TryGetValue(FightScene.SpawnSetPath(pass.scene), out var spawns))
                 continue;
 
             var nodes = level.Design.SelfAndDescendants().Concat(spawns.Design.SelfAndDescendants()).ToList();
@@ -32,7 +34,8 @@ public sealed class LevelRule : ICheckRule
 
         foreach (int id in Numbers<ClearWavesMode>(nodes, "Waves").Except(pass.waveID))
             yield return $"{pass.collider} waits for wave {id}, which is not in waveID";
-        foreach (int kind in Numbers<KillAppointMonsterMode>(nodes, "MonsterIds").Concat(Numbers<KillForPropMode>(nodes, "AppointMonsterId")))
+        foreach (int kind in Numbers<KillAppointMonsterMode>(nodes, "MonsterIds")
+            .Concat(Numbers<KillForPropMode>(nodes, "AppointMonsterId")))
         {
             if (!waves.Any(wave => wave.enemyID.Contains(kind)))
                 yield return $"{pass.collider} hunts monster {kind}, which no wave brings";
@@ -42,7 +45,8 @@ public sealed class LevelRule : ICheckRule
         {
             if (!CanStart(wave, pass.waveID, objectives, zones))
                 yield return $"nothing in this pass fires the trigger of wave {wave.id}";
-            if (Wave.BornNodeTypeOf(wave) != BornNodeType.MainRole && wave.nodeID.Except(nodes.Select(node => node.Name)).FirstOrDefault() is { } name)
+            if (Wave.BornNodeTypeOf(wave) != BornNodeType.MainRole
+                && wave.nodeID.Except(nodes.Select(node => node.Name)).FirstOrDefault() is { } name)
                 yield return $"wave {wave.id} spawns at '{name}', which neither {pass.scene} nor the level has";
         }
     }

@@ -24,7 +24,7 @@ public sealed class TableReferenceRule : ICheckRule
         Keys<WeaponCore_data, Tips>("des1 des2 tipsId"),
         Keys<WeaponCoreTotalGrade, Tips>("des"),
         Keys<DiamondOffer, Tips>("diamondOfferTips"),
-        Keys<HD_SevenDaysReward, Tips>("desc"),
+        Keys<Game.Data.HD_SevenDaysReward, Tips>("desc"),
         Keys<EvilOriginExtraEffect, Tips>("name effectTipId"),
         Keys<CampBadge, Tips>("title detail coindes"),
         Keys<CampBuff, Tips>("name desc desc_nolearn max_desc"),

@@ -16,6 +16,13 @@ public sealed class HubShots : IPanelShots
         new(Wndid.MainPanel + "-outpost", game => ShowHub(game, 47, "weapon_winterwyvern", "weapon_snowleopard", "BattleFortress", "Dog")),
         new(Wndid.MainPanel + "-last", game => ShowHub(game, 60, "weapon_deadbyfuture", "weapon_destroyer", "HolyAngel", "LuckyCat")),
         new(Wndid.MainPanel + "-gadget", game => ShowHub(game, 16, "weapon_crossbow", "weapon_hgrenade", "Dog")),
+        new(Wndid.MainPanel + "-drawers", game =>
+        {
+            ShowHub(game, 30);
+            game.Tap("Left/DownBtn");
+            game.Tap("Right/DownBtn");
+            game.Run(0.4f);
+        }),
         new(Wndid.CommonPanel, game => ShowHub(game, 14)),
         new(Wndid.LevelDetail + "-new", game => ShowMap(game, 5, PassTypeConstVal.Normal)),
         new(Wndid.LevelDetail, game => ShowMap(game, 28, PassTypeConstVal.Normal)),

@@ -14,13 +14,9 @@ public sealed class AttacksSection : IGallerySection
 
     public void Show(string item, Gallery gallery)
     {
-        using var game = new GameDriver(new DriveOptions { Window = gallery.Window });
-        game.SkipLogo();
-        game.SkipTutorial();
-        game.EnterArena();
-        game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
-        game.Hero.GetPlayerData().SetProtectTime(float.MaxValue);
+        using var game = Stage(gallery);
         var monster = game.Spawn(int.Parse(item), 2f, 6f);
+        monster.NoDamage = true;
         game.RunUntil(() => BaseScene.TimeScale > 0f);
 
         var skills = monster.Node.GetAllInChildren<AITriggerSkill>().FindAll(skill => skill is not (AIFurySkillAct or AIStaticMoveAct));
@@ -38,6 +34,18 @@ public sealed class AttacksSection : IGallerySection
             skill.Enabled = false;
             game.Run(2f);
         }
+    }
+
+    /// <summary>An arena in which the hero neither shoots nor is hurt.</summary>
+    internal static GameDriver Stage(Gallery gallery)
+    {
+        var game = new GameDriver(new DriveOptions { Window = gallery.Window });
+        game.SkipLogo();
+        game.SkipTutorial();
+        game.EnterArena();
+        game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
+        game.Hero.GetPlayerData().SetProtectTime(float.MaxValue);
+        return game;
     }
 
     private static bool Provoke(GameDriver game, Monster monster, AITriggerSkill skill)

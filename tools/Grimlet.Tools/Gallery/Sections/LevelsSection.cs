@@ -1,11 +1,10 @@
 namespace Grimlet.Tools;
 
-/// <summary>Passes as they play: each is fought by the bot, shown early and in the thick of it, and has to be won.</summary>
+/// <summary>Passes as they play: each is fought by the bot, shown in the thick of it and at its boss or end, and has to be won.</summary>
 public sealed class LevelsSection : IGallerySection
 {
     private const float Patience = 400f;
-
-    private static readonly float[] s_moments = [4f, 24f];
+    private const float ThickOfIt = 18f;
 
     public string Name => "levels";
 
@@ -27,7 +26,8 @@ public sealed class LevelsSection : IGallerySection
             game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1 / Economy.ParPower(Economy.ParLevel(serial)));
     }
 
-    public IEnumerable<string> Items(ContentLibrary content) => content.Catalog<TableCatalog>().Get<Pass>().items.Select(pass => $"{pass.id}");
+    public IEnumerable<string> Items(ContentLibrary content) =>
+        content.Catalog<TableCatalog>().Get<Pass>().items.Select(pass => $"{pass.id}");
 
     public void Show(string item, Gallery gallery)
     {
@@ -37,11 +37,11 @@ public sealed class LevelsSection : IGallerySection
         Enter(game, int.Parse(item));
 
         var bot = new FightBot(game) { CannotDie = true };
-        foreach (float moment in s_moments)
-        {
-            bot.Play(Patience, () => game.Fight.GetCurTime() >= moment);
-            gallery.Shoot($"{item} at {moment} s");
-        }
+        bot.Play(Patience, () => game.Fight.GetCurTime() >= ThickOfIt);
+        gallery.Shoot(item);
+        bot.Play(Patience, () => game.App.gUiMgr.GetUiCanvasTsf().GetInChildren<BossWarning>() is not null);
+        game.Run(0.8f);
+        gallery.Shoot(game.Fight.Ended ? $"{item} end" : $"{item} boss");
 
         bot.Play(Patience);
         if (FightResultManager.instance.GetFightState() != (int)FightResultManager.FightState.SUCCESS)

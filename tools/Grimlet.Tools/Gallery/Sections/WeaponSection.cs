@@ -7,9 +7,11 @@ public sealed class WeaponSection : IGallerySection
     private const double Health = 60;
     private const float WarmUp = 1.5f;
     private const float Patience = 12f;
+    private const float FirstThrow = 0.3f;
+    private const float StepAside = 2.5f;
     private const int FramesAfterHit = 3;
 
-    private static readonly ScreenRect s_aroundHero = new(new Vector2(110, 720), new Vector2(970, 1580));
+    private static readonly ScreenRect s_aroundHero = new(new Vector2(300, 700), new Vector2(1080, 1480));
 
     public string Name => "weapons";
 
@@ -23,16 +25,29 @@ public sealed class WeaponSection : IGallerySection
         game.SkipTutorial();
         var range = new FiringRange(game, item.Replace(Raised, ""), item.EndsWith(Raised) ? MainGun.TopStep : 0, Health);
         if (!range.IsMain)
+        {
             game.Hero.GetWeaponMgr().GetFirstGun().Node.Active = false;
+            ShowReady(item, game, gallery);
+        }
 
         double? before = null;
         double warm = Time.ElapsedExact + WarmUp;
-        double Hits() => range.Dealt.GetValueOrDefault(range.Gun.SourceId);
+        double Hits() => game.DamageBy(range.Gun.SourceId);
         range.FaceHorde(Patience, () => Time.ElapsedExact > warm && Hits() > (before ??= Hits()));
         if (Hits() <= 0)
             gallery.Fault("it dealt no damage");
 
         game.Step(FramesAfterHit);
         gallery.Shoot(item, s_aroundHero);
+    }
+
+    /// <summary>Pictures what a second weapon has just thrown or laid, with the hero out of the way.</summary>
+    private static void ShowReady(string item, GameDriver game, Gallery gallery)
+    {
+        game.Run(FirstThrow);
+        game.Hero.Node.Position -= Vector3.UnitX * StepAside;
+        game.Step(FramesAfterHit);
+        gallery.Shoot(item + " ready", s_aroundHero);
+        game.Hero.Node.Position = Vector3.Zero;
     }
 }

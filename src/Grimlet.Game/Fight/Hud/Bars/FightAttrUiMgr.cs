@@ -75,7 +75,8 @@ public sealed class FightAttrUiMgr
 
     private void CreateCryUiHpNode(int guid) => ShowFullBar(guid, EffectConfig.CrystalTaskModeHpUi, m_FightUI.CrystalModeHpNode);
 
-    private void CreateCryTaskModeTotalUiHpNode(int guid) => ShowFullBar(guid, EffectConfig.CrystalTaskModeTotalHpUi, m_FightUI.CrystalTotalHpNode);
+    private void CreateCryTaskModeTotalUiHpNode(int guid) =>
+        ShowFullBar(guid, EffectConfig.CrystalTaskModeTotalHpUi, m_FightUI.CrystalTotalHpNode);
 
     private void CryUiHpChanged(int guid, Node node, float percent) => m_AttrUi2.GetValueOrDefault(guid)?.SetHpPercent(percent);
 

@@ -24,7 +24,8 @@ public sealed class FightPause : PausingPanel
         WireSwitch(m_BtnmusicOn, m_BtnmusicOff, () => audio.musicVolumn == 1f, audio.OpenBgm, audio.CloseBgm);
         WireSwitch(m_BtnvolOn, m_BtnvolOff, () => audio.audioVolumn == 1f, audio.OpenAudioClip, audio.CloseAudioClip);
         WireSwitch(m_BtnVibeOn, m_BtnVibeOff, () => audio.vibe == 1, () => audio.vibe = 1, () => audio.vibe = 0);
-        WireSwitch(m_BtnAuto, m_BtnManual, () => cores.AutoPlayerSkill == 1, () => cores.AutoPlayerSkill = 1, () => cores.AutoPlayerSkill = 0);
+        WireSwitch(m_BtnAuto, m_BtnManual, () => cores.AutoPlayerSkill == 1,
+            () => cores.AutoPlayerSkill = 1, () => cores.AutoPlayerSkill = 0);
     }
 
     private static void WireSwitch(Button shownOn, Button shownOff, Func<bool> isOn, Action turnOn, Action turnOff)

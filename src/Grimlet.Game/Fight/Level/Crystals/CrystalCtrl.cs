@@ -49,8 +49,11 @@ public sealed class CrystalCtrl : Component
 
     public void TotalHpChanged()
     {
-        if (m_TotalHpGuid >= 1)
-            Events.Broadcast(MsgIds.CampTotalCrytalHpChange, m_TotalHpGuid, Node, m_BaseCrystals.Sum(crystal => crystal.GetCurHp()) / m_TotalHp);
+        if (m_TotalHpGuid < 1)
+            return;
+
+        float share = m_BaseCrystals.Sum(crystal => crystal.GetCurHp()) / m_TotalHp;
+        Events.Broadcast(MsgIds.CampTotalCrytalHpChange, m_TotalHpGuid, Node, share);
     }
 
     protected override void OnCreate()

@@ -39,7 +39,8 @@ public sealed class Map
     public void CheckMapData()
     {
         foreach (var cell in m_MapData.SelectMany(row => row).Where(cell => !cell.CanEnter))
-            Global.gApp.gResMgr.InstantiateObj(MarkerPath, Global.gApp.gKeepNode).Position = new Vector3(cell.PosX, cell.PosY, MarkerHeight);
+            Global.gApp.gResMgr.InstantiateObj(MarkerPath, Global.gApp.gKeepNode).Position =
+                new Vector3(cell.PosX, cell.PosY, MarkerHeight);
     }
 
     private static bool Touches(BoxCollider box, Vector2 centre)
@@ -57,5 +58,6 @@ public sealed class Map
     }
 
     private (int Row, int Column) CellAt(Vector3 point) =>
-        (m_MapHeight - (int)MathF.Ceiling(point.Y + m_MapHeight / 2 * MapCell.CellSize), (int)MathF.Floor(point.X + m_MapWidth / 2 * MapCell.CellSize));
+        (m_MapHeight - (int)MathF.Ceiling(point.Y + m_MapHeight / 2 * MapCell.CellSize),
+        (int)MathF.Floor(point.X + m_MapWidth / 2 * MapCell.CellSize));
 }

@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>Pick up all its props. Target tip: the goal, with taken and total. Plot tips: at the start; after the first; the second...</summary>
+/// <summary>
+/// Pick up all its props.
+/// Target tip: the goal, with taken and total. Plot tips: at the start; after the first; the second...
+/// </summary>
 public sealed class CollectPropMode : CollectingMode
 {
     public override void BeginTask()

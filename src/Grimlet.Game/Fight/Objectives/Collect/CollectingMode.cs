@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>An objective about the props below it, which cannot be taken before its turn. The arrow leads to the first that is left.</summary>
+/// <summary>
+/// An objective about the props below it, which cannot be taken before its turn.
+/// The arrow leads to the first that is left.
+/// </summary>
 public abstract class CollectingMode : BaseTaskMode
 {
     protected List<BaseProp> m_Props = [];

@@ -2,7 +2,10 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Keep monsters from the gate until the countdown ends. Target tips: the goal, with the breach in percent; the countdown's label.</summary>
+/// <summary>
+/// Keep monsters from the gate until the countdown ends.
+/// Target tips: the goal, with the breach in percent; the countdown's label.
+/// </summary>
 public sealed class TowerMode : HuntingMode
 {
     /// <summary>How many monsters at the gate lose the fight.</summary>

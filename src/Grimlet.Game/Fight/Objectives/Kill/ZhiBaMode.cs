@@ -2,7 +2,10 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Clear as many waves as the time allows; the list loops, tougher each round. Target tips: the count; the countdown's label.</summary>
+/// <summary>
+/// Clear as many waves as the time allows; the list loops, tougher each round.
+/// Target tips: the count; the countdown's label.
+/// </summary>
 public sealed class ZhiBaMode : HuntingMode
 {
     /// <summary>The waves in the order they come.</summary>

@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>Call the helicopter, hold out until it lands, and board it. The sixth plot tip is for the landing, the seventh for boarding.</summary>
+/// <summary>
+/// Call the helicopter, hold out until it lands, and board it.
+/// The sixth plot tip is for the landing, the seventh for boarding.
+/// </summary>
 public sealed class RetreatAMode : DeviceMode
 {
     private const string LandingClip = "helidown";

@@ -2,7 +2,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The win of a main, branch, hard or vehicle pass. A first clear also shows the player's rank and the camp's new income.</summary>
+/// <summary>The win of a main, branch, hard or vehicle pass. A first clear also shows the rank and the camp's new income.</summary>
 public sealed class FightWin : WinPanel
 {
     private const int TipEfficiency = 10077;

@@ -75,7 +75,8 @@ public sealed class FightWin_camp : OutcomePanel
     {
         m_CurProgress = CrystalHealth();
         int[] pairs = Tables.PassSpecialCfg[Managers.GetBaseAttrMgr().GetLevel()].campFinishRand;
-        float fullCount = FightTally.Hero.GetPlayerSkillMgr().GetPlayerSkillRandom(FightTally.Pass.stepUpFallTimes, GameConstVal.PlayerSkillStepSource, 0);
+        float fullCount = FightTally.Hero.GetPlayerSkillMgr()
+            .GetPlayerSkillRandom(FightTally.Pass.stepUpFallTimes, GameConstVal.PlayerSkillStepSource, 0);
         for (int rolls = (int)MathF.Ceiling(fullCount * m_CurProgress); rolls > 0; rolls--)
         {
             if (DrawDrop(pairs) is not { } itemId)

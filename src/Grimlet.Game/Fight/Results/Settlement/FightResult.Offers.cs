@@ -15,7 +15,8 @@ public sealed partial class FightResult
         var misc = Managers.GetMiscMgr();
         bool lapsed = misc.LastPurchaseVexDay >= 0 && misc.GetSumLoginDayNum() - misc.LastPurchaseVexDay >= LapsedDays;
         bool neverOffered = misc.LastPurchaseVexDiscount == QuestStateConstVal.UNFINISH && misc.DiscountDailyGiftTimes < 1;
-        if (!lapsed || !neverOffered || !misc.ActivityOpen(DailyGiftActivity) || !misc.CanPurchaseDaily(Tables.ActivityConfig[DailyGiftActivity]))
+        if (!lapsed || !neverOffered || !misc.ActivityOpen(DailyGiftActivity)
+            || !misc.CanPurchaseDaily(Tables.ActivityConfig[DailyGiftActivity]))
             return;
 
         misc.DiscountDailyGiftTimes++;
@@ -30,8 +31,8 @@ public sealed partial class FightResult
         if (FightTally.Pass.id % PassMgr.LineSize != offerSerial || misc.HasVEXMonthCard() || misc.HasAdMonthCard())
             return;
 
-        Listeners.Add(MsgIds.BuyADCard, FreshADIcon);
         Ui.OpenPanel(Wndid.MonthCardUI);
+        Ui.GetOpenPanelCompent<MonthCardUI>(Wndid.MonthCardUI)?.SetCloseCall(FreshADIcon);
     }
 
     private void FreshADIcon() => Node.GetAllInChildren<AdIconStateUtil>(includeInactive: true).ForEach(icon => icon.Fresh());

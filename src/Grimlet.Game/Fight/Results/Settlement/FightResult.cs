@@ -2,7 +2,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The settlement of every fight that pays gold. It also carries the clearance box, and may put an offer on top of itself.</summary>
+/// <summary>The settlement of every fight that pays gold. It also carries the clearance box, and may bring an offer.</summary>
 public sealed partial class FightResult : SettlementPanel
 {
     private const int TipTriple = 4140;
@@ -122,7 +122,7 @@ public sealed partial class FightResult : SettlementPanel
 
     private void CountUp(int times)
     {
-        m_timetxt.Value = $"{times}";
+        m_timetxt.Value = Tip.Text(ResultTips.TipTimes, times);
         if (times < Multiplier)
             After(CountSeconds, () => CountUp(times + 1));
     }

@@ -37,7 +37,11 @@ public abstract class SettlementPanel : BaseUi
     protected virtual void OnclickMultAward()
     {
         EnableButtons(false);
-        m_WaitTimers = [After(WaitHintSeconds, () => m_waitAdTxt.Active = true), After(WaitEscapeSeconds, () => m_Btn2.Interactable = true)];
+        m_WaitTimers =
+        [
+            After(WaitHintSeconds, () => m_waitAdTxt.Active = true),
+            After(WaitEscapeSeconds, () => m_Btn2.Interactable = true),
+        ];
         AdManagerMediator.ShowRewardVedio(CompleteAd, AdShowSceneType.BALANCE);
     }
 

@@ -48,7 +48,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     public override int GetWaveRandomSeed()
     {
         if (m_RandomSeed < 0)
-            m_RandomSeed = SavedRun is { waveSeed: >= 1 } run ? run.waveSeed : base.GetWaveRandomSeed();
+            m_RandomSeed = SavedRun is { waveSeed: >= 0 } run ? run.waveSeed : base.GetWaveRandomSeed();
         return m_RandomSeed;
     }
 
@@ -78,7 +78,8 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         {
             int roll = Rng.Range(0, sum);
             int passed = 0;
-            itemDTOs.Add(new ItemDTO(offered.Find(entry => (passed += entry.Weight) >= roll).Id, 1, BehaviorTypeConstVal.OPT_BALANCE_CHALLENGE));
+            int gem = offered.Find(entry => (passed += entry.Weight) >= roll).Id;
+            itemDTOs.Add(new ItemDTO(gem, 1, BehaviorTypeConstVal.OPT_BALANCE_CHALLENGE));
         }
     }
 

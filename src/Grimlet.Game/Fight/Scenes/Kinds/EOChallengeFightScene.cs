@@ -8,7 +8,9 @@ public sealed class EOChallengeFightScene(PassItem passData, int passMode) : OnF
     private const int PopupKind = 0;
 
     protected override string CameraPath { get; } =
-        Managers.GetEvilOriginMgr().GetEvilOriginChallengeData() is { bttleCamera.Length: > 0 } chapter ? chapter.bttleCamera : MainCameraPath;
+        Managers.GetEvilOriginMgr().GetEvilOriginChallengeData() is { bttleCamera.Length: > 0 } chapter
+            ? chapter.bttleCamera
+            : MainCameraPath;
 
     private string ClipPrefix => IsTaFangCamera() ? "TF" : "";
 

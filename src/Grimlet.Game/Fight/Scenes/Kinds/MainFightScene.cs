@@ -7,7 +7,8 @@ public sealed class MainFightScene(PassItem passData, int passMode) : OnFootFigh
 {
     protected override bool HasHints => true;
 
-    protected override ModeEnum InitPassMode() => m_PassData.id == Managers.GetPassMgr().GetCurPassId() ? ModeEnum.NORMAL : ModeEnum.RE_NORMAL;
+    protected override ModeEnum InitPassMode() =>
+        m_PassData.id == Managers.GetPassMgr().GetCurPassId() ? ModeEnum.NORMAL : ModeEnum.RE_NORMAL;
 
     protected override void InitWaves() => m_WaveMgr.InitNormalPassInfo();
 }

@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>Counts the events of a fight against a list of records. Once a record is complete, its kind of event is no longer heard.</summary>
+/// <summary>
+/// Counts the events of a fight against a list of records.
+/// Once a record is complete, its kind of event is no longer heard.
+/// </summary>
 public sealed class FightGamePlay
 {
     private readonly Dictionary<GamePlayType, Subscriptions> m_Listeners = [];

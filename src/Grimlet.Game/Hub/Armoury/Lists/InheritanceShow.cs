@@ -11,7 +11,6 @@ public sealed class InheritanceShow : Component
     private const float BeamScalePerRow = 0.45f;
     private const float BeamSpeed = 3f;
     private const int LevelsPerFlourish = 8;
-    private const int AboveTheRows = -9;
     private const string UnlockSound = "Jingles/Unlock";
     private const string CountSound = "Ui/Tick";
 
@@ -44,7 +43,8 @@ public sealed class InheritanceShow : Component
         AddEffect(EffectConstVal.WEAPON_INHERIT_START, startUI.EffectPos);
         yield return Wait.Seconds(Beat);
 
-        var beam = AddEffect(EffectConstVal.WEAPON_INHERIT_FLY, startUI.EffectPos, AboveTheRows);
+        var beam = AddEffect(EffectConstVal.WEAPON_INHERIT_FLY, startUI.Node.Parent!);
+        beam.Position = startUI.EffectPos.Position;
         float reach = rowsApart * BeamScalePerRow;
         beam.LocalScale = new Vector3(1f, 0f, 1f);
         var growth = Tween.Scale(beam, new Vector3(1f, reach, 1f), MathF.Abs(reach) / BeamSpeed).Eased(Ease.OutCubic);
@@ -90,9 +90,9 @@ public sealed class InheritanceShow : Component
         Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
     }
 
-    private Node AddEffect(string name, Node under, int? order = null)
+    private Node AddEffect(string name, Node under)
     {
-        m_Effects.Add(UiTools.GetEffect(Tables.EffectData[name].path, under, order));
+        m_Effects.Add(UiTools.GetEffect(Tables.EffectData[name].path, under));
         return m_Effects[^1];
     }
 }

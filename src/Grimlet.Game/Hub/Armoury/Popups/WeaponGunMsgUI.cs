@@ -48,7 +48,7 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         m_Description.Tip = Weapon.detailTip;
         m_Showcase.Show(WeaponLook.Picture(Weapon), Step);
         m_Showcase.Glow.Show(EffectConstVal.QUALITY_BG, Step);
-        m_Showcase.Picture.Color = ColorUtil.GetColor(Weapons.GetWeaponOpenState(Weapon) ? ColorUtil.m_DeaultColor : ColorUtil.m_BlackColor);
+        m_Showcase.Picture.Color = Weapons.GetWeaponOpenState(Weapon) ? Color.White : ColorUtil.GetColor(ColorUtil.m_BlackColor);
         m_WeaponQua.Show(Weapon);
 
         double next = Weapons.GetNextShowAtk(Weapon.name);

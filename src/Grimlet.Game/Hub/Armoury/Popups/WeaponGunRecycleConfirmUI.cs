@@ -17,7 +17,8 @@ public sealed class WeaponGunRecycleConfirmUI : WeaponPopup
     protected override void InitNode()
     {
         int level = Weapons.GetWeaponLevel(Weapon.name);
-        double gold = Enumerable.Range(1, level - 1).Sum(paid => Tables.GunDataConfig[paid].Column<double[]>(Weapon.name + GameConstVal.Cost)![1]);
+        double gold = Enumerable.Range(1, level - 1)
+            .Sum(paid => Tables.GunDataConfig[paid].Column<double[]>(Weapon.name + GameConstVal.Cost)![1]);
         m_GetItemDTO = new ItemDTO(SpecialItemIdConstVal.GOLD, gold, Reason) { paramStr1 = Weapon.name, paramStr2 = $"{level}" };
         m_ConsumeItemDTO = new ItemDTO(SpecialItemIdConstVal.VEX, GeneralSetting.Int(GeneralConfigConstVal.RESET_GUN_NEED_DIAMOND), Reason);
         m_Showcase.ShowGun(WeaponLook.Picture(Weapon), Weapons.GetWeaponStepMinZero(Weapon.name));

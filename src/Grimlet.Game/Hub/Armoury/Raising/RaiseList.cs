@@ -19,7 +19,8 @@ public abstract class RaiseList : Widget
     public void Init(Subscriptions listeners)
     {
         m_Pool = new RowPool<RaiseRow>(m_Sample);
-        m_SortWeaponList = [.. Candidates.Where(weapon => Weapons.IsOwned(weapon.name)).OrderBy(Progress).ThenBy(weapon => weapon.showorder)];
+        var owned = Candidates.Where(weapon => Weapons.IsOwned(weapon.name));
+        m_SortWeaponList = [.. owned.OrderBy(Progress).ThenBy(weapon => weapon.showorder)];
         m_Empty.Active = m_SortWeaponList.Count == 0;
         listeners.Add(MsgIds.UIFresh, UIFresh);
     }

@@ -21,7 +21,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
     [Bind] private Image m_WeaponBg = null!, m_InheritMask = null!, m_LevelFill = null!;
     [Bind("q")] private Image[] m_GemSlots = [];
     [Bind] private Text m_WeaponNameTxt = null!, m_WeaponLvTxt = null!, m_Param1Txt = null!, m_GainTxt = null!;
-    [Bind] private Text m_MaskTxt = null!, m_dotxt = null!, m_GiftCountDown = null!;
+    [Bind] private Text m_LockedName = null!, m_MaskTxt = null!, m_dotxt = null!, m_GiftCountDown = null!;
     [Bind] private Button m_EquipBtn = null!, m_UpBtn = null!, m_StepUpBtn2 = null!, m_XQBtn = null!, m_UnlockBtn = null!, m_Gift = null!;
     [Bind] private UpgradeCost m_LevelCost = null!, m_UnlockCost = null!;
     [Bind] private RankBadge m_WeaponQua = null!;
@@ -65,7 +65,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
     {
         m_WeaponLvTxt.Value = Tip.Text(TipLevelOfCap, level, GetMaxLv());
         m_LevelFill.Fill = (float)level / GetMaxLv();
-        m_Param1Txt.Value = UiTools.FormateMoney(WeaponLook.Attack(Item, level, Step));
+        m_Param1Txt.Value = UiTools.FormateMoney(Weapons.ShownAttack(WeaponName, level, Step));
     }
 
     public void FreshGemUi()
@@ -167,6 +167,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_Mask1.Active = true;
         WeaponIcon.Color = ColorUtil.GetColor(ColorUtil.m_BlackColor);
         Glow.Clear();
+        m_LockedName.Value = Item.gamename;
         m_MaskTxt.Value = FilterFactory.GetInstance().GetUnfinishTips(Item.opencondition) ?? "";
         m_MaskTxt.Node.Active = UnlockPrice is null;
         m_UnlockBtn.Node.Active = UnlockPrice is not null;
@@ -203,7 +204,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         if (gift is null)
             return;
 
-        m_Gift.Image?.SetSprite(gift.openBoxImg);
+        m_Gift.Image?.SetSprite(gift.image_grow);
         TickGift();
     }
 

@@ -12,7 +12,7 @@ public sealed class StepComparison : Widget
         var weapons = Managers.GetWeaponMgr();
         Fill(m_Quality, WeaponLook.QualityName);
         Fill(m_LevelCap, step => $"{weapons.GetCurQualityMaxLv(step)}");
-        Fill(m_Attack, step => UiTools.FormateMoney(WeaponLook.Attack(gun, weapons.GetWeaponLevel(gun.name), step)));
+        Fill(m_Attack, step => UiTools.FormateMoney(weapons.ShownAttack(gun.name, weapons.GetWeaponLevel(gun.name), step)));
 
         void Fill(BeforeAfter line, Func<int, string> valueAt)
         {

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>A charge: locks a direction, shows a lane, and after a wind-up rushes along it at a speed that no status effect changes.</summary>
+/// <summary>
+/// A charge: locks a direction, shows a lane, and after a wind-up rushes along it at a speed that no status effect changes.
+/// </summary>
 public abstract class ChargeAct(float skillTime, float distance) : AITriggerSkill(cooldown: 2f)
 {
     /// <summary>The speed of the rush.</summary>

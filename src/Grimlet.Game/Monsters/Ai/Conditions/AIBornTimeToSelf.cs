@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>The monster's age is within a range. It counts fight time from the object's first spawn, through freezes and the pool.</summary>
+/// <summary>
+/// The monster's age is within a range. It counts fight time from the object's first spawn, through freezes and the pool.
+/// </summary>
 public sealed class AIBornTimeToSelf : AIBaseCondition
 {
     /// <summary>The least age in seconds.</summary>

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Knows whether the hero is near. He has to go farther to leave than he came to enter, so it does not flicker at the edge.</summary>
+/// <summary>
+/// Knows whether the hero is near. He has to go farther to leave than he came to enter, so it does not flicker at the edge.
+/// </summary>
 public sealed class AIActiveRange : Component, ITriggerEnter, ITriggerExit
 {
     /// <summary>The distance at which he enters.</summary>

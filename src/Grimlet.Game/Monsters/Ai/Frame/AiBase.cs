@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>One thing that a monster does. Each act steps itself on the AI clock, which stands still while its monster is frozen or stunned.</summary>
+/// <summary>
+/// One thing that a monster does. Each act steps itself on the AI clock, which stands still while its monster is frozen or stunned.
+/// </summary>
 public abstract class AiBase : Component
 {
     /// <summary>A monster this near to where it is going stands still rather than jitters.</summary>

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Keeps its monster asleep until the hero comes near, it is hit, or a sleeping neighbour wakes. Its node has the wake-up trigger.</summary>
+/// <summary>
+/// Keeps its monster asleep until the hero comes near, it is hit, or a sleeping neighbour wakes. Its node has the wake-up trigger.
+/// </summary>
 public sealed class AIPauseAct : Component, ITriggerEnter
 {
     private const int MostNeighbours = 3;

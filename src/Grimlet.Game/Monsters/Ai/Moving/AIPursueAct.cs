@@ -49,6 +49,7 @@ public partial class AIPursueAct : AiBase
 
         m_PushAutoPath = false;
         m_Monster.SetIsTrigger(false);
+        SetSqueezed(m_AiPath, false);
         m_AiPath.MaxSpeed = 0f;
         m_AiPath.Enabled = false;
         PathInit.Release(this);
@@ -113,6 +114,7 @@ public partial class AIPursueAct : AiBase
         follower.MaxSpeed = speed * m_Monster.SpeedFactor;
         if (!follower.IsSearching)
             follower.Destination = target;
+        SqueezeWhenWedged(follower);
     }
 
     private void QueueForPath()
@@ -126,7 +128,7 @@ public partial class AIPursueAct : AiBase
 
     private PathFollower AddFollower() => Node.Add<PathFollower>(follower =>
     {
-        follower.Radius = m_Monster.Collider.Radius;
+        follower.Radius = m_Monster.Radius;
         follower.PathFound += OnPathFound;
     });
 

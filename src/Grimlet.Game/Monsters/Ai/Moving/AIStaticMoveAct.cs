@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Pins the monster to its spot. Once its conditions hold it keeps the skill slot for life, so the monster does nothing else.</summary>
+/// <summary>
+/// Pins the monster to its spot. Once its conditions hold it keeps the skill slot for life, so the monster does nothing else.
+/// </summary>
 public sealed class AIStaticMoveAct : AITriggerSkill
 {
     public AIStaticMoveAct() : base(cooldown: 0f) => CheckFailedDtTime = 0f;

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>On a fight's map: shares out path finding, which is dear, among the chasers. The rest steer straight at their targets.</summary>
+/// <summary>
+/// On a fight's map: shares out path finding, which is dear, among the chasers. The rest steer straight at their targets.
+/// </summary>
 public sealed class PathInit : Component
 {
     public const int MaxPathNum = 30;

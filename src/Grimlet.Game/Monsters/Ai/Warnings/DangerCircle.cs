@@ -5,7 +5,9 @@ internal static class DangerCircle
 {
     private const string Path = "Prefabs/Effect/common/harmrange";
 
-    /// <summary>Lays a circle that is full after <paramref name="windUp"/> seconds: on an act's clock, or with none on the fight's.</summary>
+    /// <summary>
+    /// Lays a circle that is full after <paramref name="windUp"/> seconds: on an act's clock, or with none on the fight's.
+    /// </summary>
     public static void Show(Vector3 position, float windUp, float liveTime, AiBase? aiBase, float scale = 1f)
     {
         var marker = Arena.Spawn(Path, position.WithZ(0f));

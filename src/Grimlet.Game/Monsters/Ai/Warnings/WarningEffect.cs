@@ -12,7 +12,7 @@ public sealed class WarningEffect : Component
     [Bind(GameConstVal.ParticleName)] private Node m_ParticleTsf = null!;
 
     /// <summary>The scale that makes a charge lane, which is one unit wide, as wide as a monster.</summary>
-    public static float LaneScaleFor(Monster monster) => 2f * monster.Collider.Radius;
+    public static float LaneScaleFor(Monster monster) => 2f * monster.Radius;
 
     /// <summary>Lays a lane that is full after <paramref name="windUp"/> seconds and gone after <paramref name="liveTime"/>.</summary>
     public static WarningEffect Show(string path, AiBase aiBase, float windUp, float liveTime, float length, float scaleY)

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>A fist on the end of a stretching arm. It stays a child of its fire point, and its life waits while its monster is frozen.</summary>
+/// <summary>
+/// A fist on the end of a stretching arm. It stays a child of its fire point, and its life waits while its monster is frozen.
+/// </summary>
 public class StretchHandBullet : HostileFlyer
 {
     /// <summary>The arm, which reaches back to the fire point.</summary>

@@ -50,6 +50,8 @@ public sealed partial class MiscMgr
         return true;
     }
 
+    public int VexCardDaysLeft() => VexMonthCard is { } card ? Math.Max(0, DaysLeft(card)) : 0;
+
     public bool HasAdMonthCard() => HasAdCardLeftDay() > 0;
 
     public int HasAdCardLeftDay() => AdMonthCard is { } card ? Math.Max(0, DaysLeft(card)) : 0;

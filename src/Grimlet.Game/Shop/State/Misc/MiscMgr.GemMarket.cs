@@ -9,6 +9,7 @@ public sealed partial class MiscMgr
     private const int SecondsPerChipParam = 0;
     private const int ChipCapParam = 2;
     private const int FirstChipsParam = 3;
+    private const int RedrawsParam = 4;
 
     /// <summary>The market's ParamInt column holds groups of this size: drop row, offers, pieces and price.</summary>
     private const int OfferGroupSize = 4;
@@ -25,6 +26,10 @@ public sealed partial class MiscMgr
     // Free chips waiting to be taken, and the time the next one counts from.
     public double FreeGemChip { get => m_Data.freeGemChip; set => Store(ref m_Data.freeGemChip, value); }
     public double FreeGemChipInitTime { get => m_Data.freeGemChipInitTime; set => Store(ref m_Data.freeGemChipInitTime, value); }
+
+    public bool FreeGemChipsAreFull => FreeGemChip >= MarketParam(ChipCapParam);
+
+    public bool CanRedrawGemOffers => GemBuyFreshTimes < MarketParam(RedrawsParam);
 
     /// <summary>The refresh window that holds the present moment, and when the stock was last drawn.</summary>
     public void CalDate(out DateTime nowDate, out DateTime lastDate, out DateTime start, out DateTime end)
@@ -69,6 +74,15 @@ public sealed partial class MiscMgr
         DrawGemOffers();
         SaveIf(save);
         return true;
+    }
+
+    /// <summary>Draws new stock within the window, which uses up one of its redraws.</summary>
+    public void RedrawGemOffers()
+    {
+        int redraws = GemBuyFreshTimes;
+        LastFreshGemBuy = 0;
+        InitGemBuy(save: false);
+        GemBuyFreshTimes = redraws + 1;
     }
 
     public int GetGemBuyRemainNum() => m_Data.gemBuyDTOs.Sum(offer => offer.num);

@@ -1,0 +1,114 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The daily challenge's entrance: how far today's run has come, the attempts left, and the gems that it drops.</summary>
+public sealed class ChallengeEntranceUI : BaseUi
+{
+    private const int TipAttempts = 5330;
+    private const int TipNoAttempts = 5344;
+    private const int TipNotOpen = 5835;
+    private const int TipRerollOffer = 10022;
+    private const int TipVideoUnfinished = 3040;
+    private const string GemKindIcon = "UI/Gem/GemMenu";
+    private const int TrialLevel = 12;
+
+    /// <summary>The last four digits of a challenge's id fall into bands of this width, and the band gives its length.</summary>
+    private const int IdBand = 300;
+
+    /// <summary>The number of steps in each band.</summary>
+    private static readonly int[] MaxProgress = [6, 8, 10];
+
+    [Bind] private Button m_enterBtn1 = null!, m_enterBtn2 = null!, m_enterBtn3 = null!, m_gameInfoBtn1 = null!, m_BtnClose = null!;
+    [Bind] private Button m_RefreshBtn = null!, m_BtnTryAD = null!;
+    [Bind] private Node m_EndNode = null!, m_PASS = null!, m_FAIL = null!;
+    [Bind] private Image m_passProgress = null!;
+    [Bind] private Text m_passProgressText = null!, m_GameTimeTxt = null!, m_ChallengeId = null!;
+    [Bind("GemIconBG")] private ChallengeDropIconCtrl[] m_GemSlots = [];
+    [Bind("GemIcon")] private Image[] m_GemIcons = [];
+
+    private static PassMgr Passes => Managers.GetPassMgr();
+
+    /// <summary>The steps of a challenge pass, or 0 for an id outside every band.</summary>
+    public static int StepsOf(int challengeId) => MaxProgress.ElementAtOrDefault(challengeId % 10000 / IdBand);
+
+    /// <summary>Whether an attempt is left; if not, it tells the player.</summary>
+    internal static bool CheckAttemptLeft()
+    {
+        if (!Passes.CanEnterChallengePass())
+            FloatingTip.Show(TipNoAttempts);
+        return Passes.CanEnterChallengePass();
+    }
+
+    /// <summary>Starts today's challenge, if an attempt is left, with a gem on loan if one is named.</summary>
+    internal static void EnterChallenge(int? trialGem = null)
+    {
+        if (!CheckAttemptLeft())
+            return;
+
+        if (trialGem is { } gemId)
+            Managers.GetGemMgr().TryGem = gemId;
+        Ui.ClossAllPanel();
+        Global.gApp.gGameCtrl.ChangeToFightScene(Passes.GetChallengePassId());
+    }
+
+    protected override void InitOnceInfo()
+    {
+        InitNode();
+        m_enterBtn1.OnClick(() => EnterChallenge());
+        m_enterBtn2.OnClick(OnNoOpen);
+        m_enterBtn3.OnClick(OnNoOpen);
+        m_gameInfoBtn1.OnClick(() => Ui.OpenPanel(Wndid.CommonDescUI));
+        m_BtnTryAD.OnClick(() => OfferTrial(Rng.Pick(Passes.GetGemDropInfo())));
+        m_RefreshBtn.OnClick(OnFreshGem);
+        m_BtnClose.OnClick(TouchClose);
+    }
+
+    private static void OnNoOpen() => FloatingTip.Show(TipNotOpen);
+
+    private static void OfferTrial(int gemType)
+    {
+        Ui.OpenPanel(Wndid.ChallengeGemShow);
+        Ui.GetOpenPanelCompent<ChallengeGemShow>(Wndid.ChallengeGemShow)?.InitDiamond(GemBagUI.TypToStartId(gemType) + TrialLevel - 1);
+    }
+
+    private void InitNode()
+    {
+        if (Passes.GetCurChallengeDTO() is not { } run)
+            return;
+
+        int done = (int)run.curProgress, steps = StepsOf(run.challengeId);
+        m_passProgressText.Value = $"{done}/{steps}";
+        m_passProgress.Fill = steps > 0 ? (float)done / steps : 0f;
+        m_ChallengeId.Value = $"{run.challengeId}";
+
+        foreach (var (index, gemType) in Passes.GetGemDropInfo().Index())
+        {
+            m_GemIcons[index].SetSprite(GemKindIcon + gemType);
+            m_GemSlots[index].Init(() => OfferTrial(gemType));
+        }
+
+        m_RefreshBtn.Node.Active = m_BtnTryAD.Node.Active = Passes.HasGemDropFreshTimesByAd();
+
+        int total = GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_TIMES), left = total - Passes.GetChallengeTimes();
+        int result = left < 1 ? Passes.GetTodayChallengeResult() : 0;
+        m_GameTimeTxt.Value = Tip.Text(TipAttempts, left, total);
+        m_PASS.Active = result > 0;
+        m_FAIL.Active = result < 0;
+        m_EndNode.Active = result == 0;
+    }
+
+    private void OnFreshGem()
+    {
+        Ui.OpenPanel(Wndid.AdUI, Tip.Text(TipRerollOffer));
+        Ui.GetOpenPanelCompent<AdUI>(Wndid.AdUI)?.SetAction(CompleteAd, () => { }, AdShowSceneType.ChallengeGem);
+    }
+
+    private void CompleteAd(bool result)
+    {
+        if (!result)
+            FloatingTip.Show(TipVideoUnfinished);
+        else if (Passes.GenerateGemDropByAd() && IsOpen)
+            InitNode();
+    }
+}

@@ -1,0 +1,55 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Shows one of today's gems at its highest level, and for a video lends it for a daily challenge that starts at once.</summary>
+public sealed class ChallengeGemShow : BaseUi
+{
+    private const int TipVideoUnfinished = 3040;
+    private const float EnterDelay = 0.5f;
+
+    [Bind] private Button m_BtnC = null!, m_BtnTry = null!;
+    [Bind] private Text m_ItemNameTxt = null!, m_ItemTips = null!;
+    [Bind] private Node m_PosGemNode = null!;
+
+    private int m_TryGem = -1;
+
+    public void InitDiamond(int gemId)
+    {
+        m_TryGem = gemId;
+        GemNode.ShowUnder(m_PosGemNode, gemId);
+        m_ItemNameTxt.Tip = Tables.ItemData[gemId].sourceLanguage;
+        m_ItemTips.Value = ItemDetailBubble.Describe(Tables.ItemData[gemId]);
+    }
+
+    protected override void InitOnceInfo()
+    {
+        m_BtnC.OnClick(TouchClose);
+        m_BtnTry.OnClick(OnTryDiamond);
+    }
+
+    private void OnTryDiamond()
+    {
+        if (ChallengeEntranceUI.CheckAttemptLeft())
+            AdManagerMediator.ShowRewardVedio(CompleteAd, AdShowSceneType.GemTry);
+    }
+
+    private void CompleteAd(bool result)
+    {
+        if (!result)
+        {
+            FloatingTip.Show(TipVideoUnfinished);
+            return;
+        }
+
+        if (!IsOpen)
+            return;
+
+        AddTouchMask();
+        After(EnterDelay, () =>
+        {
+            RemoveTouchMask();
+            ChallengeEntranceUI.EnterChallenge(m_TryGem);
+        });
+    }
+}

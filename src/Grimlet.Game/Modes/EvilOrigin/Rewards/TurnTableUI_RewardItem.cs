@@ -1,0 +1,33 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>One sector of the prize wheel.</summary>
+public sealed class TurnTableUI_RewardItem : Widget
+{
+    private const int TipTimes = 10178;
+    private const int TipLowestRank = 10152;
+    private const int HighestRank = 7;
+    private const int ShownAsGold = 2;
+    private const int ShownSmall = 3;
+
+    [Bind] private Text m_RewardTitle = null!, m_RewardNumtxt = null!;
+    [Bind] private Image m_RewardIcon = null!, m_BigIcon = null!;
+
+    /// <summary>A gold prize counts in multiples of what the player's current pass pays.</summary>
+    public static double GoldOf(EvilOriginTurntableItem row) => row.number * (Managers.GetPassMgr().GetCurNormalPassItem()?.totalGold ?? 0);
+
+    public void Show(EvilOriginTurntableItem? row)
+    {
+        Node.Active = row is not null;
+        if (row is null)
+            return;
+
+        m_RewardTitle.Value = row.ranklevel is >= 1 and <= HighestRank ? Tip.Text(TipLowestRank + row.ranklevel - 1) : "";
+        m_RewardIcon.Node.Active = row.showType == ShownSmall;
+        m_BigIcon.Node.Active = row.showType != ShownSmall;
+        m_RewardIcon.SetSprite(row.icon);
+        m_BigIcon.SetSprite(row.icon);
+        m_RewardNumtxt.Value = Tip.Text(TipTimes, row.showType == ShownAsGold ? UiTools.FormateMoney(GoldOf(row)) : $"{row.number}");
+    }
+}

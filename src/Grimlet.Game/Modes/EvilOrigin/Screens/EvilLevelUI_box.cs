@@ -1,0 +1,27 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The entry to a chapter's timed package. It goes when the offer is bought or runs out.</summary>
+public sealed class EvilLevelUI_box : Widget
+{
+    [Bind(".")] private Button m_BoxButton = null!;
+    [Bind] private Image m_BoxIcon = null!;
+    [Bind] private Text m_BoxTimeTxt = null!;
+
+    private EvilOriginRewardDTO m_RewardDTO = null!;
+
+    public void InitBoxData(EvilOriginRewardDTO offer, double curTime)
+    {
+        m_RewardDTO = offer;
+        m_BoxButton.OnClick(() => Panels.OpenPanel(Wndid.EvilPackage, offer));
+        m_BoxIcon.SetSprite(GameConstVal.NumToIcon[Tables.EvilOriginChallenge[offer.m_ChallengeId].ranklevel]);
+        UpdateRemainTime(curTime);
+    }
+
+    public void UpdateRemainTime(double curTime)
+    {
+        Node.Active &= Managers.GetEvilOriginMgr().IsChapterReward(m_RewardDTO.m_ChallengeId);
+        m_BoxTimeTxt.Value = Tables.GetTimeLongInCurLanguageHMS(Math.Max(0, m_RewardDTO.m_EndTime - curTime));
+    }
+}

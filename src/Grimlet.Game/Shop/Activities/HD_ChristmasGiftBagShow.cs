@@ -1,0 +1,54 @@
+using static Grimlet.Game.BehaviorTypeConstVal;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Shows what a gift box of the winter supply drive holds, and opens it once it has been earned.</summary>
+public sealed class HD_ChristmasGiftBagShow : BaseUi
+{
+    [Bind] private Button m_BtnC = null!, m_BtnOpen = null!;
+    [Bind] private ItemShowNode m_AwardItem = null!;
+    [Bind] private ProgressBar m_QuestNum = null!;
+    [Bind] private Node m_Light = null!;
+
+    private RowPool<ItemShowNode> m_AwardUIs = null!;
+    private List<ItemDTO> m_Awards = [];
+    private Action? m_AfterAction;
+
+    public void SetParam(Action? afterAction, QuestItemDTO record, QuestItem box)
+    {
+        m_AfterAction = afterAction;
+        m_Awards = Inventory.DealItems(box.award, OPT_CHRISTMAS_GIFT_BAG) ?? [];
+        m_Awards.ForEach(award => m_AwardUIs.Add(atFront: true).SetUiInfo(award));
+        m_QuestNum.Show((int)record.cur, (int)box.condition[^1]);
+        m_BtnOpen.OnClick(() => OnReceive(record));
+        FreshUI(record.state);
+    }
+
+    public override void TouchClose()
+    {
+        m_AfterAction?.Invoke();
+        base.TouchClose();
+    }
+
+    protected override void InitOnceInfo()
+    {
+        m_AwardUIs = new RowPool<ItemShowNode>(m_AwardItem);
+        m_BtnC.OnClick(TouchClose);
+    }
+
+    private void FreshUI(int state)
+    {
+        m_Light.Active = state != QuestStateConstVal.UNFINISH;
+        m_BtnOpen.Interactable = state == QuestStateConstVal.CAN_RECEIVE;
+        m_BtnOpen.Node.Active = state != QuestStateConstVal.RECEIVED;
+    }
+
+    private void OnReceive(QuestItemDTO record)
+    {
+        foreach (var (award, cell) in m_Awards.Zip(m_AwardUIs.Rows))
+            RewardFlight.Launch(award.itemId, award.num, cell.Node.Position);
+        Managers.GetQuestMgr().ReceiveQuest(record.id, 1, OPT_CHRISTMAS_GIFT_BAG);
+        FreshUI(record.state);
+    }
+}

@@ -1,0 +1,46 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>One day of the login calendar.</summary>
+public sealed class LoginDaySlot : Widget
+{
+    private const int TipClaimed = 5452;
+    private const int TipAmountUnknown = 10090;
+    private const int TipDay = 136370;
+
+    [Bind] private Image m_reward = null!, m_quality = null!;
+    [Bind] private Text m_Day = null!, m_Num = null!, m_WeaponQua = null!;
+    [Bind] private Node m_getMask = null!, m_current = null!, m_effect = null!;
+
+    /// <param name="daysAhead">0 for today, negative for a day gone by.</param>
+    public void Show(QuestItem quest, int daysAhead, bool claimed)
+    {
+        var item = Tables.ItemData[(int)quest.award[0]];
+        bool isWeapon = ItemTypeConstVal.isWeapon(item.showtype);
+        m_Day.Value = Tip.Text(TipDay, (int)quest.condition[1]);
+        m_reward.SetSprite(isWeapon ? item.image_grow : quest.awardIcon);
+        m_Num.Value = Amount(quest, daysAhead);
+        m_Num.Node.Active = !isWeapon;
+        m_WeaponQua.Node.Active = m_quality.Node.Active = isWeapon;
+        m_getMask.Active = claimed;
+        m_current.Active = daysAhead == 0;
+        m_effect.Active = isWeapon && !claimed;
+        if (!isWeapon)
+            return;
+
+        WeaponGrade.ShowLetter(m_WeaponQua, item);
+        WeaponGrade.ShowBackdrop(m_quality, item);
+        WeaponGrade.AddGlow(m_effect, item);
+    }
+
+    /// <summary>Gold follows the pass that a day begins on, so only today's is known.</summary>
+    private static string Amount(QuestItem quest, int daysAhead)
+    {
+        if (quest.award[0] != SpecialItemIdConstVal.GOLD)
+            return UiTools.FormateMoneyUP(quest.award[1]);
+        if (daysAhead != 0)
+            return Tip.Text(daysAhead < 0 ? TipClaimed : TipAmountUnknown);
+        return UiTools.FormateMoneyUP(quest.award[1] * Tables.PassData[Managers.GetMiscMgr().GetTodayInitPassId()].totalGold);
+    }
+}

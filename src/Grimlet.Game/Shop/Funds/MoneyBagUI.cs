@@ -1,0 +1,74 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The money bag, which fills with every video watched while it is open and can then be claimed, plainly or doubled.</summary>
+public sealed class MoneyBagUI : BaseUi
+{
+    private const int TipEndsIn = 4186;
+    private const int TipEnded = 10134;
+    private const int TipTarget = 10947;
+    private const int TipNotFull = 10964;
+
+    [Bind] private Button Close = null!, Btn1 = null!, Btn2 = null!;
+    [Bind] private Text Tips = null!, Countdown = null!;
+    [Bind] private ProgressBar Progress = null!;
+    [Bind] private ItemShowNode ItemNode = null!;
+
+    private int[] m_Reward = [];
+    private bool m_IsActivityEnd;
+
+    private static ADMgr Bag => Managers.GetADMgr();
+
+    protected override void InitOnceInfo()
+    {
+        m_Reward = Tables.MoneyBagTask.Get(Bag.GetData().m_DepositStall)?.moneyBagReward ?? [];
+        Close.OnClick(TouchClose);
+        Btn1.OnClick(() => WhenFull(() => DepositAward(1)));
+        Btn2.OnClick(() => WhenFull(() => AdManagerMediator.ShowForReward(AdShowSceneType.DepositAwardDouble, () => DepositAward(2))));
+        Tips.Value = Tip.Text(TipTarget, Bag.MaxDepositCount());
+        Progress.Show(Bag.GetData().m_CurDepositCount, Bag.MaxDepositCount());
+        new RowPool<ItemShowNode>(ItemNode).Fill(Rewards(1), (cell, reward) => cell.SetUiInfo(reward));
+        EverySecond(UpdateTimeUi);
+    }
+
+    private static void WhenFull(Action claim)
+    {
+        if (Bag.IsDepositReward())
+            claim();
+        else if (Bag.IsOpenDeposit())
+            FloatingTip.Show(TipNotFull);
+    }
+
+    private void UpdateTimeUi()
+    {
+        if (m_IsActivityEnd)
+            return;
+
+        double left = Bag.GetData().m_DepositEndTime - NowMills;
+        Bag.CheckResetData(NowMills);
+        m_IsActivityEnd = left <= 0;
+        Countdown.Value = m_IsActivityEnd ? Tip.Text(TipEnded) : Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageOut(left));
+    }
+
+    /// <summary>Gold is counted in multiples of the current pass's gold.</summary>
+    private List<ItemDTO> Rewards(int times)
+    {
+        var rewards = Inventory.DealItems(m_Reward, BehaviorTypeConstVal.MONEY_BAG_TASK_REWARD) ?? [];
+        double passGold = Managers.GetPassMgr().GetCurNormalPassItem()!.totalGold;
+        rewards.ForEach(reward => reward.num *= times * (reward.itemId == SpecialItemIdConstVal.GOLD ? passGold : 1));
+        return rewards;
+    }
+
+    private void DepositAward(int doubleNum)
+    {
+        var rewards = Rewards(doubleNum);
+        Bag.SetDepositReward();
+        Inventory.AddItem(rewards);
+        rewards.Reverse();
+        CommonGetItemUI.Show(rewards);
+        Events.Broadcast(MsgIds.UIFresh);
+        Events.Broadcast(MsgIds.MoneyBagSucceed);
+        TouchClose();
+    }
+}

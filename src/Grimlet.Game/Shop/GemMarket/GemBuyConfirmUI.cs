@@ -1,0 +1,37 @@
+using static Grimlet.Game.BehaviorTypeConstVal;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Confirms the purchase of the market offer that it is opened with.</summary>
+public sealed class GemBuyConfirmUI : HubPopup
+{
+    [Bind] private Button m_BuyBtn = null!;
+    [Bind] private Text m_Moneycostbtn = null!, m_Effect = null!;
+    [Bind] private ItemShowNode m_Gem = null!;
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        if (arg is not GemBuyDTO offer)
+            return;
+
+        m_Gem.SetUiInfo(offer.id);
+        m_Effect.Value = ItemDetailBubble.Describe(Tables.ItemData[offer.id]);
+        m_Moneycostbtn.Value = UiTools.FormateMoneyUP(offer.price);
+        m_BuyBtn.OnClick(() => OnBuy(offer));
+    }
+
+    private void OnBuy(GemBuyDTO offer)
+    {
+        if (offer.num > 0 && Inventory.ReduceItem(new ItemDTO(SpecialItemIdConstVal.GEM_CHIP, offer.price, OPT_GEM_CHIP_BUY_GEM)))
+        {
+            offer.num--;
+            Managers.GetMiscMgr().SaveData();
+            RewardFlight.Launch(offer.id, 1, m_Gem.Node.Position);
+            Inventory.AddItem(new ItemDTO(offer.id, 1, OPT_GEM_CHIP_BUY_GEM));
+        }
+
+        TouchClose();
+    }
+}

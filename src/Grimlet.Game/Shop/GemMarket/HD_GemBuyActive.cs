@@ -1,0 +1,103 @@
+using static Grimlet.Game.Shortcuts;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game;
+
+/// <summary>The gem market: gems for gem chips, restocked twice a day or by a video, and three ways of getting chips.</summary>
+public sealed class HD_GemBuyActive : HubPopup
+{
+    private const int TipNotEnough = 1008;
+    private const int TipClockSetBack = 4201;
+    private const int TipRestocksIn = 10048;
+    private const int TipSoldOut = 10054;
+    private const string ChipsFull = "MAX";
+
+    [Bind] private HD_GemBuyActive_MatItemBg m_MatItemBg = null!;
+    [Bind] private ItemDetailBubble m_Bubble = null!;
+    [Bind] private Button m_RefreshBtn = null!, m_ShopVexItemUI1 = null!, m_ShopVexItemUI2 = null!, m_ShopVexItemUI3 = null!;
+    [Bind] private Text m_title = null!, m_GemVEXNumTxt = null!, m_Valuetxt1 = null!, m_Valuetxt2 = null!, m_Valuetxt3 = null!;
+    [Bind] private Text m_ConsumeValue1 = null!, m_ConsumeValue2 = null!, m_ConsumeValue3 = null!;
+
+    private RowPool<HD_GemBuyActive_MatItemBg> m_Offers = null!;
+
+    private static MiscMgr Misc => Managers.GetMiscMgr();
+
+    protected override void InitOnceInfo()
+    {
+        base.InitOnceInfo();
+        string[] packs = Tables.ActivityConfig[GameConstVal.GemBuyActive].PurchaseKey;
+        m_Offers = new RowPool<HD_GemBuyActive_MatItemBg>(m_MatItemBg);
+        InitPurchase(packs[0], m_ShopVexItemUI2, m_Valuetxt2, m_ConsumeValue2);
+        InitPurchase(packs[1], m_ShopVexItemUI3, m_Valuetxt3, m_ConsumeValue3);
+        m_ShopVexItemUI1.OnClick(CollectFreeChips);
+        m_RefreshBtn.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.GemBuyFresh, CompleteAd));
+        Listeners.Add(MsgIds.UIFresh, UIFresh);
+        Listeners.Add(MsgIds.GemChipChanged, chips => m_GemVEXNumTxt.Value = UiTools.FormateMoney(chips));
+        CommonUI.Current?.SetGemChipNodeEnable(true);
+        EverySecond(Tick);
+    }
+
+    private static void InitPurchase(string key, Button button, Text amount, Text price)
+    {
+        var product = StorePrice.Show(price, key);
+        amount.Value = $"{ProductKey.Parse(key).Count}";
+        button.OnClick(() => AdPurchaseMediator.Buy(product, button.Node.Position));
+    }
+
+    private static void Choose(GemBuyDTO offer)
+    {
+        if (offer.num < 1)
+            FloatingTip.Show(TipSoldOut);
+        else if (Inventory.GetItem(GEM_CHIP) < offer.price)
+            FloatingTip.Show(TipNotEnough, Tip.Text(Tables.ItemData[GEM_CHIP].sourceLanguage));
+        else
+            Ui.OpenPanel(Wndid.GemBuyConfirmUI, offer);
+    }
+
+    private static void CompleteAd()
+    {
+        Misc.RedrawGemOffers();
+        Events.Broadcast(MsgIds.UIFresh);
+    }
+
+    private void Tick()
+    {
+        Misc.CalDate(out var now, out _, out _, out var end);
+        double wait = Misc.InitFreeGem();
+        m_title.Value = Tip.Text(TipRestocksIn, Tables.GetTimeLongInCurLanguage4Second((end - now).TotalMilliseconds));
+        m_ConsumeValue1.Value = wait < 0 || Misc.FreeGemChipsAreFull ? ChipsFull : Tables.GetTimeMiniInCurLanguage4Second(wait);
+        Misc.InitGemBuy(save: true);
+        UIFresh();
+    }
+
+    private void UIFresh()
+    {
+        m_Offers.Fill(Misc.GemBuyDTOs, (view, offer) =>
+        {
+            view.Show(offer);
+            m_Bubble.Explain(view.Gem, () => Choose(offer));
+        });
+        m_GemVEXNumTxt.Value = UiTools.FormateMoney(Inventory.GetItem(GEM_CHIP));
+        m_Valuetxt1.Value = UiTools.FormateMoneyUP(Misc.FreeGemChip);
+        m_RefreshBtn.Node.Active = Misc.CanRedrawGemOffers;
+    }
+
+    private void CollectFreeChips()
+    {
+        if (NowMills < Misc.FreeGemChipInitTime)
+        {
+            FloatingTip.Show(TipClockSetBack);
+            return;
+        }
+
+        if (Misc.FreeGemChip <= 0)
+            return;
+
+        RewardFlight.Launch(GEM_CHIP, Misc.FreeGemChip, m_ShopVexItemUI1.Node.Position);
+        Inventory.AddItem(new ItemDTO(GEM_CHIP, Misc.FreeGemChip, BehaviorTypeConstVal.OPT_GEM_CHIP_RECEIVE));
+        if (Misc.FreeGemChipsAreFull)
+            Misc.FreeGemChipInitTime = NowMills;
+        Misc.FreeGemChip = 0;
+        Events.Broadcast(MsgIds.UIFresh);
+    }
+}

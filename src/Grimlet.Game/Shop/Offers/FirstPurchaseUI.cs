@@ -1,0 +1,60 @@
+using static Grimlet.Game.OrbisPurchaseUtilsPlugin;
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Sells the smallest premium pack as a first purchase, and lends a second weapon: once for free, then for a video.</summary>
+public sealed class FirstPurchaseUI : FirstPurchasePanel
+{
+    private const int TipWeaponLent = 5432;
+
+    [Bind] private Button m_Confirm = null!, m_AdvertisingTry = null!;
+    [Bind] private Image m_CmIcon = null!;
+    [Bind] private Text m_CmNum = null!, m_moneyNum = null!;
+
+    private Product? m_Product;
+
+    protected override void InitOnceInfo()
+    {
+        base.InitOnceInfo();
+        ShowTrial();
+        m_Product = m_ProductList?.Find(product => product.p_type == P_VEX);
+        if (m_Product is null)
+            return;
+
+        var pack = ProductKey.Parse(m_Product.productId);
+        m_CmIcon.SetSprite(string.Format(CommonResourceConstVal.RESOURCE_PATH, pack.ItemId));
+        m_CmNum.Value = UiTools.FormateMoneyUP(pack.Count);
+        m_moneyNum.Value = m_Product.price;
+    }
+
+    protected override void OnGoTo()
+    {
+        ReportLogUtil.instance.SendClickLog(ClickEnum.GAME_FIRST_PURCHASE_BUY);
+        AdPurchaseMediator.Buy(m_Product, m_CmIcon.Node.Position);
+    }
+
+    private void ShowTrial()
+    {
+        var weapons = Managers.GetWeaponMgr();
+        bool canLend = string.IsNullOrEmpty(weapons.GetFreeSecondWpnName());
+        bool isFree = Managers.GetMiscMgr().FirstPurchaseUITryTimes < 1 && weapons.ShowTrySecondWonBtn();
+        m_Confirm.Node.Active = canLend && isFree;
+        m_AdvertisingTry.Node.Active = canLend && !isFree;
+        m_Confirm.OnClick(OnTrySecondWpn);
+        m_AdvertisingTry.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.SUB_WEAPON_TRY, LendWeapon));
+    }
+
+    private void OnTrySecondWpn()
+    {
+        Managers.GetMiscMgr().FirstPurchaseUITryTimes++;
+        LendWeapon();
+    }
+
+    private void LendWeapon()
+    {
+        Managers.GetWeaponMgr().SetConfirmUseFreeWpn(GameConstVal.WWeapon_Mushroom);
+        FloatingTip.Show(TipWeaponLent);
+        TouchClose();
+    }
+}

@@ -1,0 +1,33 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The star of an offer: one item, large, with its name, its grade and what it does.</summary>
+public sealed class ItemShowcase : Widget
+{
+    [Bind] private Image m_Picture = null!;
+    [Bind] private Text m_ItemName = null!, m_Grade = null!;
+    [Bind] private Text? m_About;
+
+    /// <summary>An item to show without being told by code.</summary>
+    [Tunable] public int Item { get; set; }
+
+    public void Show(int itemId, int count = 1)
+    {
+        var item = Tables.ItemData[itemId];
+        bool isWeapon = ItemTypeConstVal.isWeapon(item.showtype);
+        m_Picture.SetSprite(item.image_grow);
+        m_ItemName.Value = Tip.Text(item.sourceLanguage) + (count > 1 ? $" ×{count}" : "");
+        m_About?.Tip = item.detailTip;
+        m_Grade.Node.Active = isWeapon;
+        if (isWeapon)
+            WeaponGrade.ShowLetter(m_Grade, item);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Item != 0)
+            Show(Item);
+    }
+}

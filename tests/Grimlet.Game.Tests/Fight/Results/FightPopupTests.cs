@@ -1,0 +1,123 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class FightPopupTests
+{
+    [Theory]
+    [InlineData("Btn1", 0, 0, FightResultManager.RetryType.VEX)]
+    [InlineData("ADBtn", 0, 10, FightResultManager.RetryType.AD)]
+    [InlineData("Btn3", 1, 10, FightResultManager.RetryType.REVIVAL_COUPON)]
+    public void Each_revive_takes_its_price_and_lets_the_fight_go_on(
+        string button, int coupons, int vexLeft, FightResultManager.RetryType kind)
+    {
+        using var game = Fights.Begun();
+        game.SetAmount(VEX, 10);
+        game.SetAmount(REVIVAL_COUPON, coupons);
+        game.Fall();
+
+        game.TapOnceShown(button);
+        game.RunUntil(() => BaseScene.TimeScale > 0f);
+
+        Assert.Equal((vexLeft, 0), ((int)game.Amount(VEX), (int)game.Amount(REVIVAL_COUPON)));
+        Assert.Equal((int)kind, FightResultManager.instance.GetRetryType());
+        Assert.Equal(game.Hero.GetPlayerData().GetMaxHp(), game.Hero.GetPlayerData().GetHp());
+    }
+
+    [Fact]
+    public void The_revive_countdown_waits_for_the_currency_offer_and_then_runs_out_into_a_loss()
+    {
+        using var game = Fights.Begun();
+        game.SetAmount(VEX, 0);
+        game.SetAmount(REVIVAL_COUPON, 0);
+        game.Fall();
+        game.TapOnceShown("Btn1");
+        game.Run(15f);
+        Assert.Equal(Wndid.NoVEXUI, game.TopPanel);
+
+        game.PressBack();
+        game.Run(9f);
+        Assert.True(game.IsOpen(Wndid.FightRespawnPanel));
+
+        game.WaitFor(Wndid.FightLosePanel, 3f);
+    }
+
+    [Fact]
+    public void Leaving_from_the_pause_grants_nothing()
+    {
+        using var game = Fights.Begun();
+        game.Hero.GetPlayerData().SetGold(900);
+        game.Find(GREENCHIP, 3);
+        var before = (game.Amount(GOLD), game.Amount(EXP), game.Amount(GREENCHIP));
+
+        game.TapOnceShown("pause");
+        game.TapOnceShown("FightPause/Btn1");
+
+        game.WaitFor(Wndid.MainPanel);
+        Assert.Equal(before, (game.Amount(GOLD), game.Amount(EXP), game.Amount(GREENCHIP)));
+    }
+
+    [Theory]
+    [InlineData(0.5, false)]
+    [InlineData(2, true)]
+    public void Only_a_real_absence_pauses_the_fight(double secondsAway, bool pauses)
+    {
+        using var game = Fights.Begun();
+
+        game.Leave(TimeSpan.FromSeconds(secondsAway));
+        game.Step(2);
+
+        Assert.Equal(pauses, game.IsOpen(Wndid.FightPausePanel));
+    }
+
+    [Fact]
+    public void An_unlocked_speed_waits_until_the_last_pause_is_given_back()
+    {
+        using var game = Fights.Begun();
+        game.Fight.Pause();
+        game.TapOnceShown("fast");
+        game.TapOnceShown("FastFightUI/Btn2");
+        game.RunUntil(() => !game.IsOpen(Wndid.FastFightUI));
+        game.TapOnceShown("fast");
+        game.Tap("fast");
+        Assert.Equal(0f, BaseScene.TimeScale);
+
+        game.Fight.Resume();
+
+        Assert.Equal(GeneralSetting.Floats(GeneralConfigConstVal.REAL_FAST_LV)[1], BaseScene.TimeScale);
+    }
+
+    [Theory]
+    [InlineData("GetAll", 3, 0)]
+    [InlineData("Buff2/FreeButton", 1, 15)]
+    [InlineData("GiveUp", 0, 15)]
+    public void The_buff_roll_grants_what_was_chosen_and_resumes(string button, int buffs, int vexLeft)
+    {
+        using var game = TestGame.AtPass(10);
+        game.SetAmount(VEX, 15);
+        game.EnterFight(Fights.QuietPass);
+        game.RunUntil(() => game.CanTap("GiveUp"));
+        Assert.Equal(0f, BaseScene.TimeScale);
+
+        game.Tap(button);
+        game.RunUntil(() => BaseScene.TimeScale > 0f);
+
+        Assert.Equal(buffs, game.Tables.FightBuff.items.Count(buff => game.Hero.GetBuffMgr().CheckHasBuff((BuffType)buff.BuffType)));
+        Assert.Equal(vexLeft, game.Amount(VEX));
+        Assert.Equal(buffs > 0, game.IsShown("FightBuffTips"));
+    }
+
+    [Theory]
+    [InlineData(PassTypeConstVal.Normal, new[] { 5, 6 })]
+    [InlineData(PassTypeConstVal.EvilChallenge, new[] { 6 })]
+    [InlineData(PassTypeConstVal.Challenge, new int[0])]
+    public void A_roll_offers_three_different_buffs_and_only_the_loot_that_the_pass_allows(int passType, int[] loot)
+    {
+        using var game = TestGame.Started();
+
+        var rolls = Enumerable.Range(0, 60).Select(seed => FightBuffUI.Draw(seed, passType)).ToList();
+
+        Assert.All(rolls, roll => Assert.True(roll.Distinct().Count() == 3 && roll[0] < 5));
+        Assert.Equal(loot, rolls.SelectMany(roll => roll).Where(id => id >= 5).Distinct().Order());
+    }
+}

@@ -1,0 +1,176 @@
+using Grimlet.Platform;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class SettlementTests
+{
+    [Theory]
+    [InlineData("Btn2", 0, 1100)]
+    [InlineData("Btn1", 0, 4100)]
+    [InlineData("Btn3", 2, 4100)]
+    public void A_win_pays_exactly_what_its_button_shows(string button, int coupons, int paid)
+    {
+        using var game = Fights.Begun();
+        game.Grant(FOUR_TIMES, 1);
+        game.SetAmount(TRIPLE_COUPON, coupons);
+        game.WinWith(gold: 1000, bagShare: 0.1);
+        double before = game.Amount(GOLD);
+        Assert.Equal(("1100", "4100"), (game.TextOf("CmNum"), game.TextOf(coupons > 0 ? "CmNum4" : "CmNum3")));
+
+        game.PressBack();
+        game.Run(1.5f);
+        var place = game.World.Get<UiSystem>().TapPoint(game.Widget(button))!.Value;
+        game.Tap(place);
+        if (game.IsOpen(Wndid.FightResultPanel))
+            game.Tap(place);
+        game.WaitFor(Wndid.MainPanel);
+        game.Run(1f);
+
+        Assert.Equal(before + paid, game.Amount(GOLD));
+        Assert.Equal(Math.Max(0, coupons - 1), game.Amount(TRIPLE_COUPON));
+        Assert.Equal(1f, BaseScene.TimeScale);
+    }
+
+    [Theory]
+    [InlineData(VideoMode.Skip)]
+    [InlineData(VideoMode.NoFill)]
+    public void A_video_that_fails_pays_nothing_and_leaves_the_claim_open(VideoMode video)
+    {
+        using var game = Fights.Begun();
+        game.WinWith(gold: 500);
+        double before = game.Amount(GOLD);
+        game.Platform.Options.Video = video;
+
+        game.TapOnceShown("Btn1");
+        game.Run(1.5f);
+        Assert.Equal(before, game.Amount(GOLD));
+
+        game.Tap("Btn2");
+        Assert.Equal(before + 500, game.Amount(GOLD));
+    }
+
+    [Fact]
+    public void A_loss_keeps_chips_but_not_stones_and_pays_experience_for_the_time_held_out()
+    {
+        using var game = Fights.Begun();
+        game.Find(GREENCHIP, 3);
+        game.Find(SPARID_1, 2);
+        game.Run(3f);
+        double exp = game.Amount(EXP), chips = game.Amount(GREENCHIP);
+        double due = 0.5 * game.Fight.GetCurTime() / 60 * game.Tables.PassData[Fights.QuietPass].levelEXP;
+
+        game.Fight.GameLose();
+        game.TapAway(Wndid.FightLosePanel);
+        game.TapOnceShown("Btn2");
+
+        Assert.Equal((chips + 3, 0.0), (game.Amount(GREENCHIP), game.Amount(SPARID_1)));
+        Assert.Equal(exp + due, game.Amount(EXP), 0.01);
+    }
+
+    [Fact]
+    public void An_early_tap_on_a_win_reveals_the_finds_instead_of_closing_it()
+    {
+        using var game = Fights.Begun();
+        foreach (int itemId in (int[])[WOOD, STONE, IRON, WATER, GREENCHIP, SPARID_1])
+            game.Find(itemId, 1);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        game.Run(1.85f);
+        Assert.False(game.IsShown("ResIcon6/BG"));
+
+        game.Tap(new Vector2(540, 60));
+        game.Step(2);
+
+        Assert.True(game.IsShown("ResIcon6/BG") && game.IsShown("Destxt"));
+        Assert.False(game.IsOpen(Wndid.FightResultPanel));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_drawn_chest_prize_is_granted_once_even_if_the_popup_goes_before_the_light_stops(bool interrupted)
+    {
+        using var game = Fights.Begun();
+        var ads = game.Data.GetADMgr();
+        ads.GetData().m_ClearanceProgress = 2;
+        ads.m_AllRewardItemProb.Clear();
+        ads.m_AllRewardItemProb.AddRange([1, 0, 0, 0, 0, 0, 0, 0]);
+        game.WinWith(gold: 10);
+        double before = game.Amount(ads.m_AllRewardItem[0]);
+
+        game.TapOnceShown("BoxPageBtn1");
+        game.RunUntil(() => !ads.IsClearanceProgress());
+        if (!interrupted)
+            game.WaitFor(Wndid.CommonGetItemUI);
+        game.App.gUiMgr.ClossAllPanel();
+
+        Assert.Equal(before + ads.m_AllRewardItem[1], game.Amount(ads.m_AllRewardItem[0]));
+    }
+
+    [Fact]
+    public void A_full_chest_that_is_declined_is_lost()
+    {
+        using var game = Fights.Begun();
+        game.Data.GetADMgr().GetData().m_ClearanceProgress = 2;
+        game.WinWith(gold: 10);
+
+        game.TapOnceShown("BoxPageBtn2");
+        game.TapOnceShown("Btn2");
+
+        Assert.Equal(0, game.Data.GetADMgr().GetData().m_ClearanceProgress);
+    }
+
+    [Fact]
+    public void A_won_camp_defence_adds_finishing_drops_and_grants_them_with_the_rest()
+    {
+        using var game = Fights.Begun(serial: 25, CampNpcBehaviorMgr.DefencePassId);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWin_camp);
+        var finds = game.Hero.GetPlayerData().GetAllDropRes()
+            .ToDictionary(find => game.Tables.GetItemDataByName(find.Key)!.id, find => find.Value);
+        var before = finds.Keys.ToDictionary(id => id, game.Amount);
+        game.RunUntil(() => game.IsShown("Destxt"), 60f);
+        Assert.Equal("100%", game.TextOf("prNum"));
+        Assert.NotEqual("0", game.TextOf("boxNum"));
+
+        game.TapAway(Wndid.FightWin_camp);
+        game.TapOnceShown("Btn2");
+
+        Assert.All(finds, find => Assert.Equal(before[find.Key] + find.Value, game.Amount(find.Key)));
+    }
+
+    [Theory]
+    [InlineData(37, 100060, "NumTxt", "37")]
+    [InlineData(0, 100000, "PerTxt", "Ahead of 99% of players")]
+    [InlineData(0, 109000, "Rank", null)]
+    public void A_first_clear_shows_the_rank_or_a_flattering_percentile_or_nothing(int rank, int lastScore, string widget, string? text)
+    {
+        using var game = Fights.Begun(serial: 20, passId: 100020);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        game.Run(0.5f);
+
+        game.App.gMsgDispatcher.Broadcast(MsgIds.UpdateLeaderboardScore, new LeaderboardDownDTO { myRank = rank, lastScore = lastScore });
+        game.Run(1.5f);
+
+        Assert.Equal(text, game.IsShown(widget) ? game.TextOf(widget) : null);
+    }
+
+    [Fact]
+    public void A_first_clear_that_earns_a_level_chest_opens_it_in_the_hub()
+    {
+        using var game = TestGame.Started();
+        var chest = game.Tables.QuestTypeMapData[4]
+            .First(quest => !ItemTypeConstVal.isWeapon(game.Tables.ItemData[(int)quest.award[0]].showtype));
+        game.SkipTutorial();
+        game.ReachPass((int)chest.condition[1]);
+        game.EnterFight(game.Data.GetPassMgr().GetCurPassId());
+        game.DeclineBuffs();
+
+        game.WinWith(gold: 10);
+        game.TapOnceShown("Btn2");
+
+        Assert.True(game.IsOpen(Wndid.OpenBoxUI));
+    }
+}

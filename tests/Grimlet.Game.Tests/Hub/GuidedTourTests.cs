@@ -1,0 +1,100 @@
+namespace Grimlet.Game.Tests;
+
+/// <summary>The shipped tutorial, followed by tapping whatever its hand points at.</summary>
+public sealed class GuidedTourTests
+{
+    private static readonly string[] s_firstGuide = ["TabWeapon", "UpBtn", "TabCombat", "Btnstart"];
+
+    [Fact]
+    public void The_hand_leads_from_the_first_win_through_an_upgrade_into_the_second_fight()
+    {
+        using var game = new TestGame();
+        game.WaitFor(Wndid.FightPanel);
+        new FightBot(game) { CannotDie = true }.Play(300f, () => game.IsOpen(Wndid.FightWinPanel));
+        game.Run(2f);
+        game.Tap(new Vector2(540, 60));
+        while (game.TryRunUntil(() => game.CanTap("Btnnormal"), 5f))
+            game.Tap("Btnnormal");
+        game.WaitFor(Wndid.MainPanel);
+
+        Assert.Equal(s_firstGuide, FollowTheHand(game));
+        Assert.Equal(2, game.Data.GetWeaponMgr().GetWeaponLevel("weapon_ak47"));
+        Assert.Equal(100002, FightScene.Current.GetPassData().id);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Quitting_at_any_step_leaves_the_way_to_the_next_fight_open(int taps)
+    {
+        using var game = AfterFirstWin();
+        FollowTheHand(game, taps);
+        game.Restart();
+        game.EnterHub();
+        if (FollowTheHand(game).Count == 0)
+            game.Tap("Btnstart");
+
+        Assert.IsAssignableFrom<FightScene>(game.App.CurScene);
+    }
+
+    [Fact]
+    public void Each_feature_is_shown_once_as_it_opens()
+    {
+        using var game = AfterFirstWin();
+        FollowTheHand(game);
+        var weapons = game.Data.GetWeaponMgr();
+
+        Assert.Equal(["TabWeapon", "EquipBtn", "EquipBtn"], GuideAfter(game, 2));
+        Assert.Equal("weapon_mg", weapons.GetCurMainWeapon());
+        Assert.Equal(["TabSkill", "UpBtn"], GuideAfter(game, 3));
+        Assert.Equal(1, game.Data.GetSkillMgr().GetTimes());
+        Assert.Equal(["levelshow"], GuideAfter(game, 4));
+        Assert.Equal(["TabWeapon", "SubWeaponTab", "EquipBtn"], GuideAfter(game, 5));
+        Assert.Equal("weapon_hgrenade", weapons.GetCurSubWeapon());
+        Assert.Empty(GuideAfter(game, 7));
+        Assert.Equal(["TabWeapon", "PetTab", "EquipBtn"], GuideAfter(game, 8));
+        Assert.True(weapons.IsEquipedPet("UAV"));
+        Assert.Equal(["DayFightBtn"], GuideAfter(game, 18));
+        Assert.Equal(["levelshow"], GuideAfter(game, 20));
+        Assert.Equal(["LimitFightBtn"], GuideAfter(game, 26));
+        Assert.Equal(["TabSkill", "CoreTab"], GuideAfter(game, 27));
+    }
+
+    private static TestGame AfterFirstWin()
+    {
+        var game = TestGame.Started();
+        Win(game, 1);
+        return game;
+    }
+
+    private static void Win(TestGame game, int serial)
+    {
+        var pass = game.Tables.PassData[PassMgr.LineSize + serial];
+        game.ReachPass(serial + 1);
+        game.Grant(SpecialItemIdConstVal.GOLD, pass.totalGold);
+        game.Grant(SpecialItemIdConstVal.EXP, pass.levelEXP);
+        game.EnterQuietHub();
+    }
+
+    private static List<string> GuideAfter(TestGame game, int serial)
+    {
+        Win(game, serial);
+        return FollowTheHand(game);
+    }
+
+    /// <summary>Taps until the hand stays away, and returns the names of what it pointed at.</summary>
+    private static List<string> FollowTheHand(TestGame game, int mostTaps = 10)
+    {
+        var guide = game.App.gGameCtrl.GameGuideMgr;
+        var tapped = new List<string>();
+        while (tapped.Count < mostTaps && game.App.CurScene is MainScene && game.TryRunUntil(guide.IsHaveGuide, 6f))
+        {
+            tapped.Add(guide.Target!.Name);
+            game.Tap(guide.Target);
+        }
+
+        return tapped;
+    }
+}

@@ -1,0 +1,147 @@
+using static Grimlet.Game.Tests.Upgrading;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class CompanionScreenTests
+{
+    private const string Grenade = "weapon_hgrenade";
+    private const int Parts = SpecialItemIdConstVal.WEAPON_CHIP;
+
+    [Fact]
+    public void Tabs_are_locked_until_their_pass()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.TapThrough("PetTab");
+        Assert.Equal(Tip.Text(3022, 8), game.FloatingTips[^1]);
+        Assert.True(game.IsShown(Rifle));
+    }
+
+    [Fact]
+    public void A_second_weapon_is_unlocked_only_once_it_is_paid()
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 6);
+        game.SetAmount(Parts, 29);
+        game.TapThrough("SubWeaponTab", "weapon_traps/BtnUnlock");
+        game.ExpectShortOf(Parts);
+        Assert.False(game.Weapons().IsOwned("weapon_traps"));
+
+        game.SetAmount(Parts, 30);
+        game.TapThrough("weapon_traps/BtnUnlock");
+
+        Assert.True(game.Weapons().IsOwned("weapon_traps"));
+        Assert.Equal((1, 0d), (game.Weapons().GetWeaponLevel("weapon_traps"), game.Amount(Parts)));
+    }
+
+    [Fact]
+    public void A_second_weapon_fights_with_the_level_and_the_form_that_it_was_given()
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 6);
+        game.TapThrough("SubWeaponTab", Grenade + "/EquipBtn");
+        game.EnterArena();
+        double damage = game.Hero.GetWeaponMgr().GetSecondWeapon()!.GetBaseDamage();
+
+        game.Return(Wndid.WeaponPanel);
+        game.Grant(Gold, 1000);
+        game.TapThrough("SubWeaponTab", Grenade + "/BtnUpgrade");
+        Assert.Equal("108%", game.TextOf(Grenade + "/Atk"));
+
+        game.SetAmount(90003, 60);
+        game.SetAmount(90004, 27);
+        game.SetAmount(Parts, 2);
+        game.Reopen(Wndid.WeaponSecRaiseUI);
+        game.TapThrough(Grenade + "/UpBtn", "Btn2");
+        game.ExpectTip(5427);
+        Assert.Equal(60, game.Amount(90003));
+        game.SetAmount(Parts, 3);
+        game.TapThrough("Btn2", "WeaponSecRaiseSucess_UI/CloseBtn");
+        Assert.True(game.IsShown(Grenade + "/RaiseIcon"));
+
+        game.EnterArena();
+        var raised = game.Hero.GetWeaponMgr().GetSecondWeapon()!;
+        Assert.Equal(1.08, raised.GetBaseDamage() / damage, tolerance: 0.001);
+        Assert.Equal(game.Tables.GetItemDataByName(Grenade)!.secDtime, raised.GetBaseAtkTime(), tolerance: 0.001);
+    }
+
+    [Fact]
+    public void One_pet_slot_swaps_and_two_fill_up_and_both_pets_come_to_the_fight()
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 28);
+        game.TapThrough("PetTab", "UAV/EquipBtn", "Dog/EquipBtn");
+        Assert.Equal(["Dog"], game.Weapons().GetCurEquipPet());
+
+        game.Weapons().SetMaxEquipPetCount(2);
+        game.TapThrough("UAV/EquipBtn", "UAV002/EquipBtn");
+        game.ExpectTip(5700);
+        Assert.Equal("2/2", game.TextOf("PetCount"));
+
+        game.EnterArena();
+        game.Run(1f);
+        Assert.Equal(2, game.App.gKeepNode.GetAllInChildren<BasePet>().Count);
+    }
+
+    [Fact]
+    public void A_raised_gun_hits_as_much_harder_as_its_popup_says()
+    {
+        const string Tornado = "weapon_tornado";
+        using var game = At(Wndid.WeaponRaiseUI, serial: 42);
+        game.Weapons().SetCurMainWeapon(Tornado);
+        double damage = game.FightDamage();
+        game.Return(Wndid.WeaponRaiseUI);
+        game.SetAmount(Parts, 120);
+        game.SetAmount(7012, 9);
+        game.TapThrough("WeaponTab", Tornado + "/UpBtn", "Btn2");
+        game.ExpectShortOf(7012);
+
+        game.SetAmount(7012, 10);
+        game.TapThrough("Btn2");
+        double promised = 1 + double.Parse(game.TextOf("IncreaseVal")) / double.Parse(game.TextOf("CurVal"));
+
+        Assert.Equal(0, game.Amount(Parts));
+        Assert.Equal(promised, game.FightDamage() / damage, tolerance: 0.01);
+    }
+
+    [Fact]
+    public void The_trading_post_counts_up_to_a_limit_and_leaves_an_owned_gun_as_it_is()
+    {
+        const int Hearts = SpecialItemIdConstVal.RED_HEART;
+        using var game = At(Wndid.WeaponRaiseUI);
+        game.Weapons().SetWeaponLevel(Rifle, 15);
+        game.Weapons().SetWeaponStep(Rifle, 2);
+        var good = new CampShopItem { id = 2, propId = 1001, propNum = 1, limitButTimes = 2, price = [Hearts, 10], tips = 131105 };
+        game.Widget("Good1").Require<WeaponRaiseUI_ExchangeMatItemUI>().Init(good);
+        game.SetAmount(Hearts, 9);
+        game.TapThrough("Good1", "ConfirmBtn");
+        game.ExpectTip(4262);
+
+        game.SetAmount(Hearts, 30);
+        game.TapThrough("ConfirmBtn", "ExchangeSuccessUI/CloseBtn", "Good1", "ConfirmBtn", "ExchangeSuccessUI/CloseBtn", "Good1");
+
+        game.ExpectTip(4255);
+        Assert.Equal((15, 2, 10d), (game.Weapons().GetWeaponLevel(Rifle), game.Weapons().GetWeaponStep(Rifle), game.Amount(Hearts)));
+    }
+
+    [Theory]
+    [InlineData("Confirm", Grenade)]
+    [InlineData("GiveUpBtn", "")]
+    public void An_offered_second_weapon_stays_lent_only_after_its_video(string button, string lent)
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetConfirmUseFreeWpn(Grenade);
+        game.Open(Wndid.WeaponSecTryUse);
+        game.TapThrough(button);
+        game.RunUntil(() => !game.IsOpen(Wndid.WeaponSecTryUse));
+        Assert.Equal(lent, game.Weapons().GetCurFightSubWeapon());
+    }
+
+    [Theory]
+    [InlineData("ConfirmBtn", true)]
+    [InlineData("GiveUpBtn", false)]
+    public void A_gun_trial_starts_the_fight_once_whatever_the_answer(string button, bool lent)
+    {
+        using var game = At(Wndid.WeaponPanel);
+        var trialAtStart = new List<bool>();
+        game.Open<Action>(Wndid.NewGunTrial, () => trialAtStart.Add(game.Weapons().GetTrialWeapon().Length > 0));
+        game.TapThrough(button);
+        Assert.Equal([lent], trialAtStart);
+    }
+}

@@ -1,0 +1,88 @@
+using static Grimlet.Game.Tests.Upgrading;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class CoreScreenTests
+{
+    private const int Hourglass = 210002, Thresher = 210004, Frenzy = 210005, Warhead = 210010, Doomsday = 210014, Cyclone = 210015;
+
+    private static int[] Slots => [.. Enumerable.Range(0, WeaponCoreMgr.SlotCount).Select(CoreRules.IdIn)];
+
+    [Fact]
+    public void An_activated_core_equips_itself_and_raises_the_damage_by_both_its_effects()
+    {
+        using var game = AtCores("weapon_laserX");
+        double damage = game.FightDamage();
+        game.Return(Wndid.SkillUI);
+        game.TapThrough("CoreTab");
+        game.Widget("CoreQualityNode").Require<ScrollView>().Progress = 1f;
+        game.SetAmount(Vex, 79);
+        game.TapThrough("Group4/Core2", "ActivateBtn");
+        game.ExpectShortOf(Vex);
+        Assert.Equal(("Attack +12%", "Attack +0.5%"), (game.TextOf("TargetEquip"), game.TextOf("TargetCollect")));
+
+        game.SetAmount(Vex, 80);
+        game.TapThrough("ActivateBtn", "CoreUp_UI/CloseBtn");
+
+        game.ExpectTip(10180);
+        Assert.Equal([0, Warhead, 0, 0], Slots);
+        Assert.Equal(0, game.Amount(Vex));
+        Assert.Equal(1.125, game.FightDamage() / damage, tolerance: 0.001);
+    }
+
+    [Fact]
+    public void Another_guns_core_does_not_equip_itself_and_leaves_with_its_gun()
+    {
+        using var game = AtCores("weapon_bubble");
+        game.Grant(Frenzy, 1);
+        game.TapThrough("CoreSwitchBtn", "Exclusive1/CoreExclusive", "ActivateBtn");
+        Assert.True(game.IsOpen(Wndid.CoreUp_UI));
+        Assert.Equal([0, 0, 0, 0], Slots);
+
+        game.Weapons().SetCurMainWeapon("weapon_tornado");
+        game.Reopen(Wndid.SkillUI);
+        game.TapThrough("CoreTab", "AutoBtn");
+        Assert.Equal([0, 0, Cyclone, 0], Slots);
+        game.Weapons().SetCurMainWeapon("weapon_bubble");
+        Assert.Equal([0, 0, 0, 0], Slots);
+    }
+
+    [Theory]
+    [InlineData("weapon_ak47", Hourglass, 0, 0, 10121)]
+    [InlineData("weapon_laserX", Thresher, Frenzy, 0, 10601)]
+    [InlineData("weapon_bubble", Thresher, Doomsday, Frenzy, 10601)]
+    public void Auto_equip_takes_the_best_cores_that_fit(string gun, int ability, int skill, int secondSkill, int tipAfterwards)
+    {
+        using var game = AtCores(gun, Hourglass, Thresher, Frenzy, Doomsday);
+        game.TapThrough("AutoBtn", "AutoBtn");
+        Assert.Equal([0, ability, skill, secondSkill], Slots);
+        game.ExpectTip(tipAfterwards);
+    }
+
+    [Fact]
+    public void The_picker_equips_a_core_and_a_lesser_gun_asks_before_it_drops_it()
+    {
+        using var game = AtCores("weapon_shotgun", Hourglass, Thresher);
+        game.TapThrough("EquipCoreItem2");
+        Assert.True(game.IsShown("Choice1/Recommend"));
+        game.TapThrough("Choice1/CanFitOutBtn");
+        Assert.True(game.IsShown("Choice1/YetFitOut"));
+
+        game.Reopen(Wndid.WeaponPanel);
+        game.TapThrough("weapon_laser/EquipBtn", "WeaponGunMsgUI/EquipBtn", "DelayBtn");
+        Assert.Equal([0, Thresher, 0, 0], Slots);
+        game.TapThrough("WeaponGunMsgUI/EquipBtn", "ConfirmCommonUI/Confirm");
+        Assert.Equal([0, 0, 0, 0], Slots);
+        Assert.Equal("weapon_laser", game.Weapons().GetCurMainWeapon());
+    }
+
+    private static TestGame AtCores(string gun, params int[] activated)
+    {
+        var game = At(Wndid.SkillUI, serial: 45);
+        game.Weapons().SetCurMainWeapon(gun);
+        foreach (var core in Enumerable.Range(0, 3).SelectMany(CoreRules.Candidates).Where(core => activated.Contains(core.id)))
+            core.level = 1;
+        game.TapThrough("CoreTab");
+        return game;
+    }
+}

@@ -1,0 +1,76 @@
+using static Grimlet.Game.Tests.Upgrading;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class GemBagTests
+{
+    private const int Ruby = 900301;
+    private const int TopRuby = 900312;
+
+    [Fact]
+    public void Dragged_twins_merge_and_the_result_set_in_a_gun_raises_its_damage()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetWeaponStep(Rifle, 2);
+        double damage = game.FightDamage();
+        game.Return(Wndid.WeaponPanel);
+        game.Grant(Ruby, 3);
+        game.TapThrough(Rifle + "/XQBtn", "Gun1");
+
+        Drag(game, 1, 2);
+        Assert.Equal((1d, 1d), (game.Amount(Ruby), game.Amount(Ruby + 1)));
+        game.TapThrough("Cell2", "Gun2", "Cell1");
+        game.ExpectTip(8202);
+
+        Assert.Equal([Ruby + 1], game.Weapons().GetInlaidGemList(Rifle));
+        Assert.Equal(0.12, (game.FightDamage() - damage) / game.Hero.GetWeaponMgr().GetFirstGun().GetBaseDamage(), tolerance: 0.001);
+
+        game.Return(Wndid.WeaponPanel);
+        game.TapThrough(Rifle + "/XQBtn", "Gun1", "UnEquipBtn");
+        Assert.Empty(game.Weapons().GetInlaidGemList(Rifle));
+        Assert.Equal(1, game.Amount(Ruby + 1));
+    }
+
+    [Fact]
+    public void Other_drops_only_rearrange_and_a_hold_explains()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Grant(TopRuby, 2);
+        game.Grant(Ruby, 1);
+        game.Reopen(Wndid.GemBagUI);
+
+        Drag(game, 1, 2);
+        Drag(game, 2, 3);
+        Drag(game, 1, 4);
+        Assert.Equal([0, Ruby, TopRuby, TopRuby], Enumerable.Range(0, 4).Select(game.Panel<GemBagUI>().GetItemId));
+
+        string? explained = null;
+        game.BeforeFrame += () => explained ??= game.IsShown("Bubble") ? game.TextOf("descnext") : null;
+        game.Hold("Cell2", 0.5f);
+        game.Step(2);
+        Assert.Equal("Attack +12%.", explained);
+        Assert.False(game.IsShown("Bubble"));
+    }
+
+    [Fact]
+    public void Merge_all_works_upwards_and_folds_the_pages()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Grant(Ruby, 21);
+        game.Reopen(Wndid.GemBagUI);
+        game.TapThrough("Right");
+        Assert.Equal("2/2", game.TextOf("Page"));
+
+        game.TapThrough("Btn2");
+        game.Run(1f);
+
+        Assert.Equal([Ruby + 4, Ruby + 2, Ruby, 0], Enumerable.Range(0, 4).Select(game.Panel<GemBagUI>().GetItemId));
+        Assert.False(game.IsShown("PageNode"));
+    }
+
+    private static void Drag(TestGame game, int from, int to)
+    {
+        game.Drag(game.Widget($"Cell{from}"), game.Widget($"Cell{to}"));
+        game.Run(0.7f);
+    }
+}

@@ -1,0 +1,154 @@
+using static Grimlet.Game.Tests.Upgrading;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class GunScreenTests
+{
+    private const string Upgrade = Rifle + "/UpBtn";
+    private const int GreenChip = 7008;
+
+    [Fact]
+    public void Holding_and_tapping_take_a_gun_through_every_breakthrough_and_step_and_the_fight_follows()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        double shownBefore = game.Weapons().GetWpnShowAtk(Rifle);
+        double damageBefore = game.FightDamage();
+        game.Return(Wndid.WeaponPanel);
+        game.Grant(Gold, 1e10);
+        game.Grant(Vex, 1e4);
+
+        var popups = new List<string>();
+        while (!game.IsOpen(Wndid.WeaponGunQulityListUI) && popups.Count < 30)
+        {
+            int level = game.Weapons().GetWeaponLevel(Rifle);
+            game.Hold(Upgrade, 1.8f);
+            game.TapThrough();
+            popups.Add(game.TopPanel!);
+            Assert.InRange(game.Weapons().GetWeaponLevel(Rifle) - level, 0, 9);
+            if (game.TopPanel is Wndid.ConfirmBreakthroughUI or Wndid.ConfirmStepUpUI)
+                game.TapThrough("Confirm");
+            game.App.gUiMgr.ClosePanel(Wndid.WeaponGiftBagUI);
+            if (game.IsOpen(Wndid.WeaponGunStepUpSuccessUI))
+                game.TapThrough("CloseBtn");
+        }
+
+        Assert.Equal((82, 5), (game.Weapons().GetWeaponLevel(Rifle), game.Weapons().GetWeaponStep(Rifle)));
+        Assert.Equal(8, popups.Count(popup => popup == Wndid.ConfirmBreakthroughUI));
+        Assert.Equal(5, popups.Count(popup => popup == Wndid.ConfirmStepUpUI));
+        double shown = game.Weapons().GetWpnShowAtk(Rifle);
+        Assert.Equal(UiTools.FormateMoney(shown), game.TextOf(Rifle + "/Param1Txt"));
+        Assert.Equal(shown / shownBefore, game.FightDamage() / damageBefore, tolerance: 0.01);
+    }
+
+    [Fact]
+    public void The_third_tap_offers_the_rest_of_the_step_at_the_sum_of_its_prices_for_three_seconds()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        double toCap = Enumerable.Range(1, 9).Sum(level => game.Tables.GunDataConfig[level].Column<double[]>(Rifle + "_cost")![1]);
+        game.SetAmount(Gold, toCap);
+
+        game.TapThrough(Upgrade, Upgrade);
+        Assert.False(game.IsShown("UpMoreBtn"));
+        game.TapThrough(Upgrade);
+        Assert.True(game.CanTap("UpMoreBtn"));
+        game.Run(3f);
+        Assert.False(game.IsShown("UpMoreBtn"));
+        game.TapThrough(Upgrade, Upgrade, Upgrade, "UpMoreBtn");
+
+        Assert.Equal((10, 0d), (game.Weapons().GetWeaponLevel(Rifle), game.Amount(Gold)));
+    }
+
+    [Fact]
+    public void One_coin_short_of_a_level_changes_nothing()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        double price = game.Weapons().GetLevelUpCost(game.Tables.GetItemDataByName(Rifle)!)[1];
+        game.SetAmount(Gold, price - 1);
+
+        game.TapThrough(Upgrade);
+
+        game.ExpectShortOf(Gold);
+        Assert.Equal((1, price - 1), (game.Weapons().GetWeaponLevel(Rifle), game.Amount(Gold)));
+    }
+
+    [Theory]
+    [InlineData(8, 0, 1, 0, 0)]
+    [InlineData(6, 7, 1, 0, 1)]
+    [InlineData(6, 5, 0, 6, 5)]
+    public void A_step_up_takes_the_chips_held_and_vex_for_the_rest_or_nothing(int chips, int vex, int step, int chipsLeft, int vexLeft)
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.SetAmount(GreenChip, chips);
+        game.SetAmount(Vex, vex);
+
+        game.TapThrough(Rifle + "/StepUpBtn2", "Confirm");
+
+        Assert.Equal(step, game.Weapons().GetWeaponStepMinZero(Rifle));
+        Assert.Equal((chipsLeft, vexLeft), ((int)game.Amount(GreenChip), (int)game.Amount(Vex)));
+        if (step == 0)
+            game.ExpectTip(5427);
+    }
+
+    [Fact]
+    public void A_level_ending_in_9_does_not_break_through_the_cap()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetWeaponLevel(Rifle, 19);
+        game.TapThrough(Upgrade);
+        Assert.Equal(Wndid.ConfirmStepUpUI, game.TopPanel);
+    }
+
+    [Fact]
+    public void A_missing_material_without_a_price_is_not_given_away()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.SetAmount(Vex, 500);
+        game.SetAmount(GreenChip, 1);
+
+        Assert.False(new StepUpBill([new ItemDTO(GreenChip, 2, 0), new ItemDTO(90002, 1e6, 0)]).Pay());
+        game.ExpectError("90002");
+        Assert.Equal((500d, 1d), (game.Amount(Vex), game.Amount(GreenChip)));
+    }
+
+    [Fact]
+    public void A_new_gun_inherits_in_a_show_that_frees_the_screen_even_when_cut_off_and_is_then_equipped()
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 1);
+        game.Weapons().SetWeaponLevel(Rifle, 8);
+        game.ReachPass(3);
+        game.Reopen(Wndid.WeaponPanel);
+        Assert.False(game.CanTap(Upgrade));
+
+        game.Reopen(Wndid.GemBagUI);
+        Assert.True(game.CanTap("Btn1"));
+        Assert.Equal("weapon_mg", game.Weapons().EndWeapon);
+
+        game.Reopen(Wndid.WeaponPanel);
+        game.Run(1.5f);
+        Assert.Equal("Lv 1/10", game.TextOf("weapon_mg/WeaponLvTxt"));
+        game.RunUntil(() => game.Weapons().EndWeapon is null, 4f);
+        Assert.Equal("Lv 8/10", game.TextOf("weapon_mg/WeaponLvTxt"));
+
+        game.TapThrough("weapon_mg/EquipBtn", "WeaponGunMsgUI/EquipBtn");
+        Assert.True(game.IsShown("weapon_mg/Equip"));
+        game.EnterArena();
+        Assert.Equal("weapon_mg", game.Hero.GetWeaponMgr().GetCurUseWeapon());
+    }
+
+    [Fact]
+    public void Recycling_returns_the_gold_of_every_level()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.SetAmount(Gold, 5000);
+        game.TapThrough(Upgrade, Upgrade);
+        game.SetAmount(Vex, 49);
+        game.Open(Wndid.WeaponGunRecycleConfirmUI, Rifle);
+        game.TapThrough("Confirm");
+        game.ExpectShortOf(Vex);
+
+        game.SetAmount(Vex, 50);
+        game.TapThrough("Confirm");
+
+        Assert.Equal((1, 5000d, 0d), (game.Weapons().GetWeaponLevel(Rifle), game.Amount(Gold), game.Amount(Vex)));
+    }
+}

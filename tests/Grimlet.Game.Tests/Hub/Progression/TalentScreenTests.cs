@@ -1,0 +1,90 @@
+using static Grimlet.Game.Tests.Upgrading;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class TalentScreenTests
+{
+    private const string Attack = "skill_exatk";
+
+    [Theory]
+    [InlineData(5, 49, 4.92)]
+    [InlineData(1, 56, 5.20)]
+    public void The_light_makes_six_turns_and_stops_on_the_pick(int location, int steps, double seconds)
+    {
+        var run = TalentRoulette.Run(location).ToList();
+        Assert.Equal((steps, 5, location), (run.Count, run[0].Location, run[^1].Location));
+        Assert.Equal(seconds, run.Sum(step => step.Wait), tolerance: 0.001);
+    }
+
+    [Fact]
+    public void A_spin_teaches_a_talent_and_one_coin_less_does_not()
+    {
+        using var game = AtWheel();
+        double price = game.Data.GetSkillMgr().GetSkillUpdateItem()!.num;
+        game.SetAmount(Gold, price - 1);
+        game.TapThrough("UpBtn");
+        game.ExpectTip(3042);
+
+        game.SetAmount(Gold, price);
+        game.TapThrough("UpBtn");
+        Assert.False(game.CanTap("UpBtn"));
+        game.WaitFor(Wndid.SkillUpUI, 7f);
+        game.Run(1f);
+        game.TapThrough("CloseBtn");
+
+        Assert.Equal((1, 1, 0d), (TotalLevels(game), game.Data.GetSkillMgr().GetTimes(), game.Amount(Gold)));
+        Assert.True(game.CanTap("UpBtn"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_paid_spin_counts_once_even_if_the_wheel_never_stops(bool quit)
+    {
+        using var game = AtWheel();
+        game.Grant(Gold, 1000);
+        game.TapThrough("UpBtn");
+
+        if (quit)
+            game.Restart();
+        game.Reopen(Wndid.SkillUI);
+        game.Run(6f);
+
+        Assert.Equal((1, 1), (TotalLevels(game), game.Data.GetSkillMgr().GetTimes()));
+        Assert.True(game.CanTap("UpBtn"));
+    }
+
+    [Fact]
+    public void Direct_upgrades_level_then_step_up_earn_health_and_raise_the_damage_as_shown()
+    {
+        using var game = AtWheel();
+        double damage = game.FightDamage();
+        game.Return(Wndid.SkillUI);
+        game.Grant(SpecialItemIdConstVal.DIAMOND, 1000);
+        game.TapThrough("skill_item1");
+        for (int upgrade = 0; upgrade < 7; upgrade++)
+        {
+            game.Tap("TipBox/Btn");
+            game.Run(1.6f);
+            if (game.IsOpen(Wndid.SkillUpUI))
+                game.TapThrough("CloseBtn");
+        }
+
+        var skills = game.Data.GetSkillMgr();
+        Assert.Equal((6, 1, 6), (skills.GetSkillLevel(Attack), skills.GetSkillStep(Attack), skills.GetTimes()));
+        Assert.Equal(1, skills.GetSkillLevel(GameConstVal.SExHp));
+        Assert.Equal("Attack +24%, next +27%", game.TextOf("tip_text"));
+        Assert.Equal(1.24, game.FightDamage() / damage, tolerance: 0.001);
+    }
+
+    private static TestGame AtWheel()
+    {
+        var game = At(Wndid.SkillUI, serial: 20);
+        game.Grant(SpecialItemIdConstVal.EXP, 5000);
+        game.Reopen(Wndid.SkillUI);
+        return game;
+    }
+
+    private static int TotalLevels(TestGame game) =>
+        game.Tables.SkillData.items.Sum(skill => game.Data.GetSkillMgr().GetSkillLevel(skill.id));
+}

@@ -1,0 +1,130 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+
+namespace Grimlet.Game.Tests;
+
+public sealed class EvilOriginScreenTests
+{
+    [Fact]
+    public void Ten_wins_raise_the_grade_and_its_chest_pays_once()
+    {
+        using var game = AtEvent();
+        for (int pass = 1; pass <= 10; pass++)
+        {
+            game.TapOnceShown("ChallengeStart");
+            if (game.IsOpen(Wndid.NewGunTrial))
+                game.TapOnceShown("GiveUpBtn");
+            game.WaitFor(Wndid.FightPanel);
+            Assert.Equal(700000 + pass, game.Fight.GetPassData().id);
+            game.DeclineBuffs();
+            game.Fight.GameWin();
+            game.TapAway(Wndid.EvilFightWin);
+            game.WaitFor(Wndid.EvilTurnTableUI);
+            while (game.IsOpen(Wndid.EvilTurnTableUI))
+                game.TapOnceShown(game.IsShown("BoxPageBtn2") ? "BoxPageBtn2" : "WaiveBtn");
+        }
+
+        Assert.Equal("0/10", game.TextOf("ScheduleTxt"));
+        double stones = game.Amount(SPARID_1);
+        game.Tap("EvilLevelUI/Back");
+        game.Open(Wndid.EvilLevelUI);
+        game.TapOnceShown("Rank1");
+        game.TapOnceShown("BtnTry");
+
+        Assert.Equal(stones + 20, game.Amount(SPARID_1));
+        Assert.True(game.IsShown("Rank1/AlreadyReceive"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_paid_spin_pays_one_prize_even_if_the_panel_goes_while_it_turns(bool interrupted)
+    {
+        using var game = AtEvent();
+        game.Data.GetEvilOriginMgr().EOChallengeGameSucess();
+        game.Data.GetEvilOriginMgr().CheckAndOpenTurnTableUI();
+        game.SetAmount(VEX, 10);
+        string before = Holdings(game);
+
+        game.TapOnceShown("LuckBuyBtn");
+        game.PressBack();
+        Assert.Equal((0.0, before), (game.Amount(VEX), Holdings(game)));
+        if (interrupted)
+            game.App.gUiMgr.ClosePanel(Wndid.EvilTurnTableUI);
+        else
+            game.Run(5.1f);
+
+        string after = Holdings(game);
+        Assert.NotEqual(before, after);
+        game.App.gUiMgr.ClossAllPanel();
+        game.Run(6f);
+        Assert.Equal(after, Holdings(game));
+
+        static string Holdings(TestGame game) => game.Data.GetGemMgr().GetDataStr()
+            + string.Join(',', game.Tables.EvilOriginTurntable.items.Select(row => row.content[0])
+                .Where(id => id != VEX && game.Tables.ItemData[id].showtype != ItemTypeConstVal.RANDOM_GEM).Select(game.Amount));
+    }
+
+    [Fact]
+    public void A_wheel_without_sectors_takes_nothing()
+    {
+        using var game = AtEvent();
+        game.SetAmount(VEX, 10);
+        game.Open(Wndid.EvilTurnTableUI);
+
+        game.TapOnceShown("LuckBuyBtn");
+
+        Assert.Equal(10, game.Amount(VEX));
+    }
+
+    [Fact]
+    public void The_weak_weapon_warning_can_be_waived_for_the_day_only()
+    {
+        using var game = AtEvent();
+        game.Data.GetEvilOriginMgr().GetData().m_ChallengeDiffIndex = 6;
+        game.TapOnceShown("ChallengeStart");
+        game.TapOnceShown("TipsSwitchBt");
+        game.Tap("EvilWarningTip/Back");
+        game.Clock.Advance(TimeSpan.FromDays(1));
+        game.TapOnceShown("ChallengeStart");
+        game.TapOnceShown("TipsSwitchBt");
+        game.Tap("EvilWarningTip/Back");
+
+        game.TapOnceShown("ChallengeStart");
+
+        game.WaitFor(Wndid.FightPanel, 1f);
+    }
+
+    [Fact]
+    public void The_open_screen_follows_the_switch_to_the_dominate_stage_and_keeps_the_best_wave()
+    {
+        using var game = AtEvent();
+        var evil = game.Data.GetEvilOriginMgr();
+        for (int win = 0; win < 20; win++)
+            evil.EOChallengeGameSucess();
+
+        game.ReachEvilStage(EvilOriginMgr.DominateStage);
+        game.Run(0.1f);
+        Assert.False(game.IsShown("ChallengeNode"));
+        Assert.True(evil.GetData().m_EvilOriginDiffIndex > 1);
+        var badge = Sprite.Load(GameConstVal.NumToIcon[evil.GetData().m_EvilOriginDiffIndex]);
+        Assert.Same(badge, game.Widget("DominateContent").Require<Image>().Sprite);
+
+        evil.EvilOriginWave = 12;
+        game.Tap("DominateStart");
+        game.TapOnceShown("Sure");
+        game.DeclineBuffs();
+        game.Fight.GameLose();
+        game.TapAway(Wndid.EvilFightWin);
+
+        Assert.Equal("12", game.TextOf("WaveNum"));
+    }
+
+    private static TestGame AtEvent()
+    {
+        var game = TestGame.AtHub(serial: 27);
+        game.ReachEvilStage(EvilOriginMgr.ChallengeStage);
+        game.Open(Wndid.EvilLevelUI);
+        return game;
+    }
+}

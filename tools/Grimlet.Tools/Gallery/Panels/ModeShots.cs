@@ -1,0 +1,44 @@
+namespace Grimlet.Tools;
+
+/// <summary>The screens of the evil-origin event and the daily challenge.</summary>
+public sealed class ModeShots : IPanelShots
+{
+    public IEnumerable<PanelShot> Shots() =>
+    [
+        new(Wndid.EvilLevelUI, game => Open(game, wins: 3, Wndid.EvilLevelUI, 0)),
+        new(Wndid.EvilLevelUI + "-late", game => Open(game, wins: 34, Wndid.EvilLevelUI, 0)),
+        new(Wndid.EvilLevelUI + "-rules", game =>
+        {
+            Open(game, wins: 3, Wndid.EvilLevelUI, 0);
+            game.Tap("DescBtn");
+            game.Run(0.5f);
+        }),
+        new(Wndid.EvilLevelUI + "-dominate", game => OpenDominating(game, Wndid.EvilLevelUI)),
+        new(Wndid.EvilRankUI, game => OpenDominating(game, Wndid.EvilRankUI)),
+        new(Wndid.EvilRankRewardUI, game => OpenDominating(game, Wndid.EvilRankRewardUI)),
+        new(Wndid.EvilWarningTip, game => Open(game, wins: 20, Wndid.EvilWarningTip, game.Tables.PassData[700021])),
+        new(Wndid.EvilRewardShow, game => Open(game, wins: 10, Wndid.EvilRewardShow, game.Tables.EvilOriginChallenge[1])),
+        new(Wndid.EvilPackage, game => Open(game, wins: 20, Wndid.EvilPackage, new EvilOriginRewardDTO(2, DateTimeUtil.NowMills + 4e7))),
+        new(Wndid.EvilTurnTableUI, game => Open(game, wins: 1, Wndid.EvilTurnTableUI, 0)),
+        new(Wndid.ChallengeGemShow, game =>
+        {
+            game.Open(Wndid.ChallengeGemShow);
+            game.Panel<ChallengeGemShow>().InitDiamond(900512);
+        }),
+    ];
+
+    private static void Open<T>(GameDriver game, int wins, string panel, T arg)
+    {
+        game.ReachEvilStage(EvilOriginMgr.ChallengeStage);
+        for (int win = 0; win < wins; win++)
+            game.Data.GetEvilOriginMgr().EOChallengeGameSucess();
+        game.Open(panel, arg);
+    }
+
+    private static void OpenDominating(GameDriver game, string panel)
+    {
+        game.ReachEvilStage(EvilOriginMgr.DominateStage);
+        game.Data.GetEvilOriginMgr().EODominateGameSucess(14);
+        game.Open(panel);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Grimlet.Tools;
+
+/// <summary>The offers and timed activities.</summary>
+public sealed class OfferShots : IPanelShots
+{
+    private const int Rocket = 1008;
+    private const int GreenUpgradeBag = 90058;
+
+    public IEnumerable<PanelShot> Shots() =>
+    [
+        new(Wndid.LimitWeapon, game => game.Open(Wndid.LimitWeapon, "discount.9999.10014.1")),
+        new(Wndid.LimitWeapon2, game => game.Open(Wndid.LimitWeapon2, "discount.9999.10013.1")),
+        new(Wndid.LoopLimitActivityUI, game =>
+        {
+            game.Data.GetMiscMgr().SetCurLoopLimit();
+            game.Open(Wndid.LoopLimitActivityUI);
+        }),
+        new(Wndid.DailyGiftUI, game => game.Open(Wndid.DailyGiftUI, "1")),
+        new(Wndid.NextDayWeaponUi, game => game.Open(Wndid.NextDayWeaponUi, game.Tables.ItemData[Rocket])),
+        new(Wndid.WeaponGiftBagUI, game =>
+            game.Open(Wndid.WeaponGiftBagUI, new WeaponGiftOffer("weapon_mg", GreenUpgradeBag, WeaponGiftOffer.TipLevelCap))),
+        new(Wndid.MoneyBagUI, game =>
+        {
+            game.Data.GetADMgr().ActivateDeposit(default);
+            game.Run(1f);
+        }),
+        new(Wndid.HD_WinterSale, game => game.Open(Wndid.HD_WinterSale)),
+        new(Wndid.HD_WinterSale + "-shop", game => OpenAndTap(game, Wndid.HD_WinterSale, "BuyBtn")) { Sheet = "ShopNode" },
+        new(Wndid.HD_SevenDaysReward, game => game.Open(Wndid.HD_SevenDaysReward)),
+        new(Wndid.HD_SevenDaysReward + "-locked", game => OpenAndTap(game, Wndid.HD_SevenDaysReward, "DayInfo3")),
+        new(Wndid.ChristmasGiftBagShow, game => OpenAndTap(game, Wndid.ChristmasGiftBag, "Box3/btnBox")),
+        new(Wndid.GemBuyConfirmUI, game => game.Open(Wndid.GemBuyConfirmUI, game.Data.GetMiscMgr().GemBuyDTOs[0])),
+    ];
+
+    private static void OpenAndTap(GameDriver game, string panel, string button)
+    {
+        game.Open(panel);
+        game.Tap(button);
+        game.Run(1f);
+    }
+}
