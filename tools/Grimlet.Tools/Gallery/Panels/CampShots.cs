@@ -1,0 +1,52 @@
+using Grimlet.Game;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Tools;
+
+/// <summary>The camp at each stage of its life, and the windows that belong to its page.</summary>
+public sealed class CampShots : IPanelShots
+{
+    public IEnumerable<PanelShot> Shots() =>
+    [
+        new(Wndid.CampsiteUI, game => Visit(game, 70)),
+        new(Wndid.CampsiteUI + "-hideout", game => Visit(game, 8)),
+        new(Wndid.CampsiteUI + "-settlement", game => Visit(game, 25, () => game.Clock.Advance(TimeSpan.FromMinutes(31)))),
+        new(Wndid.CampsiteUI + "-night", game => Visit(game, 70, game.TurnCampDay)),
+        new(Wndid.CampsiteUI + "-ruined", game => Visit(game, 25, () => game.Data.GetCampNpcBehaviorMgr().SetCampBuildActive(0))),
+        new(Wndid.CampResourcesDetailUI, game => Open(game, Wndid.CampResourcesDetailUI)),
+        new(Wndid.CampBadgeUI, game => Open(game, Wndid.CampBadgeUI)),
+        new(Wndid.CampBadgeSuccessUI, EarnBadge),
+    ];
+
+    private static void Settle(GameDriver game, int survivors)
+    {
+        game.EnterQuietHub();
+        game.SettleCamp(survivors);
+        game.Grant(BREAD, 42);
+        game.Grant(WATER, 18);
+        game.Grant(RED_HEART, 260);
+    }
+
+    private static void Visit(GameDriver game, int survivors, Action? before = null)
+    {
+        Settle(game, survivors);
+        before?.Invoke();
+        game.EnterCamp();
+        game.Run(12f);
+    }
+
+    private static void Open(GameDriver game, string panel)
+    {
+        Settle(game, 25);
+        game.Open(panel);
+    }
+
+    private static void EarnBadge(GameDriver game)
+    {
+        Settle(game, 25);
+        game.Grant(PHOTO1, 1);
+        game.EnterCamp();
+        game.ReadDialogues();
+        game.Run(1f);
+    }
+}
