@@ -1,0 +1,69 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>A box with one reward, its argument, that is opened as it is or tripled after a video.</summary>
+public sealed class CampCoinBox : BaseUi
+{
+    private const int m_ADTimes = 3;
+    private const float ShakeSeconds = 0.6f;
+    private const float FlightRise = 1.6f;
+
+    [Bind] private Image m_ConsumeIcon = null!, m_CmIcon = null!, m_CmIconAd = null!, m_box_close = null!, m_box_open = null!;
+    [Bind] private Text m_ConsumeValue = null!, m_CmNum = null!, m_CmNumAd = null!;
+    [Bind] private Node m_UI_openbox = null!;
+    [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
+
+    private ItemDTO m_ItemDTO = new();
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        if (arg is not ItemDTO content)
+        {
+            TouchClose();
+            return;
+        }
+
+        m_ItemDTO = content;
+        foreach (var icon in (Image[])[m_ConsumeIcon, m_CmIcon, m_CmIconAd])
+            icon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, content.itemId));
+
+        var item = Tables.ItemData.Get(content.itemId);
+        if (item is { openBoxImg.Length: > 0 })
+            m_box_open.SetSprite(item.openBoxImg);
+        if (item is { closeBoxImg.Length: > 0 })
+            m_box_close.SetSprite(item.closeBoxImg);
+
+        m_UI_openbox.Active = content.itemId == SpecialItemIdConstVal.GOLD;
+        m_CmNum.Value = UiTools.FormateMoney(content.num);
+        m_CmNumAd.Value = UiTools.FormateMoney(content.num * m_ADTimes);
+        ShowAmount();
+    }
+
+    protected override void InitOnceInfo()
+    {
+        m_Btn1.OnClick(() => OnOpen(1));
+        m_Btn2.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.CampCoinBox, () => OnOpen(m_ADTimes)));
+    }
+
+    private void ShowAmount() => m_ConsumeValue.Value = "×" + UiTools.FormateMoneyUP(m_ItemDTO.num);
+
+    private void OnOpen(int times)
+    {
+        m_ItemDTO.num *= times;
+        Inventory.AddItem(m_ItemDTO);
+        m_Btn1.Node.Active = m_Btn2.Node.Active = false;
+        ShowAmount();
+        UiTools.Rattle(m_box_close.Node, ShakeSeconds).Then(CompleteOpen);
+    }
+
+    private void CompleteOpen()
+    {
+        m_box_close.Node.Active = false;
+        m_box_open.Node.Active = true;
+        RewardFlight.Launch(m_ItemDTO.itemId, m_ItemDTO.num * 2, m_box_open.Node.Position + Vector3.UnitY * FlightRise);
+        Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Coin_Box);
+        After(GeneralSetting.Float(GeneralConfigConstVal.OPEN_BOX_DELAY_SECOND), TouchClose);
+    }
+}
