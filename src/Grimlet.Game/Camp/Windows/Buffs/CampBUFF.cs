@@ -46,7 +46,7 @@ public sealed class CampBUFF : BaseUi
     private void AddSlot(CampBuffOffer buff, CampBuffView slot)
     {
         m_Slots.Add((buff, slot));
-        slot.Node.Require<Button>().OnClick(() => OpenDetail(buff, slot.Node));
+        slot.Node.Require<Button>().OnClick(() => OpenDetail(buff, slot));
     }
 
     private void UIFresh()
@@ -56,13 +56,13 @@ public sealed class CampBUFF : BaseUi
             slot.Show(buff);
     }
 
-    private void OpenDetail(CampBuffOffer buff, Node slot)
+    private void OpenDetail(CampBuffOffer buff, CampBuffView slot)
     {
         CloseDetail();
         var bubble = buff.Row.id == NpcMgr.PopulationBuff ? m_TopItemDetail : m_ItemDetail;
         bubble.Show(buff);
         bubble.PointAt(slot);
-        m_ItemDetail.OnBuy(() => Buy(buff, slot));
+        m_ItemDetail.OnBuy(() => Buy(buff, slot.Node));
         m_CurY = m_Shelves.Offset;
     }
 

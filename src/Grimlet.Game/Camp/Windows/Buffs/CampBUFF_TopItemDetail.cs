@@ -9,11 +9,12 @@ public class CampBUFF_TopItemDetail : CampBuffView
     [Bind] private Text m_desc = null!;
     [Bind] private Node m_arrow = null!;
 
-    public void PointAt(Node slot)
+    public void PointAt(CampBuffView slot)
     {
         Node.Active = true;
-        Node.Position = Node.Position with { Y = slot.Position.Y + Rise };
-        m_arrow.Position = m_arrow.Position with { X = slot.Position.X };
+        Emblem.Sprite = slot.Emblem.Sprite;
+        Node.Position = Node.Position with { Y = slot.Node.Position.Y + Rise };
+        m_arrow.Position = m_arrow.Position with { X = slot.Node.Position.X };
     }
 
     public override void Show(CampBuffOffer buff)

@@ -50,7 +50,7 @@ public sealed class CampBuffOffer(CampBuffItem row)
         return true;
     }
 
-    private static float Cell(int level, string column) => Tables.CampBuffDataConfig.items[level - 1].Column<float[]>(column)[0];
+    private static float Cell(int level, string column) => Tables.CampBuffDataConfig.items[level - 1].Column<float[]>(column)![0];
 
     private string BonusAt(int level) => CampBUFF.GetPercentStr(row, Cell(level, row.id));
 }

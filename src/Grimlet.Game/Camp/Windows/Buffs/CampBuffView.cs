@@ -7,6 +7,8 @@ public abstract class CampBuffView : Widget
     [Bind] private Image m_goods = null!;
     [Bind] private Node m_lvBg = null!, m_lockIcon = null!;
 
+    [Bind] public Image Emblem { get; private set; } = null!;
+
     public virtual void Show(CampBuffOffer buff)
     {
         m_name.Tip = buff.Row.name;
