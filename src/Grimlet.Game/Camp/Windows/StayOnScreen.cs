@@ -8,7 +8,7 @@ public sealed class StayOnScreen : Widget
     private static readonly Insets s_bars = new(16, 160, 16, 200);
 
     /// <summary>How far above its anchor the box's lower edge rests.</summary>
-    [Tunable] private float m_Rise = 40;
+    [Tunable] private float m_Rise = 34;
 
     protected override void OnLateUpdate()
     {

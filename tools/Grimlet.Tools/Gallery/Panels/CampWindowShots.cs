@@ -6,6 +6,7 @@ namespace Grimlet.Tools;
 public sealed class CampWindowShots : IPanelShots
 {
     private const int Bread = 90001;
+    private const int Wood = 90002;
     private const int Materials = 6;
     private const int CampCostume = 90050;
 
@@ -63,5 +64,7 @@ public sealed class CampWindowShots : IPanelShots
         game.Grant(RED_HEART, 140);
         for (int material = 0; material < Materials; material++)
             game.Grant(Bread + material, 62 - material * 9);
+
+        game.SetAmount(Wood, 14);
     }
 }

@@ -6,12 +6,11 @@ namespace Grimlet.Game;
 public sealed class CampCoinBox : BaseUi
 {
     private const int m_ADTimes = 3;
-    private const float ShakeSeconds = 0.6f;
-    private const float FlightRise = 1.6f;
 
-    [Bind] private Image m_ConsumeIcon = null!, m_CmIcon = null!, m_CmIconAd = null!, m_box_close = null!, m_box_open = null!;
+    [Bind] private Image m_ConsumeIcon = null!, m_CmIcon = null!, m_CmIconAd = null!;
     [Bind] private Text m_ConsumeValue = null!, m_CmNum = null!, m_CmNumAd = null!;
     [Bind] private Node m_UI_openbox = null!;
+    [Bind(".")] private RewardBox m_Box = null!;
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
 
     private ItemDTO m_ItemDTO = new();
@@ -29,12 +28,7 @@ public sealed class CampCoinBox : BaseUi
         foreach (var icon in (Image[])[m_ConsumeIcon, m_CmIcon, m_CmIconAd])
             icon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, content.itemId));
 
-        var item = Tables.ItemData.Get(content.itemId);
-        if (item is { openBoxImg.Length: > 0 })
-            m_box_open.SetSprite(item.openBoxImg);
-        if (item is { closeBoxImg.Length: > 0 })
-            m_box_close.SetSprite(item.closeBoxImg);
-
+        m_Box.DressFor(Tables.ItemData.Get(content.itemId));
         m_UI_openbox.Active = content.itemId == SpecialItemIdConstVal.GOLD;
         m_CmNum.Value = UiTools.FormateMoney(content.num);
         m_CmNumAd.Value = UiTools.FormateMoney(content.num * m_ADTimes);
@@ -55,15 +49,6 @@ public sealed class CampCoinBox : BaseUi
         Inventory.AddItem(m_ItemDTO);
         m_Btn1.Node.Active = m_Btn2.Node.Active = false;
         ShowAmount();
-        UiTools.Rattle(m_box_close.Node, ShakeSeconds).Then(CompleteOpen);
-    }
-
-    private void CompleteOpen()
-    {
-        m_box_close.Node.Active = false;
-        m_box_open.Node.Active = true;
-        RewardFlight.Launch(m_ItemDTO.itemId, m_ItemDTO.num * 2, m_box_open.Node.Position + Vector3.UnitY * FlightRise);
-        Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Coin_Box);
-        After(GeneralSetting.Float(GeneralConfigConstVal.OPEN_BOX_DELAY_SECOND), TouchClose);
+        m_Box.Open(m_ItemDTO, AudioConfig.Coin_Box, TouchClose);
     }
 }
