@@ -37,7 +37,7 @@ public sealed partial class FightBot(GameDriver game)
     /// <summary>Plays until the fight is over or a condition holds; false if the time ran out first.</summary>
     public bool Play(float seconds, Func<bool>? until = null)
     {
-        bool IsOver() => game.Fight.Ended || game.Hero.GetPlayerData().GetHp() <= 0 || until?.Invoke() == true;
+        bool IsOver() => game.App.CurScene is not FightScene { Ended: false } || game.Hero.GetPlayerData().GetHp() <= 0 || until?.Invoke() == true;
 
         int frame = 0;
         for (double end = Time.ElapsedExact + seconds; !IsOver() && Time.ElapsedExact < end; game.Step())
