@@ -6,7 +6,7 @@ need_packages "${game_packages[@]}" "${test_packages[@]}" || echo "Trying withou
 build tools/Grimlet.Tools
 
 # Tools that draw get a virtual screen where there is no real one.
-if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ] && [[ " $* " =~ \ (gallery|bench|--window)\  ]]; then
+if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ] && [[ " $* " =~ \ (gallery|bench|--window|--shots)\  ]]; then
   exec "$root/scripts/virtual-screen.sh" dotnet "$(program Grimlet.Tools)" "$@"
 fi
 exec dotnet "$(program Grimlet.Tools)" "$@"

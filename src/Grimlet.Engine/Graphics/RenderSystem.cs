@@ -43,6 +43,16 @@ public sealed class RenderSystem : WorldSystem
         }
     }
 
+    /// <summary>Adds to a list the renderers of a class that a camera saw in the last frame.</summary>
+    public void CollectVisible<T>(List<T> found) where T : Renderer
+    {
+        foreach (var renderer in _renderers)
+        {
+            if (renderer is T { IsVisible: true } wanted)
+                found.Add(wanted);
+        }
+    }
+
     internal void Add(Renderer renderer)
     {
         if (!renderer.IsListed)

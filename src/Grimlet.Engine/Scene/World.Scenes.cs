@@ -22,8 +22,13 @@ public sealed partial class World
 
     public bool HasScene(string name) => Content.Catalog<TemplateCatalog>().Definitions.Contains(ScenePrefix + name);
 
-    /// <summary>At the end of the frame, replaces every root that is not kept with the named scene.</summary>
-    public void LoadScene(string name) => _pendingScene = name;
+    /// <summary>At the end of the frame, replaces every root that is not kept with the named scene. Those roots stop at once.</summary>
+    public void LoadScene(string name)
+    {
+        _pendingScene = name;
+        foreach (var root in RootList.FindAll(root => !root.KeptAcrossScenes))
+            root.Active = false;
+    }
 
     /// <summary>The template at a path, or none.</summary>
     public Template? FindTemplate(string path) => Content.Catalog<TemplateCatalog>().Find(path);

@@ -11,10 +11,10 @@ public sealed class GuidedTourTests
         using var game = new TestGame();
         game.WaitFor(Wndid.FightPanel);
         new FightBot(game) { CannotDie = true }.Play(300f, () => game.IsOpen(Wndid.FightWinPanel));
+        game.TapAway(Wndid.FightWinPanel);
+        game.WaitFor(Wndid.FightResultPanel);
         game.Run(2f);
-        game.Tap(new Vector2(540, 60));
-        while (game.TryRunUntil(() => game.CanTap("Btnnormal"), 5f))
-            game.Tap("Btnnormal");
+        game.TapOnceShown("Btn2");
         game.WaitFor(Wndid.MainPanel);
 
         Assert.Equal(s_firstGuide, FollowTheHand(game));

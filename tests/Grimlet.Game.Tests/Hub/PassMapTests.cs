@@ -89,6 +89,30 @@ public sealed class PassMapTests
         Assert.Equal(500001, FightScene.Current.GetPassData().id);
     }
 
+    [Theory]
+    [InlineData(PassTypeConstVal.Normal, "Btnstart", Wndid.PowerWarningUI)]
+    [InlineData(PassTypeConstVal.Hard, "BtnstartHard", Wndid.NewGunTrial)]
+    public void After_the_last_pass_of_a_line_the_map_and_the_start_button_still_work(int line, string start, string lastWord)
+    {
+        using var game = TestGame.AtPass(60);
+        var passes = game.Data.GetPassMgr();
+        passes.SetCurHardPassId(game.Tables.m_MaxHardId);
+        passes.MainPassType = line;
+        passes.GameSucess(passes.GetMaxPassId(), 0, 0);
+        game.EnterQuietHub();
+        game.Run(2f);
+        Assert.Equal(line == PassTypeConstVal.Normal, game.IsOpen(Wndid.ThanksUI));
+
+        game.App.gUiMgr.ClosePanel(Wndid.ThanksUI);
+        game.Tap("levelshow");
+        game.Run(0.3f);
+        Assert.True(game.IsShown($"Pass{passes.GetMaxPassId() % PassMgr.LineSize}"));
+
+        game.Tap("CloseBtn");
+        game.Tap(start);
+        Assert.Equal(lastWord, game.TopPanel);
+    }
+
     private static TestGame OnMap(int serial)
     {
         var game = TestGame.AtHub(serial);

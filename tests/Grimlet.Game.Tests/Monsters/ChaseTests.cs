@@ -26,9 +26,6 @@ public sealed class ChaseTests
                     var start = navigation.NearestWalkable(spot + Maths.Direction(angle) * 17f);
                     var monster = ring.Spawn(kind, start.X, start.Y);
                     monster.NoDamage = true;
-
-                    // A charge goes straight at the hero, wall or no wall.
-                    monster.Node.GetInChildren<AITriggerSkill>()?.Enabled = false;
                     if (!ring.Game.TryRunUntil(() => ring.DistanceTo(monster) < monster.Radius + 2f, 45f))
                         stuck.Add($"{kind} from {start:0} to {spot} at {monster.Node.Position.XY():0.0}");
                     monster.NoDamage = false;
@@ -38,5 +35,20 @@ public sealed class ChaseTests
         }
 
         Assert.True(stuck.Count == 0, string.Join('\n', stuck));
+    }
+
+    [Theory]
+    [InlineData(2004)]
+    [InlineData(2013)]
+    [InlineData(2028)]
+    [InlineData(3001)]
+    public void A_charger_walks_round_a_long_wall_instead_of_running_at_it(int kind)
+    {
+        using var ring = new Sparring();
+        var wall = new Node("Wall") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer, Position = new(0f, 3f, 0f) };
+        wall.Add<BoxCollider>(box => box.Size = new Vector2(14f, 1f));
+        var monster = ring.Spawn(kind, 0f, 7f);
+
+        ring.Game.RunUntil(() => monster.Node.Position.Y < 2f, 20f);
     }
 }

@@ -42,6 +42,64 @@ public sealed class MonsterRuleTests : IDisposable
         Assert.Equal([true, false], both.Select(monster => monster.InDeath));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(1900, true)]
+    [InlineData(1901, false)]
+    [InlineData(2900, true)]
+    [InlineData(2901, false)]
+    public void Guns_and_pets_hit_critically_at_most_85_times_in_101_and_nothing_else_ever(int source, bool canCrit)
+    {
+        const int shots = 1000;
+        Game.Hero.GetBuffMgr().AddBuff(BuffType.RpgIncCrit, 100f, 1f);
+        Game.Hero.GetBuffMgr().AddBuff(BuffType.ShotIncCritDamage, 100f, 0.2f);
+        var monster = m_ring.Spawn(Totem);
+        var losses = new List<double>();
+        for (int i = 0; i < shots; i++)
+        {
+            monster.AddHpByPercent(1f);
+            Sparring.Shoot(monster, 10, source);
+            losses.Add(Math.Round(monster.GetMaxHp() - monster.GetCurHp(), 3));
+        }
+
+        Assert.Equal(canCrit ? [10, 30] : [10], losses.Distinct().Order());
+        Assert.Equal(canCrit ? 85.0 / 101 : 0, losses.Count(loss => loss > 10) / (double)shots, 0.05);
+    }
+
+    [Fact]
+    public void A_critical_hit_of_the_main_gun_can_ignite_freeze_and_blast()
+    {
+        var buffs = Game.Hero.GetBuffMgr();
+        buffs.AddBuff(BuffType.RpgIncCrit, 100f, 1f);
+        buffs.AddBuff(BuffType.IceCrossbowCritFrozen, 100f, 1f);
+        (buffs.CampCritFiredBuffDamageParam, buffs.CampCritExplodDamageParam) = (0.5f, 2f);
+        var (target, neighbour) = (m_ring.Spawn(Totem), m_ring.Spawn(Totem, 1.5f));
+
+        for (int shot = 0; shot < 20 && !target.CheckHasFireBuff(); shot++)
+            Sparring.Shoot(target, 10);
+        Game.Run(0.5f);
+
+        Assert.Equal(1, target.GetBuff(AiBuffType.FireBuff)!.GetVal(), 3);
+        Assert.NotNull(target.GetBuff(AiBuffType.FrozenD));
+        Assert.Equal(20, neighbour.GetMaxHp() - neighbour.GetCurHp(), 3);
+    }
+
+    [Theory]
+    [InlineData(Shambler, 0, true)]
+    [InlineData(Shambler, 0.1, false)]
+    [InlineData(Shambler, 0.8, true)]
+    [InlineData(Totem, 0, false)]
+    [InlineData(Totem, 0.8, false)]
+    public void Only_a_normal_monster_is_killed_outright_and_only_when_unhurt_or_nearly_beaten(int kind, double lost, bool dies)
+    {
+        var buffs = Game.Hero.GetBuffMgr();
+        (buffs.CampKillBRate, buffs.CampKillALine) = (100f, 0.25f);
+        var monster = m_ring.Spawn(kind);
+        monster.OnDamage(lost * monster.GetMaxHp(), WeaponBulletId.FireBuff);
+        Sparring.Shoot(monster, 0);
+        Assert.Equal(dies, monster.InDeath);
+    }
+
     [Fact]
     public void Brittle_ice_shatters_at_a_touch_and_breaking_ice_deals_its_damage()
     {

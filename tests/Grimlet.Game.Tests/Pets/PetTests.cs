@@ -66,9 +66,9 @@ public sealed class PetTests
         game.Run(7f);
         game.Fight.Pause();
         game.Step(3);
-        var paused = (pet.Node.Position, Damage: game.DamageBy(pet.BulletId));
+        var paused = (pet.Node.Position, Health: dummies.Sum(dummy => dummy.GetCurHp()));
         game.Run(3f);
-        Assert.Equal(paused, (pet.Node.Position, game.DamageBy(pet.BulletId)));
+        Assert.Equal(paused, (pet.Node.Position, dummies.Sum(dummy => dummy.GetCurHp())));
 
         game.Fight.Resume();
         game.Hero.GetFightPetMgr().Destroy();
@@ -121,25 +121,33 @@ public sealed class PetTests
     }
 
     [Fact]
-    public void A_tank_without_a_post_follows_the_hero_and_still_fires()
+    public void A_tank_without_a_post_follows_the_hero_and_deals_what_its_core_says()
     {
-        using var game = Arena();
+        const double strength = 1.5;
+        using var game = TestGame.AtPass(2);
+        game.Data.GetWeaponCoreMgr().AutoPlayerSkill = 0;
+        game.Data.GetWeaponCoreMgr().m_EquipEffects[GameConstVal.PlayerSkillTank] = [strength, 10, 1];
+        game.EnterArena();
+        game.WatchHelpers();
         var tank = game.Summon("PlayerSkillTank");
         tank.Node.Require<PlayerSkillTankPursueState>().SetLockTsf(99);
-        tank.Node.GetInChildren<PlayerSkillTankGun>()!.SetRealDamage(10);
         game.Hero.Node.Position = new Vector3(8f, 0f, 0f);
-        game.SpawnDummy(8f, 5f);
-        game.Run(4f);
-
+        game.Run(2f);
         Assert.InRange(Vector3.Distance(tank.Node.Position, game.Hero.Node.Position), 0f, 3f);
-        Assert.Contains((int)WeaponBulletId.PlayerSkillTank, game.Fight.GetWaveMgr().GetFightDamageDetails().Keys);
+
+        game.SpawnDummy(8f, 5f);
+        game.RunUntil(() => game.DamageBy(WeaponBulletId.PlayerSkillTank) > 0, 5f);
+        double shell = game.Data.GetWeaponMgr().GetMaxFightConfigAtk()!.skillTank * strength;
+        Assert.Equal(shell, game.DamageBy(WeaponBulletId.PlayerSkillTank), shell * 0.001);
     }
 
-    [Fact]
-    public void The_rescuer_leaps_in_between_two_dialogues_and_heals_the_hero()
+    [Theory]
+    [InlineData(PetName.Maniac)]
+    [InlineData(PetName.Robot)]
+    public void The_rescuer_leaps_in_between_two_dialogues_and_heals_the_hero_whichever_pet_is_named(PetName named)
     {
         using var game = Arena();
-        game.Place("Level/Rescue", 0f, 0f);
+        game.Place("Level/Rescue", 0f, 0f).Require<ManiacTrigger>().PlotPetName = named;
         game.SpawnDummy(0f, 4f);
         game.Step(2);
 

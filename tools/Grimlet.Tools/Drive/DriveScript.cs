@@ -1,4 +1,5 @@
 using System.Globalization;
+using Grimlet.Platform;
 
 namespace Grimlet.Tools;
 
@@ -29,7 +30,8 @@ public sealed class DriveScript(GameDriver game)
 
     private static Vector2 Point(string x, string y) => new(Number(x), Number(y));
 
-    private static Key KeyNamed(string word) => Enum.TryParse(word, ignoreCase: true, out Key key) ? key : throw new FormatException($"'{word}' is not a key");
+    private static T Named<T>(string word) where T : struct, Enum =>
+        Enum.TryParse(word, ignoreCase: true, out T value) ? value : throw new FormatException($"'{word}' is not a {typeof(T).Name}");
 
     /// <summary>Reads "90s", "-15m", "6h" or "2d".</summary>
     private static TimeSpan Duration(string word) => Number(word[..^1]) * word[^1] switch
@@ -61,12 +63,16 @@ public sealed class DriveScript(GameDriver game)
             case ["hold", var widget, var seconds]: game.Hold(widget, Number(seconds)); break;
             case ["drag", var from, var to]: game.Drag(game.Widget(from), game.Widget(to)); break;
             case ["drag", var x1, var y1, var x2, var y2]: game.Drag(Point(x1, y1), Point(x2, y2)); break;
-            case ["key", var key]: game.HoldKey(KeyNamed(key), 0f); break;
-            case ["key", var key, var seconds]: game.HoldKey(KeyNamed(key), Number(seconds)); break;
+            case ["key", var key]: game.HoldKey(Named<Key>(key), 0f); break;
+            case ["key", var key, var seconds]: game.HoldKey(Named<Key>(key), Number(seconds)); break;
             case ["back"]: game.PressBack(); break;
             case ["type", .. var text]: game.Type(string.Join(' ', text)); break;
             case ["clock", var by]: game.Clock.Advance(Duration(by)); break;
             case ["leave", var away]: game.Leave(Duration(away)); break;
+            case ["hold", var x, var y, var seconds]: game.Hold(Point(x, y), Number(seconds)); break;
+            case ["video", var mode]: game.Platform.Options.Video = Named<VideoMode>(mode); break;
+            case ["store", var mode]: game.Platform.Options.Store = Named<StoreMode>(mode); break;
+            case ["network", var state and ("on" or "off")]: game.Platform.Options.Offline = state == "off"; break;
             case ["relaunch"]: game.Relaunch(); break;
             case ["screenshot", var file]: game.Screenshot(file); break;
             case ["expect", .. var claim]: Verify(claim); break;

@@ -35,10 +35,7 @@ public partial class GameDriver
     public IEnumerable<Node> Widgets(string path)
     {
         var panels = App.IsRunning ? App.gUiMgr.OpenPanels.Reverse().Select(panel => panel.Node) : [];
-        var found = panels.Concat(World.Roots);
-        foreach (string name in path.Split('/'))
-            found = found.SelectMany(scope => scope.SelfAndDescendants()).Where(node => node.ActiveInTree && node.Name == name);
-        return found.Distinct();
+        return Below(panels.Concat(World.Roots), path);
     }
 
     public bool IsShown(string path) => Widgets(path).Any();
@@ -57,6 +54,41 @@ public partial class GameDriver
 
     /// <summary>Taps a point of the screen, which is 1080 by 1920 with y up.</summary>
     public void Tap(Vector2 point) => Hold(point, 0f);
+
+    /// <summary>Taps the first such widget of the open panels that can be reached now, scrolling to it if need be; false if none can.</summary>
+    public bool TryTap(string path) => Below(App.gUiMgr.OpenPanels.Reverse().Select(panel => panel.Node), path).ToList().Exists(TryTap);
+
+    /// <inheritdoc cref="TryTap(string)"/>
+    public bool TryTap(Node widget)
+    {
+        if (Ui.TapPoint(widget) is null && widget.GetInParents<ScrollView>() is { } list)
+        {
+            list.Reveal(widget);
+            Step(2);
+        }
+
+        if (!widget.IsAlive() || Ui.TapPoint(widget) is not { } point)
+            return false;
+        Tap(point);
+        return true;
+    }
+
+    /// <summary>Whether a page of the hub is shown. If not, its tab is tapped.</summary>
+    public bool ShowPage(string page)
+    {
+        if (IsOpen(page))
+            return true;
+
+        TryTap(page switch
+        {
+            Wndid.ShopPanel => "TabShop",
+            Wndid.WeaponPanel => "TabWeapon",
+            Wndid.SkillUI => "TabSkill",
+            Wndid.CampsiteUI => "TabCamp",
+            _ => "TabCombat",
+        });
+        return false;
+    }
 
     /// <summary>Taps one widget after another, with a moment before and after each for a popup to open.</summary>
     public void TapThrough(params string[] paths)
@@ -108,6 +140,14 @@ public partial class GameDriver
     }
 
     public void PressBack() => HoldKey(Key.Escape, 0f);
+
+    private static IEnumerable<Node> Below(IEnumerable<Node> roots, string path)
+    {
+        var found = roots;
+        foreach (string name in path.Split('/'))
+            found = found.SelectMany(scope => scope.SelfAndDescendants()).Where(node => node.ActiveInTree && node.Name == name);
+        return found.Distinct();
+    }
 
     private void Press(Vector2 point)
     {

@@ -117,6 +117,13 @@ public partial class GameDriver : IDisposable
 
     public void Screenshot(string path) => (_host ?? throw Failure("a screenshot needs a window")).Capture().SavePng(path);
 
+    /// <summary>An exception that also tells which panels are open and what was logged.</summary>
+    public DriveException Failure(string reason)
+    {
+        string panels = App.IsRunning ? string.Join(", ", App.gUiMgr.OpenPanels.Select(panel => panel.GetName())) : "";
+        return new DriveException($"{reason} (open panels: {panels}){string.Concat(_errors.Distinct().Take(3).Select(error => "\n" + error))}");
+    }
+
     public virtual void Dispose()
     {
         World.Dispose();
@@ -129,12 +136,6 @@ public partial class GameDriver : IDisposable
     private static string MakeTemporaryFolder() => Directory.Exists("/dev/shm")
         ? Directory.CreateDirectory($"/dev/shm/grimlet-{Guid.NewGuid():N}").FullName
         : Directory.CreateTempSubdirectory("grimlet-").FullName;
-
-    private DriveException Failure(string reason)
-    {
-        string panels = App.IsRunning ? string.Join(", ", App.gUiMgr.OpenPanels.Select(panel => panel.GetName())) : "";
-        return new DriveException($"{reason} (open panels: {panels}){string.Concat(_errors.Distinct().Take(3).Select(error => "\n" + error))}");
-    }
 
     private void Launch()
     {

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>What the camp's data managers ask of the camp panel. They work without it, so every caller allows for its absence.</summary>
+/// <summary>What the camp's managers and windows ask of the camp panel. They work without it, so every caller allows for its absence.</summary>
 public interface ICampPanel
 {
     /// <summary>The camp panel from its first opening until the next change of scene.</summary>
@@ -34,4 +34,24 @@ public interface ICampPanel
 
     /// <summary>Redraws the buildings, intact or ruined.</summary>
     void FreshNodeInfo();
+
+    /// <summary>The part of the scene that holds the survivors and the anchors for effects.</summary>
+    Node GetFightNode();
+
+    /// <summary>Hides the builder while a repair is shown, and brings him back.</summary>
+    void SetWorkerActive(bool active);
+
+    void HideRepairButton(RepairGoodsType building);
+
+    /// <summary>Puts a mended building back to work in the scene.</summary>
+    void ShowRepaired(RepairGoodsType building);
+
+    void FreshMainBuildState();
+
+    void FreshCampLvState(bool forceShow);
+
+    void FreshNpcDropRes(bool needDelay);
+
+    /// <summary>The outcome of the billboard's video.</summary>
+    void CompleteAds(bool watched);
 }

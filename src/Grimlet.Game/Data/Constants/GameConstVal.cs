@@ -244,6 +244,7 @@ public static class GameConstVal
     // Layer masks
     public const int MonsterMask = 1 << MonsterLayer | 1 << FlyMonsterLayer | 1 << CrossMonsterLayer | 1 << BossLayer;
     public const int LasserMask = MonsterMask | 1 << StaticMapLayer;
+    public const int SceneryMask = 1 << StaticMapLayer | 1 << StaticMapLayer2;
     public const int NoShadowCullingMask = 1 << 8 | 1 << MainRoleLayer;
     public const int ShadowCullingMask = NoShadowCullingMask | 1 << MonsterLayer | 1 << BossLayer | 1 << PetLayer | 1 << 22;
 

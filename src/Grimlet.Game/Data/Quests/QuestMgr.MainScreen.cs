@@ -6,8 +6,6 @@ namespace Grimlet.Game;
 // What the main screen asks about the login and level quests. Weapons among their rewards are handed over without a tap.
 public partial class QuestMgr
 {
-    private const float LoginWeaponDelay = 0.8f;
-
     /// <summary>Presents a weapon that the login calendar has made due. Grants nothing.</summary>
     public void CheckLoginWeaponAward()
     {
@@ -16,15 +14,9 @@ public partial class QuestMgr
         if (weapon == null)
             return;
 
-        Global.gApp.gGameCtrl.AddGlobalTouchMask();
         ReportLogUtil.instance.SendClickLog(ClickEnum.MAIN_SEVEN_DAY);
         Panels.OpenPanel(Wndid.SevenDayPanel);
-        Global.gApp.CurScene!.GetTimerMgr().After(LoginWeaponDelay, () =>
-        {
-            Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon);
-            Panels.GetOpenPanelCompent<NextDayWeapon>(Wndid.NextDayWeaponUi)?.ChangeInfo4SevenDay();
-            Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
-        });
+        Panels.GetOpenPanelCompent<SevenDayUI>(Wndid.SevenDayPanel)?.PresentWeapon(weapon);
     }
 
     /// <summary>The first login quest with something to take, counting the bonus track when <paramref name="ad"/>; else 0.</summary>

@@ -47,7 +47,8 @@ public sealed partial class Fight
         AdaptFireAngle();
     }
 
-    private float LockRadius => m_Radius * m_RadiusScale;
+    /// <summary>How near a monster has to be for the hero to aim at it.</summary>
+    public float LockRadius => m_Radius * m_RadiusScale;
 
     public void Update()
     {

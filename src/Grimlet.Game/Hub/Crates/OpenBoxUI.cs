@@ -16,12 +16,11 @@ public sealed class OpenBoxUI : BaseUi
     private const int TipDouble = 4148;
     private const int TipLevelReward = 10097;
     private const float AutoOpenDelay = 0.8f;
-    private const float ShakeSeconds = 0.6f;
-    private const float FlightRise = 1.6f;
 
-    [Bind] private Image m_Bg = null!, m_ConsumeIcon = null!, m_box_close = null!, m_box_open = null!, m_CmIcon = null!, m_CmIconAd = null!;
+    [Bind] private Image m_Bg = null!, m_ConsumeIcon = null!, m_CmIcon = null!, m_CmIconAd = null!;
     [Bind] private Text m_ConsumeValue = null!, m_CmNum = null!, m_CmNumAd = null!, m_Btn2txt = null!, m_levelTipsText = null!;
     [Bind] private Node m_UI_openbox = null!, m_UI_openbox_white = null!, m_UI_openbox_purple = null!;
+    [Bind(".")] private RewardBox m_Box = null!;
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
 
     private ItemDTO m_ItemDTO = new();
@@ -89,11 +88,7 @@ public sealed class OpenBoxUI : BaseUi
     {
         ShowAmount();
         m_ConsumeIcon.SetSprite(item?.image_grow ?? Tip.Format(CommonResourceConstVal.RESOURCE_PATH, m_ItemDTO.itemId));
-        if (item is { openBoxImg.Length: > 0 })
-            m_box_open.SetSprite(item.openBoxImg);
-        if (item is { closeBoxImg.Length: > 0 })
-            m_box_close.SetSprite(item.closeBoxImg);
-
+        m_Box.DressFor(item);
         m_UI_openbox_white.Active = m_ItemDTO.itemId == ENERGY;
         m_UI_openbox_purple.Active = m_ItemDTO.itemId == VEX;
         m_UI_openbox.Active = m_ItemDTO.itemId is not (ENERGY or VEX);
@@ -154,15 +149,6 @@ public sealed class OpenBoxUI : BaseUi
     {
         m_Btn1.Node.Active = m_Btn2.Node.Active = false;
         ShowAmount();
-        UiTools.Rattle(m_box_close.Node, ShakeSeconds).Then(CompleteOpen);
-    }
-
-    private void CompleteOpen()
-    {
-        m_box_open.Node.Active = true;
-        m_box_close.Node.Active = false;
-        RewardFlight.Launch(m_ItemDTO.itemId, m_ItemDTO.num * 2, m_box_open.Node.Position + Vector3.UnitY * FlightRise);
-        Global.gApp.gAudioSource.PlayOneShot(m_ItemDTO.itemId == GOLD ? AudioConfig.Coin_Box : AudioConfig.Box);
-        After(GeneralSetting.Float(GeneralConfigConstVal.OPEN_BOX_DELAY_SECOND), TouchClose);
+        m_Box.Open(m_ItemDTO, m_ItemDTO.itemId == GOLD ? AudioConfig.Coin_Box : AudioConfig.Box, TouchClose);
     }
 }

@@ -31,6 +31,6 @@ public abstract class AiHoldBuff : AiBaseBuff
             return;
 
         m_HoldEffect = Arena.HoldPooled(EffectName, EffectMount);
-        m_HoldEffect?.Node.LocalScale = m_Monster.EffectScale;
+        m_HoldEffect?.Node.LocalScale = m_Monster.EffectScale / EffectMount.LocalScale;
     }
 }

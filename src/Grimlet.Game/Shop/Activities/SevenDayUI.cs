@@ -11,6 +11,7 @@ public sealed class SevenDayUI : HubPopup
     private const int TipOnceMore = 4139;
     private const int TipDouble = 4148;
     private const int DaysPerPage = 7;
+    private const float WeaponDelay = 0.8f;
     private static readonly Color s_spent = new(0.78125f, 0.78125f, 0.78125f, 0.5f);
 
     private static readonly Dictionary<int, string> s_reportedDays =
@@ -26,6 +27,18 @@ public sealed class SevenDayUI : HubPopup
     private static QuestMgr Quests => Managers.GetQuestMgr();
 
     private static List<QuestItem> Calendar => Tables.QuestTypeMapData[QuestConst.TYPE_LOGIN];
+
+    /// <summary>Lets the player see the calendar for a moment, and then the weapon that it has given.</summary>
+    public void PresentWeapon(ItemItem weapon)
+    {
+        AddTouchMask();
+        After(WeaponDelay, () =>
+        {
+            RemoveTouchMask();
+            Ui.OpenPanel(Wndid.NextDayWeaponUi, weapon);
+            Ui.GetOpenPanelCompent<NextDayWeapon>(Wndid.NextDayWeaponUi)?.ChangeInfo4SevenDay();
+        });
+    }
 
     public override void TouchClose()
     {

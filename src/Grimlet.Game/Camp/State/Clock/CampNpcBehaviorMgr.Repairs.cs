@@ -45,13 +45,28 @@ public partial class CampNpcBehaviorMgr
         SaveData();
     }
 
+    /// <summary>What mending an activity building costs now.</summary>
+    public RepairCost GetRepairCost(RepairGoodsType building) => CostOf(building switch
+    {
+        RepairGoodsType.Slider => CampBuilding.Slider,
+        RepairGoodsType.BoneFire => CampBuilding.BonFire,
+        RepairGoodsType.Cook => CampBuilding.Cook,
+        RepairGoodsType.Movie => CampBuilding.Movie,
+        _ => throw new ArgumentOutOfRangeException(nameof(building)),
+    });
+
+    /// <summary>What rebuilding the main building costs at the camp's level.</summary>
+    public RepairCost[] GetBuildRepairCosts() =>
+    [
+        .. GeneralSetting.Ints($"{GeneralConfigConstVal.CAMP_REPAIRLEVEL}{Survivors.CalCampLevel()}")
+            .Chunk(3)
+            .Select(entry => new RepairCost(entry[0], entry[1], SpecialItemIdConstVal.VEX, entry[2])),
+    ];
+
     /// <summary>Rebuilds the main building from three materials; premium currency makes up for those that are short.</summary>
     public bool RepairBuild()
     {
-        var costs = GeneralSetting.Ints($"{GeneralConfigConstVal.CAMP_REPAIRLEVEL}{Survivors.CalCampLevel()}")
-            .Chunk(3)
-            .Select(entry => new RepairCost(entry[0], entry[1], SpecialItemIdConstVal.VEX, entry[2]));
-        if (!RepairCost.TryPay([.. costs], BehaviorTypeConstVal.OPT_CAMP_REPAIR_BUILD))
+        if (!RepairCost.TryPay(GetBuildRepairCosts(), BehaviorTypeConstVal.OPT_CAMP_REPAIR_BUILD))
         {
             return false;
         }
@@ -81,6 +96,8 @@ public partial class CampNpcBehaviorMgr
         }
     }
 
+    private RepairCost CostOf(CampBuilding building) => RepairCost.OfActivityBuilding(building.PriceSetting, building.Repairs(m_Data));
+
     private bool IsBroken(CampBuilding building) => IsOpen(building) && GetCampCurTime() > building.OkTime(m_Data);
 
     private bool Repair(CampBuilding building)
@@ -91,7 +108,7 @@ public partial class CampNpcBehaviorMgr
             return true;
         }
 
-        if (!RepairCost.TryPay([RepairCost.OfActivityBuilding(building.PriceSetting, building.Repairs(m_Data))], building.RepairReason))
+        if (!RepairCost.TryPay([CostOf(building)], building.RepairReason))
         {
             return false;
         }

@@ -14,7 +14,7 @@ public sealed record RepairCost(int ItemId, int Count, int StandInId, int StandI
     /// </summary>
     public double MaterialPaid => Math.Min(Held, Count - Count * StandInNeeded / Math.Max(1, StandInForAll));
 
-    private double Held => Inventory.GetItem(ItemId);
+    public double Held => Inventory.GetItem(ItemId);
 
     /// <summary>The price in a building's setting, raised by the repairs that it has had today.</summary>
     public static RepairCost OfActivityBuilding(string priceSetting, int repairsToday)

@@ -34,7 +34,7 @@ public sealed class AIJumpOnlAct() : AITriggerSkill(cooldown: 5f)
         PlaySkillAnim(MonsterAnim.Skill01);
         m_Monster.SetCollisionEnable(false);
         FacePlayer();
-        DangerCircle.Show(m_LockPos.WithZ(), m_InstanceBulletTime, m_AnimTime, this);
+        DangerCircle.Show(m_LockPos.WithZ(), m_InstanceBulletTime, m_AnimTime, this, DangerCircle.ScaleFor(m_Monster));
     }
 
     protected override void Run()

@@ -10,7 +10,6 @@ public partial class AIPursueAct
     private const float WedgedShare = 0.25f;
 
     private const float TouchMargin = 0.05f;
-    private const int SceneryMask = 1 << GameConstVal.StaticMapLayer | 1 << GameConstVal.StaticMapLayer2;
 
     private readonly List<Collider> m_TouchedScenery = [];
     private Vector2 m_WedgeCheckPos;
@@ -32,7 +31,7 @@ public partial class AIPursueAct
             return;
 
         m_TouchedScenery.Clear();
-        Physics.OverlapCircle(position, m_Monster.Radius + TouchMargin, SceneryMask, m_TouchedScenery);
+        Physics.OverlapCircle(position, m_Monster.Radius + TouchMargin, GameConstVal.SceneryMask, m_TouchedScenery);
         SetSqueezed(follower, m_TouchedScenery.Count > 0);
     }
 

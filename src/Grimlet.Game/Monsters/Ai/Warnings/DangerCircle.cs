@@ -5,6 +5,12 @@ internal static class DangerCircle
 {
     private const string Path = "Prefabs/Effect/common/harmrange";
 
+    /// <summary>The radius of the broadest body that the circle covers at scale 1, with room for the hero's own.</summary>
+    private const float CoveredRadius = 1.15f;
+
+    /// <summary>The scale for a circle on which the monster itself arrives, since its touch hurts too.</summary>
+    public static float ScaleFor(Monster monster) => Math.Max(1f, monster.Radius / CoveredRadius);
+
     /// <summary>
     /// Lays a circle that is full after <paramref name="windUp"/> seconds: on an act's clock, or with none on the fight's.
     /// </summary>

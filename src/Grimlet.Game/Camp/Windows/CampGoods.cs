@@ -1,0 +1,17 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>How the camp's windows name, count and value goods.</summary>
+internal static class CampGoods
+{
+    /// <summary>What one gold of a camp table is worth at the player's level.</summary>
+    public static double GoldFactor => Tables.GoldParamsConfig[Managers.GetBaseAttrMgr().GetLevel()].coinParams;
+
+    public static string NameOf(int itemId) => Tip.Text(Tables.ItemData[itemId].sourceLanguage);
+
+    public static string PictureOf(int itemId) => Tables.ItemData[itemId].image_grow;
+
+    /// <summary>Upkeep leaves fractions, which the windows round half up.</summary>
+    public static double Rounded(double amount) => Math.Floor(amount + 0.5);
+}

@@ -1,0 +1,41 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>Sells camp materials for gold.</summary>
+internal static class CampMarket
+{
+    /// <summary>How many coins fly after a sale, whatever it paid.</summary>
+    public const int CoinsInFlight = 20;
+
+    public static IEnumerable<CampRecycleItem> HeldMaterials => Tables.CampRecycleConfig.items.Where(row => Inventory.GetItem(row.id) > 0);
+
+    public static double ValueOf(CampRecycleItem material, double count) => CampGoods.GoldFactor * (count * material.price);
+
+    /// <summary>Pays for a count. The amount taken differs when a holding with a fraction is sold whole.</summary>
+    public static void Sell(CampRecycleItem material, double count, double taken)
+    {
+        if (Inventory.ReduceItem(new ItemDTO(material.id, taken, BehaviorTypeConstVal.OPT_EXCHANGE_REDUCE_ITEM)))
+            Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.GOLD, ValueOf(material, count), BehaviorTypeConstVal.OPT_EXCHANGE_ADD_COIN));
+    }
+
+    /// <summary>The whole units of each material that neither the survivors' upkeep nor their tasks need.</summary>
+    public static List<(CampRecycleItem Material, int Count)> Spares() =>
+    [
+        .. HeldMaterials
+            .Select(row => (Material: row, Count: (int)(Inventory.GetItem(row.id) - UpkeepReserve(row.id) - TaskReserve(row.id))))
+            .Where(spare => spare.Count >= 1),
+    ];
+
+    private static double UpkeepReserve(int itemId)
+    {
+        double daily = GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2)
+            .LastOrDefault(upkeep => (int)upkeep[0] == itemId)?[1] ?? 0;
+        return GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * Managers.GetNpcMgr().GetTotalNum(true) * daily;
+    }
+
+    private static double TaskReserve(int itemId) => Managers.GetNpcMgr().NpcQuestList
+        .Where(slot => slot.state is NpcState.OnGoing or NpcState.UnReceived)
+        .Select(slot => Tables.CampTasksConfig.Get(slot.npcQuestId)?.taskCondition)
+        .Sum(condition => condition is [FilterTypeConstVal.GET_ITEM, var wanted, var count] && (int)wanted == itemId ? count : 0);
+}

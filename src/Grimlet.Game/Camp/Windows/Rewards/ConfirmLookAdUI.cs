@@ -1,0 +1,23 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>The billboard's offer: hearts for a video.</summary>
+public sealed class ConfirmLookAdUI : BaseUi
+{
+    [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
+    [Bind] private Text m_num = null!;
+
+    protected override void InitOnceInfo()
+    {
+        m_Btn1.OnClick(TouchClose);
+        m_Btn2.OnClick(OnConfirm);
+        m_num.Value = $"X{Managers.GetCampResDropMgr().ScaleGift(GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART))}";
+    }
+
+    private void OnConfirm()
+    {
+        AdManagerMediator.ShowRewardVedio(watched => ICampPanel.Current?.CompleteAds(watched), AdShowSceneType.CAMP_GET_HEART);
+        TouchClose();
+    }
+}

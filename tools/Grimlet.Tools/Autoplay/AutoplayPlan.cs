@@ -1,0 +1,23 @@
+namespace Grimlet.Tools;
+
+/// <summary>The two lines of passes.</summary>
+public enum PassLine
+{
+    Normal = PassTypeConstVal.Normal,
+    Hard = PassTypeConstVal.Hard,
+}
+
+/// <summary>How far an <see cref="Autoplayer"/> is to get, and with what handicap.</summary>
+public sealed record AutoplayPlan(int Passes, PassLine Line = PassLine.Normal)
+{
+    /// <summary>Spends nothing, but for what the tutorial insists on.</summary>
+    public bool NoUpgrades { get; init; }
+
+    public bool StandsStill { get; init; }
+
+    /// <summary>After so many lost tries at one pass it gives up.</summary>
+    public int Patience { get; init; } = 12;
+
+    /// <summary>Where a picture of each fight and of the hub before it goes; needs a window.</summary>
+    public string? ShotsFolder { get; init; }
+}

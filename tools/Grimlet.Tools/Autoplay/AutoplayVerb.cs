@@ -1,0 +1,76 @@
+using System.CommandLine;
+using System.Text.Json;
+using Grimlet.Desktop;
+using Grimlet.Platform;
+
+namespace Grimlet.Tools;
+
+/// <summary>Plays the campaign from a fresh save and reports on each pass.</summary>
+public sealed class AutoplayVerb : IVerb
+{
+    /// <summary>A first launch: consent is asked, and the store would refuse any purchase.</summary>
+    public static PlatformOptions NewDevice => new() { DeviceId = "autoplay", Store = StoreMode.Cancel, Video = VideoMode.Skip, WriteFiles = false };
+
+    public Command Describe()
+    {
+        var passes = new Option<int>("--passes") { Description = "The last pass to win.", HelpName = "N", Required = true };
+        var line = new Option<PassLine>("--line") { Description = "The hard line is played beside as much of the normal one as it takes." };
+        line.DefaultValueFactory = _ => PassLine.Normal;
+        var seed = new Option<int>("--seed") { Description = "The random seed.", HelpName = "S", DefaultValueFactory = _ => 1 };
+        var noUpgrades = new Option<bool>("--no-upgrades") { Description = "Spend nothing but what the tutorial insists on." };
+        var standStill = new Option<bool>("--stand-still") { Description = "Never move the hero." };
+        var tries = new Option<int>("--tries") { Description = "Give up after so many at one pass.", HelpName = "N", DefaultValueFactory = _ => 12 };
+        var window = new Option<bool>("--window") { Description = "Play in a window." };
+        var shots = new Option<DirectoryInfo>("--shots") { Description = "Save a picture of each hub and fight.", HelpName = "DIR" };
+        var json = new Option<FileInfo>("--json") { Description = "Save the figures.", HelpName = "FILE" };
+
+        var command = new Command("autoplay", "Play the campaign from a fresh save with keys and taps.")
+        {
+            passes, line, seed, noUpgrades, standStill, tries, window, shots, json,
+        };
+        command.SetAction(result =>
+        {
+            var plan = new AutoplayPlan(result.GetValue(passes), result.GetValue(line))
+            {
+                NoUpgrades = result.GetValue(noUpgrades),
+                StandsStill = result.GetValue(standStill),
+                Patience = result.GetValue(tries),
+                ShotsFolder = result.GetValue(shots)?.FullName,
+            };
+            if (ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().Get((int)plan.Line * PassMgr.LineSize + plan.Passes) is null)
+            {
+                Console.Error.WriteLine($"That line has no pass {plan.Passes}.");
+                return 1;
+            }
+
+            result.GetValue(shots)?.Create();
+            using var shown = result.GetValue(window) || plan.ShotsFolder is not null ? new GameWindow(new WindowSize(540, 960)) : null;
+            var options = new DriveOptions { Seed = result.GetValue(seed), Platform = NewDevice, Window = shown, ShowFrames = result.GetValue(window) };
+            return Play(options, plan, result.GetValue(json));
+        });
+        return command;
+    }
+
+    private static int Play(DriveOptions options, AutoplayPlan plan, FileInfo? json)
+    {
+        using var game = new GameDriver(options);
+        var player = new Autoplayer(game, plan);
+        player.Tried += Console.WriteLine;
+        Console.WriteLine(PassRecord.Heading);
+        try
+        {
+            player.Play();
+            return 0;
+        }
+        catch (DriveException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
+        finally
+        {
+            if (json is not null)
+                File.WriteAllText(json.FullName, JsonSerializer.Serialize(player.Records, JsonSerializerOptions.Web));
+        }
+    }
+}

@@ -1,0 +1,159 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Tools;
+
+/// <summary>Plays the game from its first launch with keys and taps. It reads the scene and waits on the clock, but changes nothing itself.</summary>
+public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
+{
+    private const float SecondsBetweenTaps = 0.25f;
+    private const int MostStepsBetweenFights = 1500;
+    private const float LongestFightSeconds = 420f;
+    private const float ShotSeconds = 20f;
+
+    private readonly PopupAnswers _popups = new(game);
+    private readonly Spender _spender = new(game);
+    private readonly List<PassRecord> _records = [];
+    private DateTimeOffset _launched;
+    private FightScene? _fought;
+    private double _minutesWaited;
+
+    /// <summary>Raised after each try.</summary>
+    public event Action<PassRecord>? Tried;
+
+    /// <summary>The passes in the order of their first tries, story branches included.</summary>
+    public IReadOnlyList<PassRecord> Records => _records;
+
+    private static PassMgr Passes => Managers.GetPassMgr();
+
+    private bool IsDone => _records.Exists(record => record.Won && record.PassId == (int)plan.Line * PassMgr.LineSize + plan.Passes);
+
+    /// <summary>A hard pass is tried once the normal line has got as far as a pass that is as hard.</summary>
+    private PassLine NextLine => plan.Line == PassLine.Hard
+        && (Passes.GetHasPassedMaxPass() || Passes.GetPassSerial() > Economy.HardPassAsNormal(Passes.GetCurHardPassId() % PassMgr.LineSize))
+        ? PassLine.Hard
+        : PassLine.Normal;
+
+    /// <summary>Plays until the plan's last pass is won and the hub is back.</summary>
+    /// <exception cref="DriveException">An error was logged, or the player gets no further.</exception>
+    public void Play()
+    {
+        _launched = game.Clock.GetUtcNow();
+        game.Tap("Accept");
+        game.WaitFor(Wndid.LogoPanel);
+        for (int steps = 0; steps < MostStepsBetweenFights; steps++)
+        {
+            game.Run(SecondsBetweenTaps);
+            if (game.Errors.Count > 0)
+                throw game.Failure("an error was logged");
+
+            if (game.App.CurScene is FightScene fight && fight != _fought && game.IsOpen(Wndid.FightPanel))
+            {
+                Fight(fight);
+                steps = 0;
+            }
+            else if (game.IsOpen(Wndid.EnergyShowPanel))
+            {
+                WaitForEnergy();
+            }
+            else if (!_popups.Answer() && game.IsOpen(Wndid.CommonPanel))
+            {
+                if (IsDone)
+                    return;
+                if (plan.NoUpgrades || !_spender.Act())
+                    StartNextPass();
+            }
+        }
+
+        Shoot("stuck");
+        throw game.Failure($"found no way into the next fight; the last tip was '{game.FloatingTips.LastOrDefault()}'");
+    }
+
+    private void StartNextPass()
+    {
+        if (!game.ShowPage(Wndid.MainPanel))
+            return;
+
+        if (Passes.MainPassType == (int)NextLine)
+        {
+            Shoot($"{Passes.GetCurPassTypeId()}-hub");
+            _ = game.TryTap("Btnstart") || game.TryTap("Btnstartbranch") || game.TryTap("BtnstartHard");
+        }
+        else if (game.TryTap("levelshow"))
+        {
+            game.Run(0.5f);
+            game.TryTap(NextLine == PassLine.Hard ? "HardBtn" : "EasyBtn");
+        }
+    }
+
+    private void WaitForEnergy()
+    {
+        game.PressBack();
+        game.Leave(TimeSpan.FromMinutes(1));
+        _minutesWaited++;
+    }
+
+    private void Fight(FightScene fight)
+    {
+        _fought = fight;
+        var record = BeginTry(fight.GetPassData()!.id);
+        var bot = new FightBot(game) { StandsStill = plan.StandsStill };
+        var health = game.Hero.GetPlayerData();
+        float hearts = health.GetHp();
+
+        if (!bot.Play(ShotSeconds, CountHits))
+            Shoot($"{record.PassId}-fight");
+        if (!bot.Play(LongestFightSeconds, CountHits))
+        {
+            Shoot("stuck");
+            throw game.Failure($"pass {record.PassId} does not end: {DescribeStalemate(fight)}");
+        }
+
+        CountHits();
+        record.Won = health.GetHp() > 0 && game.TryRunUntil(() => game.IsOpen(Wndid.FightWinPanel) || game.IsOpen(Wndid.FightLosePanel), 20f)
+            && game.IsOpen(Wndid.FightWinPanel);
+        record.Minute = (game.Clock.GetUtcNow() - _launched).TotalMinutes;
+        Tried?.Invoke(record);
+        if (!record.Won && record.Tries >= plan.Patience)
+            throw game.Failure($"pass {record.PassId} was lost {record.Tries} times");
+
+        bool CountHits()
+        {
+            record.Hits += (int)Math.Max(0, hearts - health.GetHp());
+            record.Seconds = fight.GetCurTime();
+            hearts = health.GetHp();
+            return game.Errors.Count > 0;
+        }
+    }
+
+    private PassRecord BeginTry(int passId)
+    {
+        if (_records.Find(known => known.PassId == passId) is not { } record)
+            _records.Add(record = new PassRecord(passId));
+
+        record.Tries++;
+        record.Hits = 0;
+        record.Gun = Managers.GetWeaponMgr().GetCurMainWeapon();
+        record.GunLevel = Managers.GetWeaponMgr().GetWeaponLevel(record.Gun);
+        record.Power = Passes.GetPowerA();
+        record.Health = game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Normal);
+        record.MinutesWaitedForEnergy += _minutesWaited;
+        _minutesWaited = 0;
+        return record;
+    }
+
+    private string DescribeStalemate(FightScene fight)
+    {
+        var objective = fight.GetTaskMgr().GetCurTaskMode();
+        var monsters = new List<string>();
+        foreach (var monster in fight.GetWaveMgr().Monsters)
+            monsters.Add($"{monster.GetMonsterId()} at {monster.Node.Position.XY():0} with {monster.GetHpRate():P0}");
+        return $"the hero is at {game.Hero.Node.Position.XY():0}, the objective is {objective?.GetType().Name} at "
+            + $"{objective?.Target?.Position.XY():0}, and {monsters.Count} monsters live: {string.Join(", ", monsters.Take(4))}";
+    }
+
+    private void Shoot(string name)
+    {
+        if (plan.ShotsFolder is { } folder)
+            game.Screenshot(Path.Combine(folder, name + ".png"));
+    }
+}

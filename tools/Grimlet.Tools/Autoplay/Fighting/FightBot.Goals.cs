@@ -1,0 +1,63 @@
+namespace Grimlet.Tools;
+
+// Where the hero would stand if nothing were dangerous.
+public sealed partial class FightBot
+{
+    /// <summary>The share of the gun's reach up to which it walks at a monster.</summary>
+    private const float ShootingShare = 0.85f;
+
+    private const float PickupReach = 8f;
+    private const float GuardReach = 12f;
+
+    private float ShootingDistance => Math.Min(game.Hero.GetFight().LockRadius * ShootingShare, 8f);
+
+    private static Vector2 Spot(Component thing) => thing.Node.Position.XY();
+
+    /// <summary>Where the nearest such thing below a node is that the hero can still stand on.</summary>
+    private Vector2? Waiting<T>(Node root) where T : Component =>
+        Nearest(root.GetAllInChildren<T>().Where(thing => thing.Node.Get<Collider>() is { Enabled: true }).Select(Spot), Here);
+
+    private static Vector2? Nearest(IEnumerable<Vector2> spots, Vector2 to) =>
+        spots.Select(spot => (Vector2?)spot).MinBy(spot => Vector2.DistanceSquared(spot!.Value, to));
+
+    private Vector2 Goal()
+    {
+        var objective = game.Fight.GetTaskMgr().GetCurTaskMode();
+        var monsters = _lookout.Monsters.Select(Spot);
+        if (objective is TowerMode && objective.Node.GetInChildren<TowerBorder>() is { } gate)
+            return new Vector2(Nearest(monsters, Spot(gate))?.X ?? 0f, Spot(gate).Y + 2f);
+
+        if (Nearest(_lookout.Pickups, Here) is { } pickup && Vector2.Distance(pickup, Here) < PickupReach && Ground.IsClear(Here, pickup))
+            return pickup;
+        if (objective is not null && Errand(objective) is { } errand)
+            return errand;
+
+        if (objective?.Target?.Get<Monster>() is { } wanted)
+            return Approach(Spot(wanted));
+        if (game.Fight.GetCrytalCtrl() is { } crystals && objective is KillMonstersGuardCrystalMode or CountDownGuardCrystalMode)
+        {
+            var home = Spot(crystals);
+            return Nearest(monsters, home) is { } raider && Vector2.Distance(raider, home) < GuardReach
+                ? Approach(raider)
+                : home + Vector2.UnitY * 2f;
+        }
+
+        return Nearest(monsters, Here) is { } quarry ? Approach(quarry) : Vector2.Zero;
+    }
+
+    private Vector2? Errand(BaseTaskMode objective)
+    {
+        if (objective.Target is { } target && target.Get<Monster>() is null)
+            return target.Position.XY();
+        if (objective is CollectNpcShadeMode)
+            return Waiting<NpcProp>(objective.Node);
+        return objective is ActiveTurretMode ? Waiting<ActivateTurret>(objective.Node.Parent!.Parent!) : null;
+    }
+
+    private Vector2 Approach(Vector2 quarry)
+    {
+        float distance = Vector2.Distance(quarry, Here);
+        bool isHidden = Physics.Raycast(Here, (quarry - Here).Normalized(), distance, 1 << GameConstVal.StaticMapLayer, out _);
+        return distance > ShootingDistance || isHidden ? quarry : Here;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Grimlet.Tools;
+
+/// <summary>How one pass went, and with what the player entered its last try.</summary>
+public sealed class PassRecord(int passId)
+{
+    public const string Heading = "pass        tries  seconds  hits  gun                   level  power  health   minute  waited";
+
+    public int PassId => passId;
+
+    public string Line => (passId / PassMgr.LineSize) switch
+    {
+        PassTypeConstVal.Normal => "normal",
+        PassTypeConstVal.Hard => "hard",
+        PassTypeConstVal.Branch => "branch",
+        _ => "other",
+    };
+
+    public int Serial => passId % PassMgr.LineSize;
+
+    public int Tries { get; set; }
+
+    public bool Won { get; set; }
+
+    /// <summary>The length of the last try on the fight clock.</summary>
+    public double Seconds { get; set; }
+
+    /// <summary>The hearts lost in the last try.</summary>
+    public int Hits { get; set; }
+
+    public string Gun { get; set; } = "";
+
+    public int GunLevel { get; set; }
+
+    /// <summary>The game's own estimate of the player.</summary>
+    public double Power { get; set; }
+
+    /// <summary>What the monsters' health is multiplied by.</summary>
+    public double Health { get; set; }
+
+    /// <summary>When the last try ended, counted from the first launch.</summary>
+    public double Minute { get; set; }
+
+    public double MinutesWaitedForEnergy { get; set; }
+
+    public override string ToString() =>
+        $"{Line,-7}{Serial,3}{Tries,7}{Seconds,9:0}{Hits,6}  {Gun,-22}{GunLevel,5}{Power,7:G4}{Health,8:G4}{Minute,9:0}{MinutesWaitedForEnergy,8:0}"
+        + (Won ? "" : "  lost");
+}
