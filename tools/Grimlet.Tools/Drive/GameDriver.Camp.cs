@@ -50,6 +50,17 @@ public partial class GameDriver
         Step(2);
     }
 
+    /// <summary>Taps through dialogues until none is open.</summary>
+    public void ReadDialogues()
+    {
+        while (IsOpen(Wndid.DialogueUI))
+        {
+            if (CanTap("DialogueUI/BgBtn"))
+                Tap("DialogueUI/BgBtn");
+            Run(0.25f);
+        }
+    }
+
     /// <summary>Moves the camp's clock on to the next dusk or dawn.</summary>
     public void TurnCampDay()
     {

@@ -30,6 +30,18 @@ public sealed partial class CampsiteUI
     /// <summary>Offers or withdraws the close view of an activity.</summary>
     public void ShowEye(NPCBhvrBase activity, bool shown) => EyeOf(activity).Node.Active = shown;
 
+    public void HideRepairButton(RepairGoodsType building)
+    {
+        var button = building switch
+        {
+            RepairGoodsType.Slider => RepariSlider,
+            RepairGoodsType.BoneFire => RepariBonFire,
+            RepairGoodsType.Movie => RepariMovie,
+            _ => RepairCook,
+        };
+        button.Node.Active = false;
+    }
+
     /// <summary>The billboard's video is over.</summary>
     public void CompleteAds(bool ended)
     {

@@ -85,6 +85,23 @@ public sealed partial class CampsiteUI
 
     public void FreshRobotArmBuild() => m_ExcavatorIcon.Node.Active = Scene.RobotArm.Active = Camp.GetRobortArmOpen();
 
+    public void ShowRepaired(RepairGoodsType building)
+    {
+        switch (building)
+        {
+            case RepairGoodsType.BoneFire:
+                Scene.Activities.MFireEffect.Active = true;
+                break;
+            case RepairGoodsType.Movie:
+                Scene.Activities.MMovieGo.Active = true;
+                FreshMovieBuild();
+                break;
+            case RepairGoodsType.Slider:
+                FreshSlderBuild();
+                break;
+        }
+    }
+
     public void FreshRecycleAndResState(bool forceShow)
     {
         Reveal(m_RecycleIcon.Node, RichGuidStep, forceShow);

@@ -44,7 +44,7 @@ public sealed class CampShots : IPanelShots
     private static void EarnBadge(GameDriver game)
     {
         Settle(game, 25);
-        game.Grant(PHOTO1, 1);
+        game.Grant(NPC_PHOTO1, 1);
         game.EnterCamp();
         game.ReadDialogues();
         game.Run(1f);
