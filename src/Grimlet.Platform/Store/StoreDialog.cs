@@ -27,6 +27,6 @@ public sealed class StoreDialog : PlatformDialog
         }
         var name = Tip.Text(item.sourceLanguage);
         ProductName.Value = key.Count > 1 ? Tip.Text(TipNameAndCount, name, key.Count) : name;
-        ProductIcon.SetSprite(string.Format(CommonResourceConstVal.RESOURCE_PATH, item.id));
+        ProductIcon.SetSprite(item.image_grow);
     }
 }
