@@ -46,6 +46,7 @@ public sealed class LevelsSection : IGallerySection
         bot.Play(Patience);
         if (FightResultManager.instance.GetFightState() != (int)FightResultManager.FightState.SUCCESS)
             gallery.Fault($"not won after {game.Fight.GetCurTime():0} s, at {game.Fight.GetTaskMgr().GetCurTaskMode()}");
+        Console.WriteLine($"{item}: {game.Fight.GetCurTime():0} s");
         game.TakeErrors().Distinct().ToList().ForEach(gallery.Fault);
     }
 }
