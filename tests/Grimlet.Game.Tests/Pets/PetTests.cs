@@ -162,6 +162,34 @@ public sealed class PetTests
         Assert.Equal(0, game.Fight.GetPauseRef());
     }
 
+    [Fact]
+    public void A_tank_runs_over_what_stands_in_its_way()
+    {
+        using var game = Arena();
+        var tank = game.Summon("PlayerSkillTank");
+        tank.Node.Position = Vector3.Zero;
+        tank.Node.Require<PlayerSkillTankPursueState>().SetLockTsf(99);
+        game.Hero.Node.Position = new Vector3(8f, 0f, 0f);
+        game.SpawnDummy(3.5f, 0f);
+
+        game.RunUntil(() => game.DamageBy(WeaponBulletId.Car003) > 0, 3f);
+    }
+
+    [Theory]
+    [InlineData(500001, 6)]
+    [InlineData(300001, 9)]
+    public void A_hard_pass_brings_the_six_best_pets_and_a_defence_all(int passId, int expected)
+    {
+        using var game = TestGame.AtPass(2);
+        foreach (var pet in game.Tables.ItemTypeMapData[ItemTypeConstVal.PET].Take(9))
+            game.Data.GetWeaponMgr().SetWeaponOpenState(pet.name, WeaponStateConstVal.EXIST);
+
+        game.EnterFight(passId);
+        game.Step(12);
+
+        Assert.Equal(expected, game.App.gRoleNode.GetAllInChildren<BasePet>().Count);
+    }
+
     private static TestGame Arena()
     {
         var game = TestGame.InArena();

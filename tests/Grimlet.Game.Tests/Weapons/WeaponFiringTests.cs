@@ -266,6 +266,68 @@ public sealed class WeaponFiringTests
         Assert.True(game.TryRunUntil(() => behind.GetCurHp() < behind.GetMaxHp(), 2f));
     }
 
+    [Fact]
+    public void A_wyvern_that_loses_its_target_in_mid_breath_finds_one_again()
+    {
+        using var game = TestGame.Started();
+        var range = new FiringRange(game, GameConstVal.WWinterwyvern, 0, Unkillable);
+        game.SpawnDummy(0f, 4f);
+        game.RunUntil(() => range.Dealt > 0, 3f);
+
+        game.Hero.GetFight().SetLockEnemy(null);
+        game.Run(0.5f);
+        double dealt = range.Dealt;
+
+        game.RunUntil(() => range.Dealt > dealt, 3f);
+    }
+
+    [Theory]
+    [InlineData(0, 0f)]
+    [InlineData(4, WeaponTornadoGunSkillCfg.InMaxCreaseFireSpeed)]
+    public void Whirlwinds_that_hit_quicken_the_gun_up_to_a_cap(int step, float gain)
+    {
+        using var game = TestGame.Started();
+        var range = new FiringRange(game, GameConstVal.WTornadoGun, step, Unkillable);
+        float before = game.Hero.GetBuffMgr().GetIncFireSpeed();
+        game.SpawnDummy(0f, 5f);
+
+        game.Run(6f);
+
+        Assert.True(range.Dealt > 0);
+        Assert.Equal(gain, game.Hero.GetBuffMgr().GetIncFireSpeed() - before, 0.001f);
+    }
+
+    [Theory]
+    [InlineData("ak47", false)]
+    [InlineData("icecrossbow", false)]
+    [InlineData("bouncegun", false)]
+    [InlineData("tornado", true)]
+    [InlineData("rpg", true)]
+    public void A_shield_stops_bullets_and_bolts_but_not_wind_or_rockets(string gun, bool passes)
+    {
+        using var game = TestGame.Started();
+        var range = new FiringRange(game, "weapon_" + gun, 0, Unkillable);
+        var shield = new Node("Shield", game.App.gMapNode) { Tag = GameConstVal.ShieldTag, Layer = GameConstVal.MonsterLayer };
+        shield.Position = new Vector3(0f, 3.5f, 0f);
+        shield.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new Vector2(8f, 0.7f), true));
+        game.SpawnDummy(0f, 6.5f);
+
+        Assert.Equal(passes, game.TryRunUntil(() => range.Dealt > 0, 3f));
+    }
+
+    [Fact]
+    public void A_charm_draws_a_walker_off_the_hero()
+    {
+        using var game = TestGame.Started();
+        _ = new FiringRange(game, GameConstVal.WWeapon_Charmroom, 0, Unkillable);
+        game.RunUntil(() => game.App.gBulletNode.GetInChildren<CharmMineBullet>() is not null);
+        var charm = game.App.gBulletNode.GetInChildren<CharmMineBullet>()!.Node.Position;
+        game.Hero.Node.Position = charm + new Vector3(14f, 0f, 0f);
+        var walker = game.Spawn(1001, charm.X + 2.5f, charm.Y);
+
+        game.RunUntil(() => Vector3.Distance(walker.Node.Position, charm) < 1.5f, 2f);
+    }
+
     /// <summary>What the camp adds to every gun, even in a new game.</summary>
     private static double CampBonus(TestGame game) => 1 + game.Hero.GetBuffMgr().GetIncFireAtk();
 

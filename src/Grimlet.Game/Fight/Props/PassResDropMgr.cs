@@ -91,20 +91,7 @@ public sealed class PassResDropMgr
     });
 
     /// <summary>A clear spawn point out of sight: the first one round the ring, from a random start in a random direction.</summary>
-    public Node? GetCanAddPropNode()
-    {
-        var ring = Scene.GetOutCameraBornNodes();
-        int count = ring.Count();
-        int step = Rng.Range(0, 1000) < 501 ? count - 1 : 1;
-        int start = count > 0 ? Rng.Range(0, count) : 0;
-        for (int i = 0; i < count; i++)
-        {
-            var point = ring[(start + i * step) % count];
-            if (point.GetIsOutMap())
-                return point.Node;
-        }
-        return null;
-    }
+    public Node? GetCanAddPropNode() => BornNode.AnyUsable(Scene.GetOutCameraBornNodes())?.Node;
 
     private static float RandomWindow() => Rng.Range(MinTime, MaxTime);
 

@@ -84,7 +84,7 @@ public sealed partial class PropMgr
 
     public void Destroy()
     {
-        m_Props.ForEach(prop => prop.Destroy());
+        m_Props.ForEach(prop => prop.OrNull()?.DestroyNow());
         m_Props.Clear();
     }
 }

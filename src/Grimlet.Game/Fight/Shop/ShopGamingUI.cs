@@ -3,7 +3,7 @@ using static Grimlet.Game.Shortcuts;
 namespace Grimlet.Game;
 
 /// <summary>The shop in the middle of a fight: two power-ups, each sold once, and the call for the rescue team. The fight stands still.</summary>
-public sealed partial class ShopGamingUI : BaseUi
+public sealed partial class ShopGamingUI : PausingPanel
 {
     private const int TipTooPoor = 1002;
     private const int TipGunIsBound = 126900;
@@ -20,17 +20,8 @@ public sealed partial class ShopGamingUI : BaseUi
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         m_Scene = FightScene.Current;
-        m_Scene.Pause();
         base.Init(name, info, arg);
         InitNode();
-    }
-
-    /// <summary>The pause is given back here, so that it is given back once however the panel goes.</summary>
-    public override void Release()
-    {
-        if (Global.gApp.CurScene == m_Scene)
-            m_Scene.Resume();
-        base.Release();
     }
 
     public void InitNode()

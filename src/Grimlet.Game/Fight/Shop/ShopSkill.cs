@@ -26,7 +26,7 @@ public static class ShopSkill
                 GiveBuff(record, hero);
                 return;
             case Turret:
-                var turret = resources.InstantiateObj(TurretFolder + record.skillId);
+                var turret = resources.InstantiateObj(TurretFolder + record.skillId, Global.gApp.gBulletNode);
                 turret.Position = hero.Node.Position;
                 turret.GetInChildren<S_FireTurret>()?.StartBorn(record.keepTime);
                 break;

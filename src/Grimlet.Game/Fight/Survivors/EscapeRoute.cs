@@ -16,7 +16,7 @@ public sealed class EscapeRoute
     {
         if (m_CurBornNode?.GetIsOutMap() == true)
             return;
-        if (FightScene.Current.GetOutCameraBornNodes().FirstOrDefault(point => point.GetIsOutMap()) is not { } clear)
+        if (BornNode.FirstUsable(FightScene.Current.GetOutCameraBornNodes()) is not { } clear)
             return;
 
         m_CurBornNode = clear;

@@ -132,6 +132,23 @@ public class BuffTests
         Assert.Equal(0.3, FightResultManager.instance.GoldDropBuffAddition, 0.001);
     }
 
+    [Theory]
+    [InlineData(GameConstVal.WDeadbyfuture, BuffType.ShieldBuff, true)]
+    [InlineData(GameConstVal.WWinterwyvern, BuffType.MoveSpeedSkill, false)]
+    public void The_look_of_a_special_gun_helps_at_the_last_heart(string gun, BuffType help, bool outlastsHealing)
+    {
+        using var game = TestGame.Started();
+        _ = new FiringRange(game, gun, 0);
+        var buffs = game.Hero.GetBuffMgr();
+        Assert.False(buffs.CheckHasBuff(help));
+
+        game.Hero.GetPlayerData().SetHp(1);
+        Assert.True(buffs.CheckHasBuff(help));
+
+        game.Hero.GetPlayerData().AddFullHp();
+        Assert.Equal(outlastsHealing, buffs.CheckHasBuff(help));
+    }
+
     private static BuffMgr WithoutCampBuffs(TestGame game)
     {
         var buffs = game.Hero.GetBuffMgr();

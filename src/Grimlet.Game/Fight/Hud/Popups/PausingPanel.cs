@@ -42,6 +42,9 @@ public abstract class PausingPanel : BaseUi
         m_PausedScene = null;
         if (PausesAudio)
             Global.gApp.gAudioSource.UnPause();
-        scene.Resume();
+
+        // The clock is shared, and a fight that has been left must not set it to its own speed.
+        if (scene == Global.gApp.CurScene)
+            scene.Resume();
     }
 }

@@ -58,6 +58,9 @@ public sealed class WinterwyvernGun : MainGun
     {
         m_Charge = 0f;
         ClearEffect();
+
+        // The gun is only switched on again by a new target, and a hero who holds his aim looks for none.
+        m_Player?.GetFight().SetSpecialCheckDtTime(0f);
     }
 
     // Pause and charge both run by the whole fire timer each frame, not by the frame's time; the gun's rhythm rests on that.
