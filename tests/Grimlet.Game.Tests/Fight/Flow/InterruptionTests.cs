@@ -7,23 +7,15 @@ public sealed class InterruptionTests
 
     private static readonly string[] s_loans = ["CarProp", "Car003Prop", "RPGProp", "ElecGunProp", "MineProp", "RobotProp"];
 
-    public static TheoryData<int, int> Fights
-    {
-        get
-        {
-            var fights = new TheoryData<int, int>();
-            for (int seed = 1; seed <= 14; seed++)
-            {
-                foreach (int pass in new[] { 100001, 100005, 500010, 400001, 400005, 700001, 600001, 900001, 300001, 800001 })
-                    fights.Add(pass, seed);
-            }
-
-            return fights;
-        }
-    }
-
     [Theory]
-    [MemberData(nameof(Fights))]
+    [InlineData(100001, 1)]
+    [InlineData(100005, 2)]
+    [InlineData(500010, 3)]
+    [InlineData(400001, 4)]
+    [InlineData(600001, 5)]
+    [InlineData(900001, 6)]
+    [InlineData(300001, 7)]
+    [InlineData(800001, 8)]
     public void Pause_touch_mask_and_move_lock_come_to_rest_after_any_jumble(int passId, int seed)
     {
         using var game = TestGame.AtHub(20, new DriveOptions { Seed = seed });

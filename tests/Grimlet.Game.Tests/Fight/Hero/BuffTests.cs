@@ -130,6 +130,10 @@ public class BuffTests
         props.WinAddResProps();
         Assert.Equal(before + 8, game.Amount(SpecialItemIdConstVal.VEX));
         Assert.Equal(0.3, FightResultManager.instance.GoldDropBuffAddition, 0.001);
+
+        game.Fight.DelayWin();
+        game.Run(2f);
+        Assert.Equal(2, game.Panel<FightWin>().Node.GetAllInChildren<ResIcon>().Count);
     }
 
     [Theory]
