@@ -22,6 +22,8 @@ public sealed partial class CampsiteUI
 
     public IReadOnlyList<NpcBehavior> Residents => m_NpcBehav;
 
+    public NpcBehavior? Trader => m_NpcBehav.Find(npc => npc.IsTargetNpc(TraderId));
+
     /// <summary>Hands the slots to the survivors again after they were drawn anew. Nobody is moved or sent away.</summary>
     public void FreshAllNpcTaskState()
     {

@@ -5,27 +5,24 @@ namespace Grimlet.Tools;
 /// <summary>The windows that open from the camp.</summary>
 public sealed class CampWindowShots : IPanelShots
 {
-    private const int Bread = 90001;
-    private const int Wood = 90002;
     private const int Materials = 6;
     private const int CampCostume = 90050;
 
     public IEnumerable<PanelShot> Shots() =>
     [
-        InCamp(Wndid.CampBUFF),
-        InCamp(Wndid.CampBUFF + "-bubble", game => game.TapThrough("buff_atk", "ItemDetail/Button")) with { Sheet = "ItemDetail" },
-        InCamp(Wndid.CampBUFF + "-locked", game => game.Tap("buff_seckill")) with { Sheet = "ItemDetail" },
-        InCamp(Wndid.CampBUFF + "-population", game => game.Tap("buff_atkNpc")) with { Sheet = "TopItemDetail" },
-        InCamp(Wndid.CampTaskDetails),
-        InCamp(Wndid.TaskDetailsUi, game =>
-            game.Panel<TaskDetailsUi>().InitDetailsInfo(game.Data.GetNpcMgr().RandomQuest("Npc_human00"), 0, new Node(), null)),
-        InCamp(Wndid.CampDetailUI),
-        InCamp(Wndid.CampToUpgrade),
-        InCamp(Wndid.CampRepairBuildUI),
-        InCamp(Wndid.CampReapirTakeDiamondUI, game =>
+        Stocked(Wndid.CampBUFF),
+        Stocked(Wndid.CampBUFF + "-bubble", game => game.TapThrough("buff_atk", "ItemDetail/Button")) with { Sheet = "ItemDetail" },
+        Stocked(Wndid.CampBUFF + "-locked", game => game.Tap("buff_seckill")) with { Sheet = "ItemDetail" },
+        Stocked(Wndid.CampBUFF + "-population", game => game.Tap("buff_atkNpc")) with { Sheet = "TopItemDetail" },
+        Stocked(Wndid.CampTaskDetails),
+        InCamp(Wndid.TaskDetailsUi, game => game.Camp.Residents.Last(npc => npc.GetQuestItem().state == NpcState.OnGoing).RespondClick()),
+        Stocked(Wndid.CampDetailUI),
+        Stocked(Wndid.CampToUpgrade),
+        InCamp(Wndid.CampRepairBuildUI, game => game.Tap("RepairBuildIconBtn"), ruined: true),
+        Stocked(Wndid.CampReapirTakeDiamondUI, game =>
             game.Panel<CampReapirTakeDiamondUI>().SetRepairType(RepairGoodsType.Slider, () => true, null)),
-        InCamp(Wndid.CampReapirAllBuildTakeDiamondUI, game => game.Panel<CampReapirAllBuildTakeDiamondUI>().SetRepairInfo(() => true, null)),
-        InCamp(Wndid.CampMatBag),
+        Stocked(Wndid.CampReapirAllBuildTakeDiamondUI, game => game.Panel<CampReapirAllBuildTakeDiamondUI>().SetRepairInfo(() => true, null)),
+        Stocked(Wndid.CampMatBag),
         new(Wndid.CampMatBag + "-empty", game => game.Open(Wndid.CampMatBag)),
         new(Wndid.CampMatRecycleDetailUi, game =>
         {
@@ -34,17 +31,29 @@ public sealed class CampWindowShots : IPanelShots
             game.Tap("MatItemUI2");
             game.Run(1f);
         }),
-        InCamp(Wndid.CampRecycleUi),
-        InCamp(Wndid.CampRecycleUi + "-all", game => game.Tap("ExpansionBtn")) with { Sheet = "AllExchangeMatBg" },
+        InCamp(Wndid.CampRecycleUi, game => game.TapThrough("RecycleIconBtn", "SparesBtn")),
+        Stocked(Wndid.CampRecycleUi + "-all", game => game.Tap("ExpansionBtn")) with { Sheet = "AllExchangeMatBg" },
         new(Wndid.CampCoinBox, game => game.Open(Wndid.CampCoinBox, new ItemDTO(GOLD, 2400, 0))),
         new(Wndid.CampGetClothUI, game => game.Open(Wndid.CampGetClothUI, new ItemDTO(CampCostume, 1, 0))),
     ];
 
-    private static PanelShot InCamp(string name, Action<GameDriver>? then = null) => new(name, game =>
+    private static PanelShot Stocked(string name, Action<GameDriver>? then = null) => new(name, game =>
     {
         Settle(game);
         game.Open(name.Split('-')[0]);
         then?.Invoke(game);
+        game.Run(1f);
+    });
+
+    /// <summary>A bubble that hangs over someone in the scene.</summary>
+    private static PanelShot InCamp(string name, Action<GameDriver> open, bool ruined = false) => new(name, game =>
+    {
+        game.EnterQuietHub();
+        game.SettleCamp(25);
+        Stock(game);
+        game.Data.GetCampNpcBehaviorMgr().SetCampBuildActive(ruined ? 0 : 1);
+        game.EnterCamp();
+        open(game);
         game.Run(1f);
     });
 
@@ -61,10 +70,15 @@ public sealed class CampWindowShots : IPanelShots
             guide.StepGuidEnd();
 
         game.Data.GetNpcMgr().CheckAchievement();
+        Stock(game);
+    }
+
+    private static void Stock(GameDriver game)
+    {
         game.Grant(RED_HEART, 140);
         for (int material = 0; material < Materials; material++)
-            game.Grant(Bread + material, 62 - material * 9);
+            game.Grant(BREAD + material, 62 - material * 9);
 
-        game.SetAmount(Wood, 14);
+        game.SetAmount(WOOD, 14);
     }
 }

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>The trader's bubble, which buys everything that the camp can spare in one go.</summary>
+/// <summary>The trader's bubble, which buys everything that the camp can spare in one go. Its argument is the trader.</summary>
 public sealed class CampRecycleUi : BaseUi
 {
     private const int ShortListLength = 4;
@@ -12,6 +12,13 @@ public sealed class CampRecycleUi : BaseUi
     [Bind] private Node m_NoSpares = null!;
 
     private List<(CampRecycleItem Material, int Count)> m_RecyclyMat = [];
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        if (arg is NpcBehavior trader)
+            m_AdaptNode.AnchoredPosition = UiTools.WorldToRectPos(Node, trader.GetTaskUINode().Position);
+    }
 
     protected override void InitOnceInfo()
     {

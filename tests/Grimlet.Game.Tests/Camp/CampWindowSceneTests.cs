@@ -1,0 +1,58 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>The camp's windows, opened from the camp itself.</summary>
+public sealed class CampWindowSceneTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.AtHub(25);
+
+    public CampWindowSceneTests() => _game.SettleCamp(25);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Each_broken_building_is_mended_from_its_own_sign()
+    {
+        var clock = _game.Data.GetCampNpcBehaviorMgr();
+        clock.AddOnlineTime(TimeSpan.FromHours(4).TotalMilliseconds);
+        clock.CalcCampFightTime();
+        _game.SetAmount(VEX, 100);
+        _game.EnterCamp();
+        (string Sign, Func<bool> IsBroken)[] buildings =
+        [
+            ("RepariBonFire", clock.GetNeedRepairBonFire), ("RepariMovie", clock.GetNeedRepairMovie),
+            ("RepariSlider", clock.GetNeedRepairSlider), ("RepairCook", clock.GetNeedRepairCook),
+        ];
+        foreach (var (sign, isBroken) in buildings)
+        {
+            Assert.True(isBroken(), sign);
+            _game.TapThrough(sign, "RootNode/Btn2");
+            _game.Run(2f);
+            Assert.False(isBroken() || _game.IsShown(sign), sign);
+        }
+    }
+
+    [Fact]
+    public void The_costume_claimed_on_the_board_is_presented_after_its_dialogue()
+    {
+        _game.EnterCamp();
+        _game.Data.GetNpcMgr().GetAchievementById((int)SpecialAchievement.ACHIEVEMENT_CLOTH)!.state = NpcState.UnReceived;
+        _game.Open(Wndid.CampTaskDetails);
+        _game.Tap("Claim");
+        Assert.True(_game.IsOpen(Wndid.DialogueUI));
+
+        _game.ReadDialogues();
+        Assert.Equal(Wndid.CampGetClothUI, _game.TopPanel);
+    }
+
+    [Fact]
+    public void A_buff_bought_in_the_camp_counts_in_the_next_fight()
+    {
+        _game.SetAmount(RED_HEART, 15);
+        _game.EnterCamp();
+        _game.TapThrough("Buff", "buff_atk", "ItemDetail/Button");
+        _game.EnterFight(_game.Data.GetPassMgr().GetCurNormalMaxPassedItem()!.id);
+        Assert.Equal(0.03, _game.Hero.GetBuffMgr().CampIncAtkB, 4);
+    }
+}
