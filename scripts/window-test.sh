@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# Starts the real program on the current X screen and plays its first moments with real mouse and key events.
+# Starts the real program on the current X screen and plays it with real mouse and key events:
+# consent, logo, the first steps of the first fight, pause, the hub, and out by Esc.
 source "$(dirname "$0")/common.sh"
 
 data=$(mktemp -d)
@@ -14,11 +15,11 @@ fail() {
   exit 1
 }
 
-# Repeats an action until the game has logged some words.
+# Repeats an action until the game has logged some words, or logged them $times times.
 until_logged() {
   local words=$1 deadline=$((SECONDS + 90))
   shift
-  until grep -qF "$words" "$log"; do
+  until [ "$(grep -cF "$words" "$log")" -ge "${times:-1}" ]; do
     kill -0 $game 2>/dev/null || fail "the game ended before it logged '$words'"
     [ $SECONDS -lt $deadline ] || fail "the game never logged '$words'"
     "$@"
@@ -28,11 +29,37 @@ until_logged() {
 
 click() { xdotool mousemove --window "$window" "$1" "$2" sleep 0.1 mousedown 1 sleep 0.1 mouseup 1; }
 
+hold_key() { xdotool keydown "$1" sleep "$2" keyup "$1"; }
+
 # The height of a dialog depends on the fonts, so its right-hand button is sought down a line.
 click_down_the_right() { for y in 660 700 740 780; do click 380 $y; done; }
+
+# Esc also closes the pause popup, so a press gets a while to show before the next.
+pause() {
+  hold_key Escape 0.1
+  for _ in {1..30}; do
+    grep -qF "Open FightPauseUI" "$log" || sleep 0.1
+  done
+}
 
 window=$(timeout 90 xdotool search --sync --onlyvisible --name '^Grimlet$') || fail "no window opened"
 until_logged "onGDPRAgreeEvent result = True" click_down_the_right
 until_logged "Open LogoPanel" true
+until_logged "Open FightUI" true
+
+# The first objective is a flag straight ahead.
+until_logged "is done" hold_key w 0.3
+until_logged "Open FightPauseUI" pause
+
+# The hub is entered for the second time, the logo having been the first.
+times=2 until_logged "CacheAndOpenUI" click 160 632
+
+deadline=$((SECONDS + 90))
+while kill -0 $game 2>/dev/null; do
+  [ $SECONDS -lt $deadline ] || fail "Esc did not quit the hub"
+  hold_key Escape 0.1
+  sleep 0.2
+done
+wait $game || fail "the game ended with status $?"
 
 ! grep -q '^Error' "$log" || fail "an error was logged: $(grep -m 3 '^Error' "$log")"

@@ -123,6 +123,7 @@ public sealed class Global : Component
             CountSupplyBoxTime();
         Misc.FreshMicInfo();
         gApp.gSystemMgr.GetCampNpcBehaviorMgr().FreshNpcBhvrInfo();
+        ELKLogMgr.GetInstance().SendELKLog4Destroy();
     }
 
     private static void CountSupplyBoxTime()

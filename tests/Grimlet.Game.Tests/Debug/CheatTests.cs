@@ -7,7 +7,7 @@ public sealed class CheatTests
     [InlineData(true)]
     public void The_cheats_exist_only_in_a_debug_launch(bool debug)
     {
-        using var game = TestGame.AtHub(options: new DriveOptions { Debug = debug });
+        using var game = TestGame.AtHub(options: new DriveOptions { Mode = debug ? StartMode.Debug : StartMode.Play });
         Assert.Equal(debug, game.IsShown("Right/DownBtn"));
 
         game.EnterFight(100002);
@@ -69,7 +69,7 @@ public sealed class CheatTests
 
     private static TestGame WithCheats()
     {
-        var game = TestGame.AtHub(options: new DriveOptions { Debug = true });
+        var game = TestGame.AtHub(options: new DriveOptions { Mode = StartMode.Debug });
         game.Tap("Right/DownBtn");
         game.Tap("DebugBtn");
         return game;

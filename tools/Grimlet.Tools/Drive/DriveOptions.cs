@@ -22,10 +22,8 @@ public sealed record DriveOptions
     /// <summary>Other content than the shipped, such as <c>ContentLibrary.Shipped.With(...)</c>.</summary>
     public ContentLibrary? Content { get; init; }
 
+    /// <summary>The plain game, the game with its cheat panels, or the lottery simulators.</summary>
     public StartMode Mode { get; init; }
-
-    /// <summary>Offers the cheat panels.</summary>
-    public bool Debug { get; init; }
 
     /// <summary>The window for screenshots.</summary>
     public GameWindow? Window { get; init; }

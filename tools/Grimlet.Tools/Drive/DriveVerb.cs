@@ -23,7 +23,7 @@ public sealed class DriveVerb : IVerb
             {
                 DataFolder = result.GetValue(data)?.FullName,
                 Seed = result.GetValue(seed),
-                Debug = result.GetValue(debug),
+                Mode = result.GetValue(debug) ? StartMode.Debug : StartMode.Play,
                 Window = shown,
                 ShowFrames = result.GetValue(watch),
             });

@@ -143,7 +143,7 @@ public partial class GameDriver : IDisposable
         Platform = LocalPlatform.Install(World, _options.Platform);
         _host = _options.Window is null ? null : new GameHost(World, _options.Window);
         _lastTipId = 0;
-        Global.Launch(World, _options.Debug ? StartMode.Debug : _options.Mode);
+        Global.Launch(World, _options.Mode);
     }
 
     private void OnLogged(LogLevel level, string message)

@@ -22,6 +22,7 @@ public sealed partial class FightUI : BaseUi
     private bool m_ResumeFromeAd;
     private double m_EnterBackTime;
     private bool m_ShouldOpenPauseUi;
+    private float m_FightTime;
 
     /// <summary>The HUD, while a fight shows it.</summary>
     public static FightUI? Current => Ui.GetOpenPanelCompent<FightUI>(Wndid.FightPanel);
@@ -96,6 +97,7 @@ public sealed partial class FightUI : BaseUi
             FightResultManager.instance.ShowPausePanel();
         m_ShouldOpenPauseUi = false;
         RotateBuffTips();
+        CountFightTime();
     }
 
     protected override void OnFocusChanged(bool focused)
@@ -159,5 +161,13 @@ public sealed partial class FightUI : BaseUi
         m_speed_2.Active = lv == 1;
         m_fastAd.Active = Misc.FastToday == 0;
         m_fast.Label?.Value = Tip.Text(ResultTips.TipTimes, $"{GeneralSetting.Floats(GeneralConfigConstVal.REAL_FAST_LV)[lv]}");
+    }
+
+    private void CountFightTime()
+    {
+        int before = (int)m_FightTime;
+        m_FightTime += BaseScene.GetDtTime();
+        if ((int)m_FightTime > before)
+            Events.Broadcast(MsgIds.TimeCoolDown, (int)m_FightTime);
     }
 }

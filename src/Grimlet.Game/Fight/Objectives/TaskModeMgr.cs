@@ -39,6 +39,7 @@ public sealed class TaskModeMgr
 
     public void TaskCompleted(int taskId)
     {
+        Log.Info($"Objective {taskId} is done");
         if (GetCurTaskMode()?.GetIndex() != taskId)
             Log.Info("=== not is cur Task error=== ");
         else if (m_CurTaskIndex == m_TaskModes.Count - 1)

@@ -1,0 +1,81 @@
+using Grimlet.Platform;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>Starting, leaving and coming back, with nothing skipped.</summary>
+public sealed class LaunchTests
+{
+    [Fact]
+    public void A_new_player_goes_from_consent_into_the_first_pass_and_once_it_is_won_starts_at_the_hub()
+    {
+        using var game = new TestGame(new DriveOptions { Platform = new PlatformOptions() });
+        game.Tap("Accept");
+        game.WaitFor(Wndid.LogoPanel, 1f);
+        float logoOpened = Time.Elapsed;
+        game.RunUntil(() => game.App.CurScene is FightScene);
+        Assert.InRange(Time.Elapsed - logoOpened, 4.65f, 4.8f);
+        Assert.Equal(100001, game.Fight.GetPassData().id);
+
+        game.WaitFor(Wndid.FightPanel);
+        new FightBot(game) { CannotDie = true }.Play(300f, () => game.IsOpen(Wndid.FightWinPanel));
+
+        game.Relaunch();
+        game.WaitFor(Wndid.MainPanel);
+        Assert.IsType<MainScene>(game.App.CurScene);
+        Assert.False(game.IsOpen(Wndid.LogoPanel));
+        Assert.Equal(2, game.Data.GetPassMgr().GetPassSerial());
+    }
+
+    [Fact]
+    public void The_back_key_quits_the_hub_only_when_pressed_twice_within_a_second_and_closing_a_popup_does_not_count()
+    {
+        using var game = TestGame.AtHub();
+        game.PressBack();
+        Assert.Equal(Tip.Text(5228), game.TextOf("ConfirmOutUI"));
+        game.Run(1.5f);
+        game.PressBack();
+        Assert.False(game.World.QuitRequested);
+
+        game.Open(Wndid.GameConfigPanel);
+        game.PressBack();
+        game.PressBack();
+        Assert.False(game.World.QuitRequested);
+
+        game.PressBack();
+        Assert.True(game.World.QuitRequested);
+    }
+
+    [Theory]
+    [InlineData(59, false, false)]
+    [InlineData(61, false, true)]
+    [InlineData(61, true, true)]
+    public void More_than_an_hour_away_leads_back_through_the_logo_to_the_hub(int minutes, bool fighting, bool restarts)
+    {
+        using var game = TestGame.AtHub();
+        if (fighting)
+            game.EnterFight(Fights.QuietPass);
+
+        game.Leave(TimeSpan.FromMinutes(minutes));
+        if (fighting)
+        {
+            game.WaitFor(Wndid.FightPausePanel);
+            game.PressBack();
+        }
+
+        Assert.Equal(restarts, game.TryRunUntil(() => game.IsOpen(Wndid.LogoPanel), 2f));
+
+        game.WaitFor(Wndid.MainPanel);
+        Assert.True(game.IsOpen(Wndid.CommonPanel));
+        Assert.Equal(1f, BaseScene.TimeScale);
+    }
+
+    [Fact]
+    public void A_long_absence_before_consent_restarts_nothing()
+    {
+        using var game = new TestGame(new DriveOptions { Platform = new PlatformOptions { OsVersion = "unknown", PermissionGranted = false } });
+        game.Run(1f);
+        game.Leave(TimeSpan.FromHours(2));
+        game.Tap("Accept");
+        game.WaitFor(Wndid.FightPanel);
+    }
+}
