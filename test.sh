@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Runs every check: format, build, content, tests, and the real program in a real window.
+# Runs every check: format, build, content, tests, a play through the campaign, and the real program in a real window.
 source "$(dirname "$0")/scripts/common.sh"
 cd "$root"
 
@@ -32,6 +32,8 @@ dotnet build -c Release -v quiet -clp:NoSummary
 
 echo "Testing"
 job content dotnet "$(program Grimlet.Tools)" check
+job campaign dotnet "$(program Grimlet.Tools)" autoplay --passes 60
+job first-passes scripts/virtual-screen.sh dotnet "$(program Grimlet.Tools)" autoplay --passes 2 --window
 test_project Grimlet.Game.Tests "$(getconf _NPROCESSORS_ONLN)"
 test_project Grimlet.Engine.Tests 1
 test_project Grimlet.Server.Tests 1

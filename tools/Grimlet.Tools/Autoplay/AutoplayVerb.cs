@@ -18,15 +18,16 @@ public sealed class AutoplayVerb : IVerb
         line.DefaultValueFactory = _ => PassLine.Normal;
         var seed = new Option<int>("--seed") { Description = "The random seed.", HelpName = "S", DefaultValueFactory = _ => 1 };
         var noUpgrades = new Option<bool>("--no-upgrades") { Description = "Spend nothing but what the tutorial insists on." };
-        var standStill = new Option<bool>("--stand-still") { Description = "Never move the hero." };
+        var standStill = new Option<bool>("--stand-still") { Description = "Move only where an objective sends the hero." };
         var tries = new Option<int>("--tries") { Description = "Give up after so many at one pass.", HelpName = "N", DefaultValueFactory = _ => 12 };
         var window = new Option<bool>("--window") { Description = "Play in a window." };
         var shots = new Option<DirectoryInfo>("--shots") { Description = "Save a picture of each hub and fight.", HelpName = "DIR" };
         var json = new Option<FileInfo>("--json") { Description = "Save the figures.", HelpName = "FILE" };
+        var data = new Option<DirectoryInfo>("--data") { Description = "Keep the saves here, and go on from any it holds.", HelpName = "DIR" };
 
         var command = new Command("autoplay", "Play the campaign from a fresh save with keys and taps.")
         {
-            passes, line, seed, noUpgrades, standStill, tries, window, shots, json,
+            passes, line, seed, noUpgrades, standStill, tries, window, shots, json, data,
         };
         command.SetAction(result =>
         {
@@ -45,7 +46,14 @@ public sealed class AutoplayVerb : IVerb
 
             result.GetValue(shots)?.Create();
             using var shown = result.GetValue(window) || plan.ShotsFolder is not null ? new GameWindow(new WindowSize(540, 960)) : null;
-            var options = new DriveOptions { Seed = result.GetValue(seed), Platform = NewDevice, Window = shown, ShowFrames = result.GetValue(window) };
+            var options = new DriveOptions
+            {
+                DataFolder = result.GetValue(data)?.FullName,
+                Seed = result.GetValue(seed),
+                Platform = NewDevice,
+                Window = shown,
+                ShowFrames = result.GetValue(window),
+            };
             return Play(options, plan, result.GetValue(json));
         });
         return command;

@@ -6,6 +6,7 @@ namespace Grimlet.Tools;
 public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
 {
     private const float SecondsBetweenTaps = 0.25f;
+    private const float LongestHandDelay = 0.6f;
     private const int MostStepsBetweenFights = 1500;
     private const float LongestFightSeconds = 420f;
     private const float ShotSeconds = 20f;
@@ -25,6 +26,9 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
 
     private static PassMgr Passes => Managers.GetPassMgr();
 
+    private bool IsHandDue => game.IsOpen(Wndid.CommonPanel) && Managers.GetNewbieGuideMgr().GetCurGuideId() > 0
+        && !game.App.gGameCtrl.GameGuideMgr.IsHaveGuide();
+
     private bool IsDone => _records.Exists(record => record.Won && record.PassId == (int)plan.Line * PassMgr.LineSize + plan.Passes);
 
     /// <summary>A hard pass is tried once the normal line has got as far as a pass that is as hard.</summary>
@@ -38,11 +42,13 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     public void Play()
     {
         _launched = game.Clock.GetUtcNow();
-        game.Tap("Accept");
+        if (game.TryRunUntil(() => game.IsShown("Accept"), 1f))
+            game.Tap("Accept");
         game.WaitFor(Wndid.LogoPanel);
         for (int steps = 0; steps < MostStepsBetweenFights; steps++)
         {
             game.Run(SecondsBetweenTaps);
+            game.TryRunUntil(() => !IsHandDue, LongestHandDelay);
             if (game.Errors.Count > 0)
                 throw game.Failure("an error was logged");
 
@@ -65,7 +71,8 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         }
 
         Shoot("stuck");
-        throw game.Failure($"found no way into the next fight; the last tip was '{game.FloatingTips.LastOrDefault()}'");
+        throw game.Failure($"found no way into the next fight; the last taps were on {string.Join(", ", game.Tapped.TakeLast(6))}, "
+            + $"the last tip was '{game.FloatingTips.LastOrDefault()}' and the tutorial is at step {Managers.GetNewbieGuideMgr().GetCurGuideId()}");
     }
 
     private void StartNextPass()

@@ -3,7 +3,7 @@ namespace Grimlet.Tools;
 /// <summary>How one pass went, and with what the player entered its last try.</summary>
 public sealed class PassRecord(int passId)
 {
-    public const string Heading = "pass        tries  seconds  hits  gun                   level  power  health   minute  waited";
+    public const string Heading = "pass        tries  seconds  hits  gun                   level    power  health   minute  waited";
 
     public int PassId => passId;
 
@@ -43,6 +43,6 @@ public sealed class PassRecord(int passId)
     public double MinutesWaitedForEnergy { get; set; }
 
     public override string ToString() =>
-        $"{Line,-7}{Serial,3}{Tries,7}{Seconds,9:0}{Hits,6}  {Gun,-22}{GunLevel,5}{Power,7:G4}{Health,8:G4}{Minute,9:0}{MinutesWaitedForEnergy,8:0}"
+        $"{Line,-7}{Serial,3}{Tries,7}{Seconds,9:0}{Hits,6}  {Gun,-22}{GunLevel,5}{Power,9:0.0}{Health,8:0.0}{Minute,9:0}{MinutesWaitedForEnergy,8:0}"
         + (Won ? "" : "  lost");
 }

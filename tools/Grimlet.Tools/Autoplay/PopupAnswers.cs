@@ -58,7 +58,7 @@ public sealed class PopupAnswers(GameDriver game)
         if (s_buttons.TryGetValue(popup.GetName(), out string[]? names))
             return names.SelectMany(name => Buttons(popup, name)).ToList().Exists(game.TryTap);
 
-        if (popup.GetUiInfo() is { UnRespondEscape: false, UILevel: UIInfo.PopupLevel })
+        if (popup == game.App.gUiMgr.GetTopRespondEscapeUi(UIInfo.PopupLevel))
         {
             game.PressBack();
             return true;

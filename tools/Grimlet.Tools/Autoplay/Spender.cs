@@ -12,10 +12,14 @@ public sealed class Spender(GameDriver game)
     private const double TalentWorth = 0.6;
     private const double HelperWorth = 0.35;
 
+    private const float SecondsInCamp = 2f;
+
+    private int _branchesToldOf;
+
     private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     /// <summary>Makes one tap; false when there is nothing left to do.</summary>
-    public bool Act() => OpenCrate() || TakeAirDrop() || Equip() || StepUp() || Upgrade();
+    public bool Act() => OpenCrate() || TakeAirDrop() || VisitCamp() || Equip() || StepUp() || Upgrade();
 
     private static ItemItem? Owned(string name) => Weapons.IsOwned(name) ? Tables.GetItemDataByName(name) : null;
 
@@ -39,6 +43,22 @@ public sealed class Spender(GameDriver game)
     }
 
     private bool TakeAirDrop() => game.IsOpen(Wndid.MainPanel) && game.TryTap("OlcoinBtn");
+
+    /// <summary>The camp's story goes on after each branch.</summary>
+    private bool VisitCamp()
+    {
+        int branches = Managers.GetPassMgr().GetFBIndex();
+        if (branches == _branchesToldOf || !Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen())
+            return false;
+
+        if (game.ShowPage(Wndid.CampsiteUI))
+        {
+            _branchesToldOf = branches;
+            game.Run(SecondsInCamp);
+        }
+
+        return true;
+    }
 
     private bool Equip()
     {

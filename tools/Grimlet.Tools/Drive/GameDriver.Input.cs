@@ -7,7 +7,11 @@ public partial class GameDriver
     private const float Patience = 3f;
 
     private readonly List<string> _floatingTips = [];
+    private readonly List<string> _tapped = [];
     private int _lastTipId;
+
+    /// <summary>The widgets that <see cref="TryTap(Node)"/> has tapped so far.</summary>
+    public IReadOnlyList<string> Tapped => _tapped;
 
     /// <summary>The name of the panel that was opened last.</summary>
     public string? TopPanel => App.gUiMgr.GetTopUi()?.GetName();
@@ -69,6 +73,7 @@ public partial class GameDriver
 
         if (!widget.IsAlive() || Ui.TapPoint(widget) is not { } point)
             return false;
+        _tapped.Add($"{widget.Parent?.Name}/{widget.Name}");
         Tap(point);
         return true;
     }

@@ -26,7 +26,7 @@ public sealed partial class FightBot
         float turn = Camera.Main?.Node.AxisX.XY().Angle() ?? 0f;
         float stride = game.Hero.GetSpeed() * Moment;
         var from = Ground.IsWalkable(Here) ? Here : Ground.NearestWalkable(Here);
-        float caution = CannotDie ? 0.02f : game.Hero.HasCarrier() ? 0f : 1f;
+        float caution = StandsStill || game.Hero.HasCarrier() ? 0f : CannotDie ? 0.02f : 1f;
         return s_pushes.MinBy(push => Cost(from, push.Rotated(turn) * stride, goal, caution));
     }
 

@@ -29,7 +29,7 @@ public sealed partial class FightBot
 
         if (Nearest(_lookout.Pickups, Here) is { } pickup && Vector2.Distance(pickup, Here) < PickupReach && Ground.IsClear(Here, pickup))
             return pickup;
-        if (objective is not null && Errand(objective) is { } errand)
+        if (Errand(objective) is { } errand)
             return errand;
 
         if (objective?.Target?.Get<Monster>() is { } wanted)
@@ -45,9 +45,9 @@ public sealed partial class FightBot
         return Nearest(monsters, Here) is { } quarry ? Approach(quarry) : Vector2.Zero;
     }
 
-    private Vector2? Errand(BaseTaskMode objective)
+    private Vector2? Errand(BaseTaskMode? objective)
     {
-        if (objective.Target is { } target && target.Get<Monster>() is null)
+        if (objective?.Target is { } target && target.Get<Monster>() is null)
             return target.Position.XY();
         if (objective is CollectNpcShadeMode)
             return Waiting<NpcProp>(objective.Node);

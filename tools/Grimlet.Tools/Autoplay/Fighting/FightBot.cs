@@ -27,7 +27,7 @@ public sealed partial class FightBot(GameDriver game)
     /// <summary>Keeps the hero from harm, for when the level is on trial and not the player.</summary>
     public bool CannotDie { get; init; }
 
-    /// <summary>Touches no key, and only answers popups.</summary>
+    /// <summary>Neither dodges nor hunts: it moves only where an objective sends it.</summary>
     public bool StandsStill { get; init; }
 
     private Vector2 Here => game.Hero.Node.Position.XY();
@@ -44,7 +44,7 @@ public sealed partial class FightBot(GameDriver game)
         {
             if (CannotDie)
                 game.Hero.GetPlayerData().SetProtectTime(1f);
-            if (frame++ % FramesPerDecision == 0 && !_popups.Answer() && !StandsStill)
+            if (frame++ % FramesPerDecision == 0 && !_popups.Answer())
                 Press(ChoosePush());
         }
 
@@ -70,7 +70,7 @@ public sealed partial class FightBot(GameDriver game)
         if (!game.Fight.IsNormalHandlePass())
             return Steer();
 
-        var goal = Goal();
+        var goal = StandsStill ? Errand(game.Fight.GetTaskMgr().GetCurTaskMode()) ?? Here : Goal();
         return Detour(goal) ?? BestPush(goal);
     }
 
