@@ -51,13 +51,13 @@ public static class Economy
     public static double ParPower(double level)
     {
         double rank = Math.Min(6, 1 + ParPass(level) / 12);
-        double talentsAndHelpers = 1 + 0.012 * (level - 1);
+        double talentsAndHelpers = 1 + 0.04 * (level - 1);
         return GunDamagePerSecond(level) / BaseDamagePerSecond * Steps[StepOf(level)].Attack * RankFactor(rank)
             * HeroAttack(Math.Min(level, TopPlayerLevel)) * talentsAndHelpers;
     }
 
-    /// <summary>Monster health starts below par, so that the first passes are easy, and meets it in the second chapter.</summary>
-    public static double MonsterHealth(double pass) => ParPower(ParLevel(pass)) * Math.Min(1, 0.7 + 0.02 * (pass - 1));
+    /// <summary>Monster health starts below par, so that the first passes are easy, and meets it in the third chapter.</summary>
+    public static double MonsterHealth(double pass) => ParPower(ParLevel(pass)) * Math.Min(1, 0.7 + 0.0125 * (pass - 1));
 
     /// <summary>What every amount of gold that keeps pace with the player is multiplied by.</summary>
     public static double GoldFactor(double level) => Math.Pow(GoldGrowth, level - 1);
