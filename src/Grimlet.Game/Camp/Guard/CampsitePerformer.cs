@@ -5,9 +5,6 @@ public sealed class CampsitePerformer : Component
 {
     private const float TurnRate = 15f;
 
-    /// <summary>Where the bubble with his gold hangs.</summary>
-    [Bind] public Node RewardNode = null!;
-
     [Bind] private Gun m_Gun = null!;
 
     private List<Monster> m_AllMonster = [];

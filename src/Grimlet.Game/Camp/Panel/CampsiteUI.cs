@@ -119,7 +119,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         m_Scene.Guard.SetMonsterList(m_Monsters);
         m_NpcBhvrReward.Init(this, m_Scene);
         m_ResourceRows = new RowPool<CampsiteUI_ResourceItemUI>(m_ResourceItemUI);
-        m_GuardRewardNodeComp.Init(m_Scene.Guard.RewardNode);
+        m_GuardRewardNodeComp.Init(m_Scene.Guard.Node);
         BindButtons();
         Survivors.NpcLeave();
         m_CurTaskList = Survivors.NpcQuestList;

@@ -1,0 +1,186 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+public sealed class CampLifeTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.AtHub(25);
+
+    private CampNpcBehaviorMgr Clock => _game.Data.GetCampNpcBehaviorMgr();
+
+    private NpcMgr People => _game.Data.GetNpcMgr();
+
+    private CampScene Scene => _game.Camp.Scene;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void In_one_night_every_activity_starts_pays_and_lets_its_survivors_go()
+    {
+        Enter(70, _game.TurnCampDay);
+        var seen = new HashSet<CampDropPoint>();
+        var activities = Scene.Activities.All;
+        int before = _game.Data.GetCampResDropMgr().GetCurDropResCount();
+        _game.RunUntil(() =>
+        {
+            seen.UnionWith(activities.Where(activity => activity.IsActInProgress()).Select(activity => activity.DropPoint));
+            return seen.Count == activities.Length && !activities.Any(activity => activity.IsActInProgress());
+        }, 890f);
+
+        var paid = _game.Data.GetCampResDropMgr().GetCampRes().Skip(before).Select(drop => drop.dropPoint).ToHashSet();
+        Assert.Equal(seen, paid);
+        Assert.All(_game.Camp.Residents, npc =>
+        {
+            Assert.False(npc.Node.Require<Collider>().IsTrigger);
+            Assert.InRange(npc.Node.Position.X, -12, 13);
+            Assert.InRange(npc.Node.Position.Y, -34, 6);
+            Assert.Equal(0, npc.Node.Position.Z);
+        });
+    }
+
+    [Fact]
+    public void The_eye_flies_to_an_activity_and_back_and_time_away_shortens_it()
+    {
+        Enter(70);
+        _game.RunUntil(() => _game.CanTap("WarmEye"), 60f);
+        var home = Scene.Camera.Node.Position;
+        _game.Tap("WarmEye");
+        _game.Run(3.1f);
+        Assert.Equal(Scene.Activities.MNPCBhvrWarm.Eye.Node.Position, Scene.Camera.Node.Position);
+        _game.Tap("CampViewBack/Btn2");
+        _game.Run(10f);
+        Assert.Equal(home, Scene.Camera.Node.Position);
+        Assert.True(_game.IsShown("WarmEye"));
+
+        _game.Tap("TabCombat");
+        _game.Clock.Advance(TimeSpan.FromMinutes(2));
+        _game.EnterCamp();
+        _game.RunUntil(() => !_game.IsShown("WarmEye"), 5f);
+    }
+
+    [Fact]
+    public void Dusk_fades_in_and_starts_the_film_and_dawn_ends_it()
+    {
+        Enter(8);
+        _game.TurnCampDay();
+        _game.RunUntil(() => Sunlight.Current!.Night > 0f, 31f);
+        Assert.Null(Scene.Node.GetInChildren<CampVidioTools>());
+        _game.Run(4.1f);
+        Assert.Equal(1f, Sunlight.Current!.Night);
+        _game.Run(30f);
+        Assert.Single(Scene.Node.GetInChildren<CampVidioTools>()!.Node.Children);
+
+        _game.TurnCampDay();
+        _game.RunUntil(() => Sunlight.Current!.Night < 1f, 31f);
+        Assert.Null(Scene.Node.GetInChildren<CampVidioTools>());
+    }
+
+    [Fact]
+    public void Swept_drops_are_granted_once_even_when_the_page_closes_at_once()
+    {
+        var drops = _game.Data.GetCampResDropMgr();
+        Enter(8, () =>
+        {
+            People.GetRedHeartByIndex(People.NpcQuestList[^1].lockRedHeartIndex)!.dropRes[$"{IRON}"] = 2;
+            drops.AddCampRes(new CampResDTO(IRON, CampDropPoint.Cook), true);
+            drops.AddCampRes(new CampResDTO(BLUECHIP, CampDropPoint.Cook), true);
+        });
+        double chips = _game.Amount(BLUECHIP);
+        while (_game.TryRunUntil(() => _game.CanTap("CampDropRes/IconBtn"), 4f))
+            _game.Tap("CampDropRes/IconBtn");
+
+        drops.AddCampRes(new CampResDTO(IRON, CampDropPoint.Cook), true);
+        _game.Camp.FreshCampDropRes(false);
+        _game.Tap("CampDropRes/IconBtn");
+        _game.Tap("TabCombat");
+        Assert.Equal((4.0, chips + 1, 0), (_game.Amount(IRON), _game.Amount(BLUECHIP), drops.GetCurDropResCount()));
+
+        _game.EnterCamp();
+        _game.Run(4f);
+        Assert.False(_game.IsShown("CampDropRes"));
+    }
+
+    [Fact]
+    public void A_tap_on_a_survivor_opens_her_window_pays_a_finished_task_or_gets_a_word()
+    {
+        Enter(8, () => People.NpcQuestList[^1] = new NpcQuestItemDTO(People.NpcQuestList[^1].npcId, 2101) { state = NpcState.UnReceived });
+        double hearts = _game.Amount(RED_HEART);
+        TapOn(_game.Camp.Residents[^1]);
+        Assert.Equal(hearts + 12, _game.Amount(RED_HEART));
+
+        TapOn(Resident("Npc_cook"));
+        Assert.True(_game.IsShown("DialogNode"));
+        _game.Run(3.2f);
+        Assert.False(_game.IsShown("DialogNode"));
+
+        TapOn(Resident("Npc_oldwoman"));
+        Assert.Equal(Wndid.CampTaskDetails, _game.TopPanel);
+    }
+
+    [Fact]
+    public void More_finished_tasks_than_fixed_spots_and_a_survivor_without_a_slot_do_no_harm()
+    {
+        Enter(70, () => People.NpcQuestList.ForEach(slot => (slot.npcQuestId, slot.state) = (2101, NpcState.UnReceived)));
+        var last = _game.Camp.Residents[^1];
+        People.NpcQuestList.RemoveAll(slot => slot.npcId == last.GetNpcId());
+        People.GetRedHeartByIndex(0)!.dropRes[$"{IRON}"] = 1;
+        _game.Camp.FreshAllNpcTaskState();
+        _game.Run(1f);
+        Assert.Single(_game.Widgets("CampDropRes"));
+    }
+
+    [Fact]
+    public void The_guard_keeps_the_strays_from_the_gate_and_gains_nothing_by_it()
+    {
+        Enter(8);
+        double gold = _game.Amount(GOLD);
+        _game.RunUntil(() => Scene.Node.GetInChildren<CampsiteGoldProp>() is not null, 5f);
+        _game.Run(60f);
+        var strays = Scene.Node.GetAllInChildren<CampsiteMonster>().FindAll(stray => !stray.InDeath);
+        Assert.InRange(strays.Count, 1, 5);
+        Assert.All(strays, stray => Assert.True(stray.Node.Position.Y > Scene.Guard.Node.Position.Y + 2));
+        Assert.Equal(gold, _game.Amount(GOLD));
+    }
+
+    [Fact]
+    public void The_builder_waits_at_the_ruins_until_they_are_repaired()
+    {
+        Enter(8, () => Clock.SetCampBuildActive(0));
+        Array.ForEach([WOOD, STONE, IRON], material => _game.Grant(material, 50));
+        Assert.True(Scene.Node.Child("Posun_Lv1").Active);
+        Assert.Equal(Scene.WorkerBornNode.Position, Resident("Npc_worker01").Node.Position);
+
+        _game.Tap("RepairBuildIconBtn");
+        _game.Run(0.5f);
+        _game.Tap("CampRepairBuildUI/RewardBtn");
+        _game.RunUntil(() => Scene.Node.Child("Lv1").Active, 5f);
+        Assert.False(_game.IsShown("RepairBuildIconBtn"));
+        _game.RunUntil(() => Resident("Npc_worker01").Node.Position != Scene.WorkerBornNode.Position, 90f);
+        Assert.True(Resident("Npc_worker01").Node.Position.X < 20);
+    }
+
+    [Fact]
+    public void The_billboard_pays_for_a_video_and_then_counts_down()
+    {
+        Enter(8);
+        _game.Tap("AdIconBtn");
+        Assert.Equal(Wndid.ConfirmLookAdUI, _game.TopPanel);
+        _game.App.gUiMgr.ClosePanel(Wndid.ConfirmLookAdUI);
+        _game.Camp.CompleteAds(true);
+        _game.Clock.Advance(TimeSpan.FromSeconds(300));
+        _game.Step();
+        Assert.Equal("01:00", _game.TextOf("AdCountDown"));
+        Assert.True(_game.Widgets("CampDropRes").Count() >= 10);
+    }
+
+    private void Enter(int survivors, Action? before = null)
+    {
+        _game.SettleCamp(survivors);
+        before?.Invoke();
+        _game.EnterCamp();
+    }
+
+    private NpcBehavior Resident(string npcId) => _game.Camp.Residents.First(npc => npc.IsTargetNpc(npcId));
+
+    private void TapOn(NpcBehavior npc) => _game.Tap(Scene.Camera.WorldToScreen(npc.Node.Position + Maths.Up * 0.5f).XY());
+}
