@@ -105,7 +105,7 @@ public sealed class CampLifeTests : IDisposable
     {
         Enter(8, () => People.NpcQuestList[^1] = new NpcQuestItemDTO(People.NpcQuestList[^1].npcId, 2101) { state = NpcState.UnReceived });
         double hearts = _game.Amount(RED_HEART);
-        TapOn(_game.Camp.Residents[^1]);
+        _game.Tap("TaskStateNode/RewardStateBg");
         Assert.Equal(hearts + 12, _game.Amount(RED_HEART));
 
         TapOn(Resident("Npc_cook"));

@@ -29,6 +29,7 @@ public sealed class CampScene : Component
     [Bind("Lv")] private Node[] m_Intact = [];
     [Bind("Posun_Lv")] private Node[] m_Broken = [];
     [Bind("Collider")] private Node[] m_Colliders = [];
+    [Bind] private Node m_Bivouac = null!;
     [Bind("jianzhu_fuxu")] private Node m_RuinedWall = null!;
     [Bind("jianzhu_wanzheng")] private Node m_RepairedWall = null!;
 
@@ -36,9 +37,10 @@ public sealed class CampScene : Component
     public static Vector3 PointIn(Node area) =>
         (area.Position.XY() + area.LocalScale.XY() * new Vector2(Rng.Range(-0.5f, 0.5f), Rng.Range(-0.5f, 0.5f))).WithZ();
 
-    /// <summary>Shows the buildings of a camp level; a level that the camp does not have shows none.</summary>
+    /// <summary>Shows the buildings of a camp level; at 0 there are only tents.</summary>
     public void ShowBuildings(int level, bool intact)
     {
+        m_Bivouac.Active = level == 0;
         ShowOnly(m_Intact, intact ? level : 0);
         ShowOnly(m_Broken, intact ? 0 : level);
     }

@@ -6,6 +6,8 @@ namespace Grimlet.Tools;
 /// <summary>The camp at each stage of its life, and the windows that belong to its page.</summary>
 public sealed class CampShots : IPanelShots
 {
+    private const string CloseView = "CampViewNode";
+
     public IEnumerable<PanelShot> Shots() =>
     [
         new(Wndid.CampsiteUI, game => Visit(game, 70)),
@@ -13,6 +15,11 @@ public sealed class CampShots : IPanelShots
         new(Wndid.CampsiteUI + "-settlement", game => Visit(game, 25, () => game.Clock.Advance(TimeSpan.FromMinutes(31)))),
         new(Wndid.CampsiteUI + "-night", game => Visit(game, 70, game.TurnCampDay)),
         new(Wndid.CampsiteUI + "-ruined", game => Visit(game, 25, () => game.Data.GetCampNpcBehaviorMgr().SetCampBuildActive(0))),
+        new(Wndid.CampsiteUI + "-bare", MoveIn),
+        new(Wndid.CampsiteUI + "-story", game => Watch(game, "TaletellingEye")) { Sheet = CloseView },
+        new(Wndid.CampsiteUI + "-film", game => Watch(game, "MovieEye")) { Sheet = CloseView },
+        new(Wndid.CampsiteUI + "-supper", game => Watch(game, "CookEye")) { Sheet = CloseView },
+        new(Wndid.CampsiteUI + "-slide", game => Watch(game, "SliderEye")) { Sheet = CloseView },
         new(Wndid.CampResourcesDetailUI, game => Open(game, Wndid.CampResourcesDetailUI)),
         new(Wndid.CampBadgeUI, game => Open(game, Wndid.CampBadgeUI)),
         new(Wndid.CampBadgeSuccessUI, EarnBadge),
@@ -33,6 +40,27 @@ public sealed class CampShots : IPanelShots
         before?.Invoke();
         game.EnterCamp();
         game.Run(12f);
+    }
+
+    private static void MoveIn(GameDriver game)
+    {
+        game.EnterQuietHub();
+        game.Grant(NPC_OLDWOMAN, 1);
+        game.Grant(NPC_BOY, 1);
+        game.Shelter(5);
+        game.EnterCamp();
+        game.ReadDialogues();
+        game.Run(2f);
+    }
+
+    private static void Watch(GameDriver game, string eye)
+    {
+        Settle(game, 70);
+        game.TurnCampDay();
+        game.EnterCamp();
+        game.RunUntil(() => game.CanTap(eye), 400f);
+        game.Tap(eye);
+        game.Run(10f);
     }
 
     private static void Open(GameDriver game, string panel)
