@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Attack and level-up cost of the main weapons, by weapon level.</summary>
+/// <summary>Attack and level-up cost of the main weapons and the support items, by level.</summary>
 public sealed class Guns_data : Table<int, Guns_dataItem>;
 
 /// <summary>One level. A weapon's column holds its attack; its "_cost" column the item and amount that buy the next level.</summary>
@@ -51,4 +51,22 @@ public sealed class Guns_dataItem : TableRecord
     public double[] weapon_deadbyfuture { get; init; } = [];
     public double[] weapon_winterwyvern_cost { get; init; } = [];
     public double[] weapon_winterwyvern { get; init; } = [];
+
+    // Vehicles and turrets: their damage a second and their shots a second, as the support screen lists them.
+    public double[] Carrier_cost { get; init; } = [];
+    public double[] Carrier { get; init; } = [];
+    public double[] Tank_carrier_cost { get; init; } = [];
+    public double[] Tank_carrier { get; init; } = [];
+    public double[] S_FireTurret_cost { get; init; } = [];
+    public double[] S_FireTurret { get; init; } = [];
+    public double[] S_Turret002_cost { get; init; } = [];
+    public double[] S_Turret002 { get; init; } = [];
+    public double[] S_Turret003_cost { get; init; } = [];
+    public double[] S_Turret003 { get; init; } = [];
+    public double[] S_Turret005_cost { get; init; } = [];
+    public double[] S_Turret005 { get; init; } = [];
+    public double[] S_Turret006_cost { get; init; } = [];
+    public double[] S_Turret006 { get; init; } = [];
+    public double[] S_BoomTurret_cost { get; init; } = [];
+    public double[] S_BoomTurret { get; init; } = [];
 }

@@ -5,6 +5,8 @@ namespace Grimlet.Game;
 /// <summary>Level, currencies and energy. Amounts change through <see cref="GameItemFactory"/>, which saves after the setters.</summary>
 public class BaseAttrMgr : BaseDataMgr<AttrDTO>
 {
+    private const int TipNameless = 129093;
+
     /// <summary>What <see cref="GetNextFreshTime"/> answers while energy is at its cap.</summary>
     public const int NotRefilling = -1000;
 
@@ -20,6 +22,9 @@ public class BaseAttrMgr : BaseDataMgr<AttrDTO>
         get => m_Data.name;
         set => SaveIfChanged(ref m_Data.name, value);
     }
+
+    /// <summary>The name, or what stands in for it until the player has chosen one.</summary>
+    public string ShownName => string.IsNullOrEmpty(Name) ? Tip.Text(TipNameless) : Name;
 
     public int RenameTimes
     {

@@ -60,6 +60,7 @@ public sealed partial class MainUi : BaseUi
         Listeners.Add(MsgIds.PassTypeChange, InitPassInfo);
         BindStartButtons();
         BindEntries();
+        BindSpareDoors();
         Misc.FirstMain = 1;
         OpenAutomaticOffers();
     }

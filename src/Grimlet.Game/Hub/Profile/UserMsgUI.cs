@@ -7,7 +7,6 @@ namespace Grimlet.Game;
 public sealed class UserMsgUI : BaseUi
 {
     private const int TipAccount = 129080;
-    private const int TipNameless = 129093;
 
     /// <summary>Keeps the touch that opened the bubble from closing it.</summary>
     private const float BubbleGuardSeconds = 0.1f;
@@ -54,7 +53,7 @@ public sealed class UserMsgUI : BaseUi
             m_Bubble.Active = false;
     }
 
-    private void UIFresh() => m_userName.Value = Managers.GetBaseAttrMgr().Name is { Length: > 0 } name ? name : Tip.Text(TipNameless);
+    private void UIFresh() => m_userName.Value = Managers.GetBaseAttrMgr().ShownName;
 
     private void ShowMaterial(ItemShowNode cell, int itemId)
     {

@@ -64,7 +64,7 @@ public sealed partial class EvilOriginMgr
     /// <summary>A row for the player, which is never stored.</summary>
     public EvilLeaderboardItemDTO GetSelf() => new()
     {
-        name = Managers.GetBaseAttrMgr().Name,
+        name = Managers.GetBaseAttrMgr().ShownName,
         wave = m_Data.m_EvilOriginWave,
         weapon = Managers.GetWeaponMgr().GetMaxWeaponDTO() is { } best ? Tables.GetItemDataByName(best.id)?.id ?? 0 : 0,
     };

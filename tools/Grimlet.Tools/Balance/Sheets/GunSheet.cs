@@ -29,10 +29,18 @@ public sealed class GunSheet : IBalanceSheet
     private static Row GunRow(int level, Item items)
     {
         var row = new Row { ["level"] = level };
-        foreach ((string column, ItemItem gun) in ItemColumns<Guns_dataItem>(items))
+        foreach ((string column, ItemItem item) in ItemColumns<Guns_dataItem>(items))
         {
-            row[column + GameConstVal.Cost] = GoldPrice(GunLevelCost(level));
-            row[column] = Tidy(HitDamage(gun, GunDamagePerSecond(level) * RankFactor(gun.ranklevel)));
+            if (item.showtype is not (ItemTypeConstVal.CARRIER or ItemTypeConstVal.SPECIAL))
+            {
+                row[column + GameConstVal.Cost] = GoldPrice(GunLevelCost(level));
+                row[column] = Tidy(HitDamage(item, GunDamagePerSecond(level) * RankFactor(item.ranklevel)));
+            }
+            else if (level <= TopHelperLevel)
+            {
+                row[column + GameConstVal.Cost] = GoldPrice(HelperLevelCost(level, item.qualevel));
+                row[column] = (double[])[Whole(BaseDamagePerSecond * HelperFactor(level, item.qualevel)), Math.Round(1.0 / item.dtime, 1)];
+            }
         }
 
         return row;

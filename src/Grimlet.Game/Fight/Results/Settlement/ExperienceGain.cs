@@ -14,13 +14,13 @@ public sealed class ExperienceGain : Widget
 
     public void Show(float gain)
     {
-        var player = Managers.GetBaseAttrMgr();
-        float held = (float)player.GetExp(), needed = Tables.HeroDataConfig[player.GetLevel()].expRequire;
-        bool levelsUp = held + gain >= needed && Tables.HeroDataConfig.Get(player.GetLevel() + 1) is not null;
+        var progress = LevelProgress.Current;
+        var after = progress with { Gained = progress.Gained + gain };
+        bool levelsUp = after.Gained >= after.Span && Tables.HeroDataConfig.Get(progress.Level + 1) is not null;
         m_ExpNum.Value = UiTools.FormateMoneyUP(gain);
-        m_Level.Value = Tip.Text(TipLevel, player.GetLevel());
-        m_LevelProgress.Value = levelsUp ? Tip.Text(TipLevelUp) : $"{UiTools.FormateMoney(held + gain)} / {UiTools.FormateMoney(needed)}";
-        m_LevelBar.Value = held / needed;
-        Tween.Value(Node, held, held + gain, FillSeconds, exp => m_LevelBar.Value = exp / needed);
+        m_Level.Value = Tip.Text(TipLevel, progress.Level);
+        m_LevelProgress.Value = levelsUp ? Tip.Text(TipLevelUp) : $"{UiTools.FormateMoney(after.Gained)} / {UiTools.FormateMoney(after.Span)}";
+        m_LevelBar.Value = progress.Share;
+        Tween.Value(Node, progress.Share, after.Share, FillSeconds, share => m_LevelBar.Value = share);
     }
 }
