@@ -62,6 +62,20 @@ public sealed class GuidedTourTests
         Assert.Equal(["TabSkill", "CoreTab"], GuideAfter(game, 27));
     }
 
+    [Fact]
+    public void The_hand_points_at_the_camp_once_gran_is_rescued()
+    {
+        using var game = AfterFirstWin();
+        for (int serial = 1; serial <= 7; serial++)
+            GuideAfter(game, serial);
+
+        game.Grant(SpecialItemIdConstVal.NPC_OLDWOMAN, 1);
+        game.EnterQuietHub();
+
+        Assert.Equal(["TabCamp"], FollowTheHand(game, mostTaps: 1));
+        Assert.True(game.IsOpen(Wndid.CampsiteUI));
+    }
+
     private static TestGame AfterFirstWin()
     {
         var game = TestGame.Started();

@@ -71,6 +71,7 @@ public sealed class MainScreenTests
     [InlineData("PassReward", Wndid.PassReward)]
     [InlineData("NewGunLottery", Wndid.LotteryUI)]
     [InlineData("MonthCard", Wndid.MonthCardUI)]
+    [InlineData("Growth", Wndid.MoneyGrowthUI)]
     [InlineData("RobotLottery", Wndid.RobotLotteryUI)]
     [InlineData("GemBuy", Wndid.HD_GemBox10D)]
     [InlineData("GemBuyActive", Wndid.GemBuyActive)]
@@ -89,6 +90,7 @@ public sealed class MainScreenTests
     {
         using var game = TestGame.AtPass(47);
         game.Restart();
+        game.Data.GetMiscMgr().DealPackage(GROWTH1, 1, BehaviorTypeConstVal.OPT_GROWTH1);
         game.EnterQuietHub();
         if (!game.IsShown(entry))
         {
@@ -154,12 +156,67 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void A_camp_defence_ends_on_the_camp_page_or_says_why_not()
+    public void A_defence_says_why_it_cannot_end_in_a_locked_camp()
     {
         using var game = TestGame.InFight(CampNpcBehaviorMgr.DefencePassId);
         game.EnterHub();
 
         Assert.Contains(Tip.Text(3061, "7"), game.FloatingTips);
         Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
+    }
+
+    [Fact]
+    public void A_branch_that_is_due_takes_the_place_of_the_start_button()
+    {
+        using var game = TestGame.AtHub(serial: 3);
+        int branch = game.Data.GetPassMgr().GetBranchPassId();
+        game.SetAmount(ENERGY, 10);
+        Assert.False(game.IsShown("Btnstart"));
+
+        game.Tap("Btnstartbranch");
+
+        Assert.Equal((branch, 8.0), (game.Fight.GetPassData().id, game.Amount(ENERGY)));
+    }
+
+    [Fact]
+    public void A_swipe_spins_the_hero_who_then_turns_back()
+    {
+        using var game = TestGame.AtHub();
+        var hero = game.Widget("HeroSpin");
+        var middle = game.World.Get<UiSystem>().TapPoint(game.Widget("HeroSwipe"))!.Value;
+
+        game.Drag(middle, middle + new Vector2(200, 0));
+        Assert.NotEqual(Quaternion.Identity, hero.LocalRotation);
+
+        game.Run(8f);
+        Assert.Equal(1f, Math.Abs(hero.LocalRotation.W), 0.0001f);
+    }
+
+    [Fact]
+    public void A_defence_that_was_put_off_starts_from_the_top_bar()
+    {
+        using var game = TestGame.AtHub(20);
+        game.Data.GetCampNpcBehaviorMgr().GetData().CampBuildState = 1;
+        game.Open(Wndid.ConfirmCampFightUI);
+        game.Tap("GiveUpBtn");
+
+        game.TapOnceShown("CampBtn");
+
+        Assert.Equal(CampNpcBehaviorMgr.DefencePassId, game.Fight.GetPassData().id);
+    }
+
+    [Fact]
+    public void The_camps_story_opens_the_season_pass_and_a_won_defence_ends_in_the_camp()
+    {
+        using var game = TestGame.AtPass(25);
+        game.SettleCamp(survivors: 10);
+        game.EnterQuietHub();
+        game.Tap("Left/DownBtn");
+        game.TapOnceShown("SurvivalBadge");
+        Assert.True(game.IsOpen(Wndid.RewardThat));
+
+        game.EnterFight(CampNpcBehaviorMgr.DefencePassId);
+        game.EnterHub();
+        game.WaitFor(Wndid.CampsiteUI, 2f);
     }
 }

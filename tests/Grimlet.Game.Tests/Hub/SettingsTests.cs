@@ -70,6 +70,27 @@ public sealed class SettingsTests
         game.WaitFor(Wndid.MainPanel);
     }
 
+    [Fact]
+    public void Where_the_clock_is_checked_a_wrong_one_holds_the_start_until_it_is_put_right()
+    {
+        const string settings = "tables/GeneralConfig/app.csv";
+        string rows = File.ReadAllText(Path.Combine(ContentLibrary.Shipped.Folder, settings));
+        var content = ContentLibrary.Shipped.With((settings, rows.Replace("WebTimeCheckSwitch,0", "WebTimeCheckSwitch,1")));
+        using var game = new TestGame(new DriveOptions { Content = content });
+        game.WaitFor(Wndid.LogoPanel);
+        game.ReachPass(2);
+        game.AwaitReplies();
+        DateTimeUtil.m_WebDateTime = $"{(long)(DateTimeUtil.NowMills + DateTimeUtil.m_Day_Mills)}";
+
+        game.WaitFor(Wndid.CheckNetUI);
+        game.PressBack();
+        game.Run(3f);
+        Assert.Equal(Tip.Text(4201), game.TextOf("CheckNetUI/Tips"));
+
+        game.Clock.Advance(TimeSpan.FromDays(1));
+        game.WaitFor(Wndid.MainPanel);
+    }
+
     private static TestGame Announcing(int version, string url, string prompt)
     {
         var game = new TestGame();

@@ -120,6 +120,54 @@ public sealed class EvilOriginScreenTests
         Assert.Equal("12", game.TextOf("WaveNum"));
     }
 
+    [Fact]
+    public void A_chapters_package_delivers_what_it_shows_and_is_then_gone()
+    {
+        using var game = AtEvent();
+        var evil = game.Data.GetEvilOriginMgr();
+        for (int win = 0; win < 20; win++)
+            evil.EOChallengeGameSucess();
+        game.Reopen(Wndid.EvilLevelUI);
+        var chapter = game.Tables.EvilOriginChallenge[evil.GetData().m_PassRewards.Single().m_ChallengeId];
+        var goods = GameItemFactory.GetInstance().DealItems(chapter.chapterDiscountShow, 0)!
+            .Where(item => game.Tables.ItemData[item.itemId].showtype != ItemTypeConstVal.RANDOM_GEM).ToList();
+        var due = goods.Select(item => game.Amount(item.itemId) + item.num).ToList();
+
+        game.Run(1f);
+        game.Tap(game.Panel<EvilLevelUI>().Node.GetInChildren<EvilLevelUI_box>()!.Node);
+        game.TapOnceShown("EvilPackage/BtnBuy");
+        game.RunUntil(() => !game.IsOpen(Wndid.EvilPackage));
+
+        Assert.NotEmpty(due);
+        Assert.Equal(due, goods.Select(item => game.Amount(item.itemId)));
+        Assert.Empty(evil.GetData().m_PassRewards);
+    }
+
+    [Fact]
+    public void The_rank_mails_of_a_round_are_collected_once()
+    {
+        using var game = AtEvent();
+        game.ReachEvilStage(EvilOriginMgr.DominateStage);
+        game.Data.GetEvilOriginMgr().EODominateGameSucess(99);
+        game.Restart(TimeSpan.FromDays(2));
+        game.EnterQuietHub();
+        var mails = game.Data.GetMiscMgr().ClientMails;
+        var prize = mails.SelectMany(mail => GameJson.ToObject<ItemDTO[]>(mail.items!)!).GroupBy(item => item.itemId).First();
+        double due = game.Amount(prize.Key) + prize.Sum(item => item.num);
+
+        for (int left = mails.Count; left > 0; left--)
+        {
+            game.Reopen(Wndid.MailUI);
+            game.TapOnceShown("MailItemUI1");
+            game.TapOnceShown("BtnReceive");
+        }
+
+        game.Restart();
+        game.EnterQuietHub();
+        Assert.Equal(due, game.Amount(prize.Key));
+        Assert.Empty(game.Data.GetMiscMgr().ClientMails);
+    }
+
     private static TestGame AtEvent()
     {
         var game = TestGame.AtHub(serial: 27);

@@ -173,4 +173,81 @@ public sealed class SettlementTests
 
         Assert.True(game.IsOpen(Wndid.OpenBoxUI));
     }
+
+    [Theory]
+    [InlineData(VideoMode.Reward, 5000)]
+    [InlineData(VideoMode.Skip, 500)]
+    public void The_lucky_tenfold_has_one_try(VideoMode video, int paid)
+    {
+        using var game = Fights.Begun(passId: 100007);
+        game.WinWith(gold: 500);
+        for (int draw = 0; draw < 500 && !game.IsShown("TenNode"); draw++)
+        {
+            game.App.gUiMgr.ClosePanel(Wndid.FightResultPanel);
+            game.Open(Wndid.FightResultPanel);
+        }
+
+        double before = game.Amount(GOLD);
+        game.Platform.Options.Video = video;
+        game.TapOnceShown("Btn10");
+        game.WaitFor(Wndid.MainPanel);
+
+        Assert.Equal(before + paid, game.Amount(GOLD));
+    }
+
+    [Fact]
+    public void One_pass_offers_the_month_card_over_its_result()
+    {
+        using var game = Fights.Begun(serial: 20, passId: 100015);
+        game.WinWith(gold: 10);
+        game.Run(2f);
+
+        Assert.True(game.IsOpen(Wndid.MonthCardUI));
+        Assert.False(game.CanTap("Btn2"));
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void A_buyer_who_has_lapsed_is_offered_the_discounted_gift(int days, bool offered)
+    {
+        using var game = TestGame.AtPass(20);
+        game.Data.GetMiscMgr().LastPurchaseVexDay = game.Data.GetMiscMgr().GetSumLoginDayNum();
+        for (int day = 0; day < days; day++)
+            game.Restart(TimeSpan.FromDays(1));
+        game.EnterFight(Fights.QuietPass);
+        game.DeclineBuffs();
+
+        game.WinWith(gold: 10);
+        game.Run(2f);
+
+        Assert.Equal((offered, !offered), (game.IsOpen(Wndid.DailyGiftUI), game.CanTap("Btn2")));
+    }
+
+    [Fact]
+    public void The_experience_bar_counts_within_the_level_as_the_top_bar_does()
+    {
+        using var game = Fights.Begun();
+        game.Grant(EXP, 20_000);
+        game.WinWith(gold: 10);
+
+        Assert.True(LevelProgress.Current.Level > 2);
+        Assert.EndsWith($"/ {UiTools.FormateMoney(LevelProgress.Current.Span)}", game.TextOf("LevelProgress"));
+    }
+
+    [Theory]
+    [InlineData(VideoMode.Reward, 2)]
+    [InlineData(VideoMode.Skip, 1)]
+    public void A_levels_video_offer_heals_only_when_it_is_watched(VideoMode video, int hearts)
+    {
+        using var game = Fights.Begun();
+        game.Hero.GetPlayerData().SetHp(1);
+        game.Platform.Options.Video = video;
+        game.Open(Wndid.AdModeUi);
+
+        game.TapOnceShown("AdModeUi/AdBtn");
+        game.Run(1f);
+
+        Assert.Equal((hearts, hearts == 1), ((int)game.Hero.GetPlayerData().GetHp(), game.IsOpen(Wndid.AdModeUi)));
+    }
 }

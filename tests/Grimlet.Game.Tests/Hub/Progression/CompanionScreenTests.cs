@@ -17,6 +17,24 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
+    public void A_gun_whose_condition_is_a_price_is_bought_from_its_row()
+    {
+        const string guns = "tables/Item/guns.csv";
+        string rows = File.ReadAllText(Path.Combine(ContentLibrary.Shipped.Folder, guns));
+        string priced = rows.Replace(",-1,2,3|2,", $",-1,2,{FilterTypeConstVal.CUR_ITEM_NUM}|{Vex}|50,");
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With((guns, priced)) });
+        game.SetAmount(Vex, 49);
+        game.Reopen(Wndid.WeaponPanel);
+        game.TapThrough("weapon_mg/UnlockBtn");
+        game.ExpectShortOf(Vex);
+
+        game.SetAmount(Vex, 50);
+        game.TapThrough("weapon_mg/UnlockBtn");
+
+        Assert.Equal((true, 0d), (game.Weapons().IsOwned("weapon_mg"), game.Amount(Vex)));
+    }
+
+    [Fact]
     public void A_second_weapon_is_unlocked_only_once_it_is_paid()
     {
         using var game = At(Wndid.WeaponPanel, serial: 6);

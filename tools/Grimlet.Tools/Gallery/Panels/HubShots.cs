@@ -16,6 +16,14 @@ public sealed class HubShots : IPanelShots
         new(Wndid.MainPanel + "-outpost", game => ShowHub(game, 47, "weapon_winterwyvern", "weapon_snowleopard", "BattleFortress", "Dog")),
         new(Wndid.MainPanel + "-last", game => ShowHub(game, 60, "weapon_deadbyfuture", "weapon_destroyer", "HolyAngel", "LuckyCat")),
         new(Wndid.MainPanel + "-gadget", game => ShowHub(game, 16, "weapon_crossbow", "weapon_hgrenade", "Dog")),
+        new(Wndid.Bubble + "-counter", game =>
+        {
+            game.SettleCamp(survivors: 5);
+            game.EnterQuietHub();
+            game.EnterCamp();
+            game.ReadDialogues();
+            game.Tap(CommonUI.Current!.Node.Search("RedHeartNode")!);
+        }),
         new(Wndid.MainPanel + "-drawers", game =>
         {
             ShowHub(game, 30);
