@@ -24,6 +24,7 @@ public sealed class LevelPlayTests
     [InlineData(400005)]
     [InlineData(500001)]
     [InlineData(600001)]
+    [InlineData(600301)]
     [InlineData(700001)]
     [InlineData(800001)]
     [InlineData(900001)]

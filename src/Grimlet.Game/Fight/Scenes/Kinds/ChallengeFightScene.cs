@@ -9,6 +9,9 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     private const float StepIconWidth = 120f;
     private const float StepBarHeight = 50f;
 
+    /// <summary>A longer chain is shrunk to the width of this many steps, which is what fits between the timers and the buttons.</summary>
+    private const float StepsThatFit = 6f;
+
     private static readonly Color TaskIconLightColor = Color.FromBytes(103, 254, 178);
     private static readonly Color TaskIconGrayColor = Color.FromBytes(0, 0, 0, 125);
 
@@ -148,6 +151,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
             m_TaskIconImages[step.GetIndex()] = icon;
         }
         hud.ChallengeStage.Rect?.Size = new Vector2(StepIconWidth * m_ChallengeStepModes.Count, StepBarHeight);
+        hud.ChallengeStage.LocalScale = new Vector3(Math.Min(1f, StepsThatFit / m_ChallengeStepModes.Count));
     }
 
     private void TaskIconLight(int index, FightTaskUiType kind)
