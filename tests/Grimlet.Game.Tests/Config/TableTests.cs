@@ -106,6 +106,7 @@ public class TableTests
     [InlineData(typeof(TableReferenceRule), "Dialogue", "id,dialogues\n999999,987654", "dialogues names 987654")]
     [InlineData(typeof(TableReferenceRule), "CampSkill", "level,costNum\n9,7007", "incomplete")]
     [InlineData(typeof(TipsInCodeRule), "Tips", "id,txtcontent\n3036,Claim {0}", "takes 1 values")]
+    [InlineData(typeof(TipsInCodeRule), "Tips", "id,txtcontent\n3021,Reach a level", "takes 0 values")]
     [InlineData(typeof(TipsInCodeRule), "Tips", "id,txtcontent\n5803,{0} {1} {x}", "no placeholder")]
     [InlineData(typeof(SettingsInCodeRule), "GeneralConfig", "id,content\nCampWorkerDur,1.5", "a whole number")]
     [InlineData(typeof(CampRule), "GeneralConfig", "id,contents\nCampWorkerRewardWeight,1|2|3", "sum to 1000")]

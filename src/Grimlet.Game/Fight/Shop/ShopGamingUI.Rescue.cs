@@ -44,7 +44,7 @@ public sealed partial class ShopGamingUI
     {
         if (Misc.Rescue < 1)
         {
-            FloatingTip.Show(TipRescueLocked, "");
+            FloatingTip.Show(TipRescueLocked);
             return;
         }
         int cost = 0;

@@ -39,7 +39,7 @@ public sealed partial class ShopGamingUI : PausingPanel
     {
         if (Inventory.GetItem(itemId) < price)
         {
-            FloatingTip.Show(TipTooPoor, "");
+            FloatingTip.Show(TipTooPoor);
             return false;
         }
         Inventory.ReduceItem(new ItemDTO(itemId, price, reason) { paramStr1 = slot, paramStr2 = name });

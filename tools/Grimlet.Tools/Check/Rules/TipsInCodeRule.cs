@@ -4,7 +4,7 @@ using Grimlet.Game;
 
 namespace Grimlet.Tools;
 
-/// <summary>Every tip can be filled, every tip constant in code has a row, and no caller passes fewer values than its tip takes.</summary>
+/// <summary>Every tip can be filled, every tip constant in code has a row, and each caller passes as many values as its tip takes.</summary>
 public sealed class TipsInCodeRule : ICheckRule
 {
     private static readonly Regex Constant = new(@"const int (?<name>Tip[A-Z]\w*|\w+Tip) = (?<id>\d+);");
@@ -39,7 +39,7 @@ public sealed class TipsInCodeRule : ICheckRule
         {
             string owner = call.Groups["owner"].Success ? call.Groups["owner"].Value : file.ClassName;
             int passed = call.Groups["value"].Captures.Count;
-            if (constants.TryGetValue((owner, call.Groups["name"].Value), out var tip) && ValuesTaken(tip) > passed)
+            if (constants.TryGetValue((owner, call.Groups["name"].Value), out var tip) && ValuesTaken(tip) != passed)
                 report.Add(tip.Source, $"the tip takes {ValuesTaken(tip)} values, but {file.PlaceOf(call.Index)} passes {passed}");
         }
     }

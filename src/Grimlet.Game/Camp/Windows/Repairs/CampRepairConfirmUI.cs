@@ -38,7 +38,7 @@ public abstract class CampRepairConfirmUI : BaseUi
         if (m_OnRepairCall?.Invoke() == true)
             base.TouchClose();
         else
-            FloatingTip.Show(TipCannotPay, "");
+            FloatingTip.Show(TipCannotPay);
     }
 }
 
