@@ -1,0 +1,46 @@
+namespace Grimlet.Tools;
+
+/// <summary>Times a main gun against one fixed wave, in the hands of the bot, at level 1 and without pickups.</summary>
+public static class GunRace
+{
+    private const float LongestSeconds = 300f;
+    private const float SpawnDistance = 13f;
+
+    /// <summary>The wave comes this many at a time, so that a quick gun never waits for it.</summary>
+    private const int Crowd = 18;
+
+    private const int Rounds = 6;
+
+    /// <summary>One round of a usual pass's mix: shamblers, runners, coneheads and a brute.</summary>
+    private static readonly int[] s_round = [1001, 1001, 1002, 1001, 1003, 1001, 1002, 1001, 2004, 1001, 1002, 1003, 1001, 1002];
+
+    /// <summary>The monsters' health grows with the step as the gun's damage does, so times of different steps compare.</summary>
+    public static double Seconds(ItemItem gun, int step, int seed)
+    {
+        using var game = new GameDriver(new DriveOptions { Seed = seed });
+        game.SkipLogo();
+        game.SkipTutorial();
+        _ = new FiringRange(game, gun.name, step, health: 2 * Economy.Steps[step].Attack);
+
+        var toCome = new Queue<int>(Enumerable.Repeat(s_round, Rounds).SelectMany(round => round));
+        var alive = new List<Monster>();
+        var props = game.Fight.GetPropMgr();
+        new FightBot(game).Play(LongestSeconds, IsCleared);
+        return game.Fight.GetCurTime();
+
+        bool IsCleared()
+        {
+            while (props.GetLastProp() is { } prop)
+                props.RemoveProp(prop);
+
+            alive.RemoveAll(monster => !Aiming.IsLive(monster));
+            if (alive.Count < Crowd && toCome.TryDequeue(out int kind))
+            {
+                var spot = game.Hero.Node.Position.XY() + Maths.Direction(Rng.Range(0f, 360f)) * SpawnDistance;
+                alive.Add(game.Spawn(kind, spot.X, spot.Y));
+            }
+
+            return alive.Count == 0;
+        }
+    }
+}

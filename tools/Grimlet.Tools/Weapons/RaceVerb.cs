@@ -1,0 +1,54 @@
+using System.CommandLine;
+
+namespace Grimlet.Tools;
+
+/// <summary>Has every main gun clear the same wave at the same level and step, and compares them within and across ranks.</summary>
+public sealed class RaceVerb : IVerb
+{
+    private const double WidestSpread = 3;
+
+    public Command Describe()
+    {
+        var steps = new Option<int[]>("--steps")
+        {
+            Description = "The steps to compare at.",
+            AllowMultipleArgumentsPerToken = true,
+            DefaultValueFactory = _ => [0, 2, 4, MainGun.TopStep],
+        };
+        var seeds = new Option<int>("--seeds") { Description = "Runs to take the mean of.", HelpName = "N", DefaultValueFactory = _ => 2 };
+        var command = new Command("race", "Time each main gun against the same wave.") { steps, seeds };
+        command.SetAction(result => Race(result.GetRequiredValue(steps), result.GetValue(seeds)) ? 0 : 1);
+        return command;
+    }
+
+    private static bool Race(int[] steps, int seeds)
+    {
+        var guns = FiringRange.Weapons(ContentLibrary.Shipped).Where(item => item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON);
+        Console.WriteLine($"{"seconds at step",-22}{Cells(steps.Select(step => (double)step), "0")}");
+
+        bool isFair = true;
+        double earlierMean = double.MaxValue;
+        foreach (var rank in guns.GroupBy(gun => gun.ranklevel).OrderBy(rank => rank.Key))
+        {
+            var times = rank.Select(gun => Time(gun, steps, seeds)).ToList();
+            double[] spreads = [.. steps.Select((_, column) => times.Max(row => row[column]) / times.Min(row => row[column]))];
+            double mean = times.Average(row => row.Average());
+            Console.WriteLine($"{$"rank {rank.Key}: slowest/fastest",-22}{Cells(spreads, "0.0")}   mean {mean:0.0} s\n");
+            isFair &= spreads.Max() <= WidestSpread && mean < earlierMean;
+            earlierMean = mean;
+        }
+
+        if (!isFair)
+            Console.Error.WriteLine($"A rank is spread wider than {WidestSpread} to 1, or is no quicker than the one before it.");
+        return isFair;
+    }
+
+    private static double[] Time(ItemItem gun, int[] steps, int seeds)
+    {
+        double[] times = [.. steps.Select(step => Enumerable.Range(1, seeds).Average(seed => GunRace.Seconds(gun, step, seed)))];
+        Console.WriteLine($"{gun.name,-22}{Cells(times, "0")}");
+        return times;
+    }
+
+    private static string Cells(IEnumerable<double> values, string format) => string.Concat(values.Select(value => $"{value.ToString(format),7}"));
+}
