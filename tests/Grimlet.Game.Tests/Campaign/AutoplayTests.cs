@@ -1,0 +1,38 @@
+namespace Grimlet.Game.Tests;
+
+/// <summary>The start of the campaign as different players meet it. test.sh plays the whole line.</summary>
+public class AutoplayTests
+{
+    [Fact]
+    public void A_new_player_wins_the_first_eight_passes_at_once_and_is_taught_all_they_bring()
+    {
+        using var game = NewGame();
+        var player = new Autoplayer(game, new AutoplayPlan(Passes: 9));
+        player.Play();
+
+        Assert.All(player.Records.SkipLast(1), record => Assert.Equal(1, record.Tries));
+        Assert.Equal(0, game.Data.GetNewbieGuideMgr().GetCurGuideId());
+        Assert.NotEmpty(game.Data.GetWeaponMgr().GetCurSubWeapon());
+        Assert.NotEmpty(game.Data.GetWeaponMgr().GetCurEquipPet());
+        Assert.True(game.Data.GetCampGuidMgr().GetStepFinished(1));
+        Assert.Equal(0, game.Data.GetMiscMgr().SumPurchaseTimes);
+    }
+
+    [Fact]
+    public void A_player_who_never_upgrades_is_stopped_after_the_easy_passes() =>
+        Assert.InRange(PassThatStops(new AutoplayPlan(Passes: 20) { NoUpgrades = true, Patience = 3 }), 8, 20);
+
+    [Fact]
+    public void A_hero_who_stands_still_soon_falls() =>
+        Assert.InRange(PassThatStops(new AutoplayPlan(Passes: 5) { StandsStill = true, Patience = 1 }), 2, 5);
+
+    private static TestGame NewGame() => new(new DriveOptions { Platform = AutoplayVerb.NewDevice });
+
+    private static int PassThatStops(AutoplayPlan plan)
+    {
+        using var game = NewGame();
+        var fault = Assert.Throws<DriveException>(new Autoplayer(game, plan).Play);
+        Assert.Contains("was lost", fault.Message);
+        return game.Data.GetPassMgr().GetPassSerial();
+    }
+}

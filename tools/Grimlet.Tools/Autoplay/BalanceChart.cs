@@ -1,0 +1,66 @@
+using System.Text;
+
+namespace Grimlet.Tools;
+
+/// <summary>Draws what several runs measured for each pass as an SVG: one strip a figure, one column a pass, one dot a run.</summary>
+public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
+{
+    private const int Left = 60, Top = 34, Pitch = 9, StripHeight = 120, StripGap = 46, LineGap = 2;
+
+    private static readonly (string Title, int Top, Func<PassRecord, double> Value)[] s_strips =
+    [
+        ("Seconds of the winning try", 180, record => record.Seconds),
+        ("Tries", 6, record => record.Tries),
+        ("Hearts lost in the winning try", 10, record => record.Hits),
+        ("Gun level", 100, record => record.GunLevel),
+    ];
+
+    private static readonly Dictionary<string, string> s_colours = new() { ["normal"] = "#2a78d6", ["hard"] = "#d6452a" };
+
+    private readonly List<IGrouping<int, PassRecord>> _passes =
+        [.. records.Where(record => s_colours.ContainsKey(record.Line)).GroupBy(record => record.PassId).OrderBy(pass => pass.Key)];
+
+    private readonly StringBuilder _svg = new();
+
+    private int Right => Left + (_passes.Count + LineGap + 1) * Pitch;
+
+    public string Draw()
+    {
+        int height = Top + s_strips.Length * (StripHeight + StripGap);
+        _svg.AppendLine($"<svg xmlns='http://www.w3.org/2000/svg' width='{Right + 20}' height='{height}' font-family='sans-serif' font-size='11'>");
+        _svg.AppendLine("<rect width='100%' height='100%' fill='white'/>");
+        foreach (var (index, strip) in s_strips.Index())
+            DrawStrip(Top + index * (StripHeight + StripGap), strip.Title, strip.Top, strip.Value);
+
+        foreach (var (line, colour) in s_colours)
+        {
+            if (_passes.FindIndex(pass => pass.First().Line == line) is >= 0 and int first)
+                _svg.AppendLine($"<text x='{X(first)}' y='{height - 12}' fill='{colour}' font-weight='bold'>{line} line</text>");
+        }
+
+        return _svg.AppendLine("</svg>").ToString();
+    }
+
+    private int X(int column) => Left + (column + 1 + (_passes[column].First().Line == "hard" ? LineGap : 0)) * Pitch;
+
+    private void DrawStrip(int y, string title, int top, Func<PassRecord, double> value)
+    {
+        int Y(double amount) => (int)Math.Round(y + StripHeight * (1 - amount / top));
+
+        _svg.AppendLine($"<text x='{Left}' y='{y - 10}' font-size='13' font-weight='bold'>{title}</text>");
+        foreach (int mark in (int[])[0, top / 2, top])
+        {
+            _svg.Append($"<path d='M{Left} {Y(mark)}H{Right}' stroke='#ddd'/>");
+            _svg.AppendLine($"<text x='{Left - 6}' y='{Y(mark) + 4}' text-anchor='end' fill='#555'>{mark}</text>");
+        }
+
+        foreach (var (column, pass) in _passes.Index())
+        {
+            var sample = pass.First();
+            string dots = string.Concat(pass.Select(record => $"M{X(column)} {Y(value(record))}h.1").Distinct());
+            _svg.AppendLine($"<path d='{dots}' stroke='{s_colours[sample.Line]}' stroke-width='5' stroke-linecap='round' opacity='.75'/>");
+            if (sample.Serial % 5 == 0)
+                _svg.AppendLine($"<text x='{X(column)}' y='{Y(0) + 16}' text-anchor='middle' fill='#555'>{sample.Serial}</text>");
+        }
+    }
+}
