@@ -13,6 +13,9 @@ public static class Economy
     /// <summary>Damage a second of the first gun at level 1. A health factor of 1 is matched to it.</summary>
     public const double BaseDamagePerSecond = 100;
 
+    /// <summary>How much more health the hard line's monsters have than par asks for, since its player also has its gold.</summary>
+    public const double HardLineHealth = 1.4;
+
     private const double LevelsPerPass = 1.2;
     private const double DamageGrowth = 1.08;
     private const double GoldGrowth = 1.14;
@@ -51,7 +54,7 @@ public static class Economy
     public static double ParPower(double level)
     {
         double rank = Math.Min(6, 1 + ParPass(level) / 12);
-        double talentsAndHelpers = 1 + 0.04 * (level - 1);
+        double talentsAndHelpers = 1 + 0.05 * (level - 1);
         return GunDamagePerSecond(level) / BaseDamagePerSecond * Steps[StepOf(level)].Attack * RankFactor(rank)
             * HeroAttack(Math.Min(level, TopPlayerLevel)) * talentsAndHelpers;
     }

@@ -43,7 +43,7 @@ public sealed class PassSheet : IBalanceSheet
             return null;
 
         double level = ParLevel(pass);
-        double health = Tidy(MonsterHealth(pass));
+        double health = Tidy(MonsterHealth(pass) * (row.passType == PassTypeConstVal.Hard ? HardLineHealth : 1));
         int earlierChip = Steps[Math.Clamp(StepOf(level), 1, Steps.Length - 2)].Chip;
         return new Row
         {
