@@ -26,6 +26,34 @@ public sealed class PurchaseTests
     }
 
     [Theory]
+    [InlineData("vex.499.7005.140", Wndid.ShopPanel)]
+    [InlineData("weapon.9999.1018.1", Wndid.HD_WinterSale)]
+    [InlineData("growth.499.90052.1", Wndid.MoneyGrowthUI)]
+    [InlineData("misc.4999.90069.150", Wndid.GemBuyActive)]
+    [InlineData("discount.1499.90056.1", Wndid.LimitRole)]
+    [InlineData("skin.2999.90056.1", Wndid.ShopPanel)]
+    [InlineData("upgrade.99.90058.1", Wndid.WeaponGiftBagUI)]
+    [InlineData("activity.999.90063.1", Wndid.SnowMan)]
+    [InlineData("month.499.90065.1", Wndid.MonthCardUI)]
+    [InlineData("evil.99.90070.1", Wndid.EvilPackage)]
+    [InlineData("giftbag.499.90074.1", Wndid.HD_DiamondOffer)]
+    [InlineData("lotteryticket.1999.7016.10", Wndid.RobotLotteryUI)]
+    public void An_open_panel_neither_adds_to_an_order_nor_takes_from_it(string key, string panel)
+    {
+        Assert.Equal(After(_ => { }), After(game => OpenOffer(game, panel)));
+
+        string After(Action<TestGame> prepare)
+        {
+            using var game = TestGame.Started();
+            game.Platform.Options.Store = StoreMode.ReportTwice;
+            prepare(game);
+            game.Buy(key);
+            game.Run(1);
+            return Possessions(game);
+        }
+    }
+
+    [Theory]
     [InlineData(StoreMode.Pay, 280)]
     [InlineData(StoreMode.ReportTwice, 280)]
     [InlineData(StoreMode.Cancel, 0)]
@@ -115,6 +143,17 @@ public sealed class PurchaseTests
 
         Assert.Equal("", GeneralSetting.Text(GeneralConfigConstVal.LIMIT_SKIN));
         Assert.Equal(before + 280, game.Amount(VEX));
+    }
+
+    private static void OpenOffer(TestGame game, string panel)
+    {
+        if (panel == Wndid.WeaponGiftBagUI)
+            game.Open(panel, new WeaponGiftOffer("weapon_ak47", 90058, WeaponGiftOffer.TipLevelCap));
+        else if (panel == Wndid.EvilPackage)
+            game.Open(panel, new EvilOriginRewardDTO(2, DateTimeUtil.NowMills + DateTimeUtil.m_Day_Mills));
+        else
+            game.Open(panel);
+        Assert.True(game.IsOpen(panel));
     }
 
     private static void Report(TestGame game, string orderId, string key) => OrbisPurchaseUtilsPlugin.Instance.onPayCallBack(

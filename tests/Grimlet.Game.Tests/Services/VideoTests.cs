@@ -55,6 +55,23 @@ public sealed class VideoTests
     }
 
     [Fact]
+    public void A_video_asked_for_right_after_a_skipped_one_pays_without_a_complaint()
+    {
+        using var game = TestGame.Started();
+        game.Platform.Options.Video = VideoMode.Play;
+        Ask();
+        game.Run(1);
+        game.Tap("Skip");
+
+        game.Step(3);
+        Ask();
+        game.Run(6);
+
+        Assert.Equal([false, true], _answers);
+        Assert.Empty(game.FloatingTips);
+    }
+
+    [Fact]
     public void A_second_request_answers_the_first_and_a_withdrawn_one_is_never_answered()
     {
         using var game = TestGame.Started();

@@ -19,6 +19,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     private ISystemProperty? systemPropertyUtils;
     private string? mTestDevice;
     private Routine? m_adTimer;
+    private Routine? m_lateClose;
 
     private ORBISAdsCustomEvent? videoCloseEventArgs;
     private AdReward? videoRewardedEventArgs;
@@ -214,6 +215,8 @@ public abstract partial class AdnetImpl : ORBISAdInterface
 
     protected void NoteVideoOpened(IAd ad, string unit)
     {
+        // A skipped video's close may still be waiting for a late reward, and would be taken for this video's.
+        m_lateClose?.Stop();
         hasRewarded = false;
         hasClosed = false;
         AdAutoTestHelper.PostRewardedVideoAdOnAdOpened(ad.AdapterName, unit);
@@ -244,7 +247,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
         }
         else
         {
-            After(LateRewardSeconds, Front.DelayHandleRewardBasedVideoClosed);
+            m_lateClose = After(LateRewardSeconds, Front.DelayHandleRewardBasedVideoClosed);
         }
         AdAutoTestHelper.PostRewardedVideoAdOnAdClosed(ad.AdapterName, unit);
         ReportVideo(AdAction.Closed, ad);
