@@ -5,8 +5,11 @@ internal static class Rivals
 {
     private const int Count = 60;
     private const int CommonBoard = 11;
-    private const int CommonTopScore = 120;
-    private const int NewcomerTopScore = 45;
+
+    // A score counts passes won. The best rival is just short of the campaign's 60, so that finishing it wins the board.
+    private const int CommonTopScore = 58;
+    private const int NewcomerTopScore = 40;
+    private const double GunLevelsPerPass = 1.2;
 
     // The item ids that the rivals' gear is picked from; better gear has higher ids.
     private const int FirstGun = 1001;
@@ -36,7 +39,8 @@ internal static class Rivals
             var name = s_firstWords[nameIndex % s_firstWords.Length] + s_secondWords[nameIndex % s_secondWords.Length];
             var gun = FirstGun + Math.Min(Guns - 1, (int)(progress * Guns) + random.Next(3));
             var pet = FirstPet + Math.Min(Pets - 1, (int)(progress * Pets) + random.Next(2));
-            rivals.Add(new Entry($"rival-{board}-{place}", score, name, gun, 1 + score * 2 / 3 + random.Next(4), pet));
+            var gunLevel = 1 + (int)(score * GunLevelsPerPass) + random.Next(4);
+            rivals.Add(new Entry($"rival-{board}-{place}", score, name, gun, gunLevel, pet));
         }
         return rivals;
     }

@@ -6,8 +6,9 @@ internal sealed class MailStore(Database database, TimeProvider time)
     private const int Unread = 1;
     private const int Collected = 3;
 
-    private const string WelcomeTitle = "Welcome, survivor!";
-    private const string WelcomeText = "We saw your flare from the camp. Here is what we could spare: keep moving, and keep shooting.";
+    // The game shows a title or a text that is a tip's id in the player's language.
+    private const string WelcomeTitle = "125060";
+    private const string WelcomeText = "125061";
     private const string WelcomeItems = """[{"itemId":7001,"num":2000},{"itemId":7005,"num":50},{"itemId":7004,"num":20}]""";
     private static readonly TimeSpan s_welcomeLasts = TimeSpan.FromDays(30);
 

@@ -78,6 +78,8 @@ public sealed class OnlineTests : IDisposable
         var account = game.Data.GetRemoteSaveMgr().GetData();
         game.Send(MessageTypeConstVal.CheckMail);
         Assert.True(mails.IsMailRed());
+        var welcome = mails.GetMailDTOs()![0];
+        Assert.All([welcome.title!, welcome.content!], tipId => Assert.NotNull(game.Tables.TipsData.Get(int.Parse(tipId))));
         var before = game.Amount(GOLD);
 
         account.token = "stale";
@@ -117,6 +119,22 @@ public sealed class OnlineTests : IDisposable
             Assert.Equal(ItemTypeConstVal.BASE_MAIN_WEAPON, game.Tables.ItemData[rival.weapon].showtype);
             Assert.Equal(ItemTypeConstVal.PET, game.Tables.ItemData[rival.robot].showtype);
         });
+    }
+
+    [Fact]
+    public void The_best_rival_is_just_short_of_the_campaigns_end()
+    {
+        using var game = ServiceGames.Online(_server.Url);
+        LeaderboardDTO? board = null;
+        game.App.gMsgDispatcher.AddListener(MsgIds.GetLeaderboard, reply => board = reply);
+        game.Data.GetBaseAttrMgr().Name = "Kit";
+        game.Data.GetMiscMgr().GetData().createDate -= 30 * DateTimeUtil.m_Day_Mills;
+
+        game.Send(MessageTypeConstVal.GetLeaderboard);
+
+        var passes = game.Tables.m_MaxNormalId % PassMgr.LineSize;
+        Assert.Equal(LeaderboardMessageHandler.CommonBoard, board!.leaderboardId);
+        Assert.InRange(board.leaderboard![0].score, passes - 5, passes - 1);
     }
 
     private static void UploadAs(TestGame game, long index, double gold)
