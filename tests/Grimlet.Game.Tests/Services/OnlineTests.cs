@@ -102,17 +102,14 @@ public sealed class OnlineTests : IDisposable
     public void The_server_tells_its_time_and_version_and_ranks_the_player_among_known_gear()
     {
         using var game = ServiceGames.Online(_server.Url);
-        LeaderboardDTO? board = null;
-        game.App.gMsgDispatcher.AddListener(MsgIds.GetLeaderboard, reply => board = reply);
-        game.Data.GetBaseAttrMgr().Name = "Kit";
         game.ReachPass(15);
 
         game.Send(MessageTypeConstVal.GetServerTime);
-        game.Send(MessageTypeConstVal.GetLeaderboard);
+        var board = FetchBoard(game, "Kit");
 
         Assert.Equal(($"{ServerMills}", 990001), (DateTimeUtil.m_WebDateTime, DateTimeUtil.m_ChannelEngineUrl!.engine));
         Assert.Equal(CheckNetTypeConstVal.CHANGE_TIME, DateTimeUtil.CheckWebTime(DateTimeUtil.m_WebDateTime));
-        var mine = board!.leaderboard![board.myRank - 1];
+        var mine = board.leaderboard![board.myRank - 1];
         Assert.Equal(("Kit", 14, 21), (mine.name, mine.score, board.leaderboardId));
         Assert.All(board.leaderboard.Where(row => row != mine), rival =>
         {
@@ -125,16 +122,22 @@ public sealed class OnlineTests : IDisposable
     public void The_best_rival_is_just_short_of_the_campaigns_end()
     {
         using var game = ServiceGames.Online(_server.Url);
-        LeaderboardDTO? board = null;
-        game.App.gMsgDispatcher.AddListener(MsgIds.GetLeaderboard, reply => board = reply);
-        game.Data.GetBaseAttrMgr().Name = "Kit";
         game.Data.GetMiscMgr().GetData().createDate -= 30 * DateTimeUtil.m_Day_Mills;
 
-        game.Send(MessageTypeConstVal.GetLeaderboard);
+        var board = FetchBoard(game, "Kit");
 
         var passes = game.Tables.m_MaxNormalId % PassMgr.LineSize;
-        Assert.Equal(LeaderboardMessageHandler.CommonBoard, board!.leaderboardId);
+        Assert.Equal(LeaderboardMessageHandler.CommonBoard, board.leaderboardId);
         Assert.InRange(board.leaderboard![0].score, passes - 5, passes - 1);
+    }
+
+    private static LeaderboardDTO FetchBoard(TestGame game, string playerName)
+    {
+        LeaderboardDTO? board = null;
+        game.App.gMsgDispatcher.AddListener(MsgIds.GetLeaderboard, reply => board = reply);
+        game.Data.GetBaseAttrMgr().Name = playerName;
+        game.Send(MessageTypeConstVal.GetLeaderboard);
+        return Assert.IsType<LeaderboardDTO>(board);
     }
 
     private static void UploadAs(TestGame game, long index, double gold)
