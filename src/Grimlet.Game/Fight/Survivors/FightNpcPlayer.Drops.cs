@@ -47,6 +47,7 @@ public abstract partial class FightNpcPlayer
         Npc_human13 = 90045,
         Npc_human14 = 90046,
         Npc_human15 = 90047,
+        rescueTeam = 90048,
         GreenCoreStone = 200001,
         BlueCoreStone = 200002,
         OrangeCoreStone = 200003,
