@@ -113,6 +113,6 @@ public abstract class CampNewGuidBase : Component
         if (Survivors.CheckAchievement() is { } start)
             start();
         else if (Survivors.CheckAchieve() is { } finished)
-            Survivors.CheckReceiveAchieve(finished, Panel.GetOldWomanIconPos());
+            Survivors.CheckReceiveAchieve(finished, Panel.GetOldWomanTaskNodeUiPos());
     }
 }

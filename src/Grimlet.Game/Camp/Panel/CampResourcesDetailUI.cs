@@ -8,22 +8,13 @@ public sealed class CampResourcesDetailUI : BaseUi
     [Bind] private Button m_CloseBtn = null!, m_KnowBtn = null!;
     [Bind] private CampResourcesDetailUI_ResourceItemUI m_ResourceItemUI = null!;
 
-    /// <summary>What one survivor uses in a day, by item id.</summary>
-    public static SortedDictionary<int, double> DailyUpkeep()
-    {
-        var upkeep = new SortedDictionary<int, double>();
-        foreach (double[] pair in GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2))
-            upkeep[(int)pair[0]] = pair[1];
-        return upkeep;
-    }
-
     protected override void InitOnceInfo()
     {
         m_CloseBtn.OnClick(TouchClose);
         m_KnowBtn.OnClick(TouchClose);
         int survivors = Managers.GetNpcMgr().GetTotalNum(true);
         new RowPool<CampResourcesDetailUI_ResourceItemUI>(m_ResourceItemUI)
-            .Fill(DailyUpkeep(), (row, upkeep) => row.Show(Tables.ItemData[upkeep.Key], survivors * upkeep.Value));
+            .Fill(CampGoods.DailyUpkeep(), (row, upkeep) => row.Show(Tables.ItemData[upkeep.Key], survivors * upkeep.Value));
     }
 }
 

@@ -122,9 +122,9 @@ public sealed partial class CampsiteUI
     {
         int level = Survivors.CalCampLevel();
         m_CurNpcNum.Value = $"{Survivors.GetTotalNum(true)}";
-        m_MaxNpcNum.Value = $"{Tables.NpcMax[2 * level - 1] + Tables.NotFreshNpcList.Count}";
+        m_MaxNpcNum.Value = $"{CampLevelLook.Capacity(level)}";
         m_CampName.Value = Tip.Text(GeneralSetting.Ints(GeneralConfigConstVal.CAMP_LEVELS)[level - 1]);
-        m_ResourceRows.Fill(CampResourcesDetailUI.DailyUpkeep().Keys, (row, itemId) => row.Show(itemId));
+        m_ResourceRows.Fill(CampGoods.DailyUpkeep().Keys, (row, itemId) => row.Show(itemId));
         BuffUpdateUI(level);
 
         var misc = Managers.GetMiscMgr();
@@ -139,7 +139,7 @@ public sealed partial class CampsiteUI
         Survivors.InitCampBuff(true);
 
         // The first buff grows with the population and cannot be bought.
-        m_BuffUpgrade.Active = Tables.CampBuffConfig.items.Skip(1).Any(row => campLv >= row.campLevel && CanRaise(row));
+        m_BuffUpgrade.Active = Tables.CampBuffConfig.items.Skip(1).Any(row => campLv >= row.campLevel && new CampBuffOffer(row).CanUpgrade);
     }
 
     public void BuildMovie(int plotId) => Build(s_cinemaPosition, plotId, FreshMovieBuild);
@@ -151,15 +151,6 @@ public sealed partial class CampsiteUI
         FreshRobotArmBuild();
         Flourish(m_ExcavatorIconBtn.Node);
     });
-
-    private static bool CanRaise(CampBuffItem row)
-    {
-        var buff = Survivors.CampBuffMap[row.id];
-        var levels = Tables.CampBuffDataConfig.items;
-        return !Survivors.LockBuff(buff)
-            && buff.level < levels.Length
-            && Inventory.GetItem(SpecialItemIdConstVal.RED_HEART) >= levels[buff.level - 1].Column<float[]>(row.id + "_cost")?[0];
-    }
 
     private static void Flourish(Node widget) => UiTools.GetEffect(EffectConfig.Ui_anniuchuxian_1, widget);
 

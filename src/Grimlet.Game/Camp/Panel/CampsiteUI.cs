@@ -41,9 +41,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
 
     public CampNpcBhvrRewardCheck GetHeartRewardTools() => m_NpcBhvrReward;
 
-    public Vector3 GetOldWomanTaskNodeUiPos() => m_OldWamonIcon.Node.Position;
-
-    public Vector3 GetOldWomanIconPos() => m_OldWamonIconBtn.Node.Position;
+    public Vector3 GetOldWomanTaskNodeUiPos() => m_OldWamonIconBtn.Node.Position;
 
     public void PlayDialogue(int dialogueId, Action? onClosed) => DialogueUI.Play(dialogueId, onClosed);
 
@@ -75,8 +73,8 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         Scene.Node.Active = true;
         Global.gApp.gLightCompt.Enabled = false;
         Global.gApp.gAudioSource.EnsureBgMusic(AudioConfig.CampMusic);
-        FreshNodeInfo();
         Survivors.FreshCampInfo();
+        FreshNodeInfo();
         if (Managers.GetMiscMgr().GetIsFirstOpenCampUi())
             Survivors.FirstEnterFresh();
         if (m_CurTaskList != Survivors.NpcQuestList)
@@ -171,7 +169,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
     }
 
     private Action? ClaimOfFinishedAchievement() =>
-        Survivors.CheckAchieve() is { } chain ? () => Survivors.CheckReceiveAchieve(chain, GetOldWomanIconPos()) : null;
+        Survivors.CheckAchieve() is { } chain ? () => Survivors.CheckReceiveAchieve(chain, GetOldWomanTaskNodeUiPos()) : null;
 
     private void CheckLevelUp()
     {

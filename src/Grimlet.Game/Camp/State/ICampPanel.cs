@@ -6,11 +6,8 @@ public interface ICampPanel
     /// <summary>The camp panel from its first opening until the next change of scene.</summary>
     static ICampPanel? Current => CampsiteUI.Current;
 
-    /// <summary>Where the rewards of the old woman's task fly from.</summary>
+    /// <summary>Where the rewards of the old woman's task and of achievements fly from: her icon.</summary>
     Vector3 GetOldWomanTaskNodeUiPos();
-
-    /// <summary>The world position of the old woman's icon, where achievement rewards fly from.</summary>
-    Vector3 GetOldWomanIconPos();
 
     /// <summary>Opens a story dialogue and runs the action when it closes.</summary>
     void PlayDialogue(int dialogueId, Action? onClosed);

@@ -175,5 +175,5 @@ public partial class NpcMgr
     }
 
     private void ReceiveAtOldWoman(NpcQuestItemDTO chain) =>
-        CheckReceiveAchieve(chain, ICampPanel.Current?.GetOldWomanIconPos() ?? Vector3.Zero);
+        CheckReceiveAchieve(chain, ICampPanel.Current?.GetOldWomanTaskNodeUiPos() ?? Vector3.Zero);
 }

@@ -12,20 +12,16 @@ public sealed class CampDetailUI : BaseUi
     [Bind] private Text m_LevelText = null!, m_Cur = null!, m_Max = null!;
     [Bind] private CampDetailUI_DetailItemUI m_DetailItemUI = null!;
 
-    private static int[] Bounds => GeneralSetting.Ints(GeneralConfigConstVal.CAMP_MAX_NUM);
-
     protected override void InitOnceInfo()
     {
         var survivors = Managers.GetNpcMgr();
         int campLevel = survivors.CalCampLevel();
+        var levels = Enumerable.Range(1, Tables.NpcMax.Length / 2);
         m_CloseBtn.OnClick(TouchClose);
         CampLevelLook.ShowName(m_LevelText, campLevel);
         m_Cur.Value = Tip.Text(TipSurvivors, survivors.NpcMap.Values.Sum(owned => CampGoods.Rounded(owned.num)));
-        m_Max.Value = Tip.Text(TipCapacity, Capacity(campLevel));
+        m_Max.Value = Tip.Text(TipCapacity, CampLevelLook.Capacity(campLevel));
         new RowPool<CampDetailUI_DetailItemUI>(m_DetailItemUI)
-            .Fill(Enumerable.Range(1, Bounds.Length / 2), (row, level) => row.Show(level, campLevel, Capacity(level - 1)));
+            .Fill(levels, (row, level) => row.Show(level, campLevel, CampLevelLook.Capacity(level - 1)));
     }
-
-    /// <summary>The bounds count ordinary survivors only; the story's own come on top.</summary>
-    private static int Capacity(int level) => level == 0 ? 0 : Bounds[2 * level - 1] + Tables.NotFreshNpcList.Count;
 }

@@ -1,8 +1,13 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
-/// <summary>The name and the picture of a camp level.</summary>
+/// <summary>The name, the picture and the size of a camp level.</summary>
 internal static class CampLevelLook
 {
+    /// <summary>The table's bounds count ordinary survivors only; the story's own come on top.</summary>
+    public static int Capacity(int level) => level == 0 ? 0 : Tables.NpcMax[2 * level - 1] + Tables.NotFreshNpcList.Count;
+
     public static void ShowName(Text label, int level)
     {
         label.Tip = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_LEVEL_NAME)[level - 1];

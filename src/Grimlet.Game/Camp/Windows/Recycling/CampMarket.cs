@@ -29,8 +29,7 @@ internal static class CampMarket
 
     private static double UpkeepReserve(int itemId)
     {
-        double daily = GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2)
-            .LastOrDefault(upkeep => (int)upkeep[0] == itemId)?[1] ?? 0;
+        double daily = CampGoods.DailyUpkeep().GetValueOrDefault(itemId);
         return GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * Managers.GetNpcMgr().GetTotalNum(true) * daily;
     }
 

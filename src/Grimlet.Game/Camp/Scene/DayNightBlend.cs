@@ -2,12 +2,9 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Follows the camp's clock during a defence, and fades between day and night when it turns.</summary>
+/// <summary>Follows the camp's clock, and fades between day and night when it turns.</summary>
 public abstract class DayNightBlend : Component
 {
-    private const float CheckDayDtTime = 5f;
-    private const float ChangeTime = 2f;
-
     /// <summary>A frame this long would make the fade jump, so it does not count.</summary>
     private const float LateFrame = 0.034f;
 
@@ -15,10 +12,18 @@ public abstract class DayNightBlend : Component
     private float m_Goal;
     private float m_CheckTime;
 
+    /// <summary>Seconds between two looks at the clock.</summary>
+    protected virtual float CheckDayDtTime => 5f;
+
+    /// <summary>Seconds for a whole fade.</summary>
+    protected virtual float ChangeTime => 2f;
+
     private static float NightByClock => Managers.GetCampNpcBehaviorMgr().GetCurDayTime() == CurTimeEnum.Night ? 1f : 0f;
 
     /// <param name="night">From 0 for full day to 1 for full night.</param>
     protected abstract void Show(float night);
+
+    protected void CheckIn(float seconds) => m_CheckTime = CheckDayDtTime - seconds;
 
     protected override void OnStart()
     {

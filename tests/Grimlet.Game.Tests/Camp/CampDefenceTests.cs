@@ -1,0 +1,79 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>The ways between the camp and the fights, taken by taps from end to end.</summary>
+public sealed class CampDefenceTests : IDisposable
+{
+    private const int FightingPass = 100002;
+
+    private readonly TestGame _game = TestGame.AtHub(2);
+
+    public CampDefenceTests() => _game.SettleCamp(8);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void One_attack_is_beaten_off_the_next_ruins_the_camp_and_the_builder_raises_it_again()
+    {
+        AwaitAttack();
+        _game.Tap("ConfirmCampFightUI/Confirm");
+        _game.WaitFor(Wndid.FightPanel);
+        new FightBot(_game) { CannotDie = true }.Play(400f);
+        GoHomeFrom(Wndid.FightWin_camp);
+        Assert.True(_game.Camp.Scene.Node.Child("Lv1").Active);
+
+        AwaitAttack();
+        _game.TapThrough("ConfirmCampFightUI/GiveUpBtn", "CampBtn");
+        _game.WaitFor(Wndid.FightPanel);
+        _game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1000);
+        _game.Hero.Node.Position = new Vector3(0f, -20f, 0f);
+        _game.Hero.GetPlayerData().SetProtectTime(1000f);
+        GoHomeFrom(Wndid.FightLose_camp);
+        Assert.True(_game.Camp.Scene.Node.Child("Posun_Lv1").Active);
+        Assert.False(_game.IsShown("CampBtn"));
+
+        Array.ForEach([WOOD, STONE, IRON], material => _game.Grant(material, 50));
+        _game.TapThrough("RepairBuildIconBtn", "CampRepairBuildUI/RewardBtn");
+        _game.RunUntil(() => _game.Camp.Scene.Node.Child("Lv1").Active, 5f);
+    }
+
+    [Fact]
+    public void A_buff_bought_in_the_camp_adds_to_the_damage_of_the_next_fight()
+    {
+        float before = DamageBonusInFight();
+        _game.SetAmount(RED_HEART, 100);
+        _game.EnterQuietHub();
+        _game.EnterCamp();
+        _game.TapThrough("BuffIcon/Buff", "buff_atk", "ItemDetail/Button");
+
+        Assert.Equal(before + 0.03f, DamageBonusInFight(), 0.0001f);
+    }
+
+    private float DamageBonusInFight()
+    {
+        _game.EnterFight(FightingPass);
+        return _game.Hero.GetBuffMgr().GetIncFireAtk();
+    }
+
+    private void AwaitAttack()
+    {
+        _game.Tap("TabWeapon");
+        _game.Clock.Advance(TimeSpan.FromMinutes(61));
+        _game.Tap("TabCombat");
+        _game.WaitFor(Wndid.ConfirmCampFightUI);
+    }
+
+    private void GoHomeFrom(string outcome)
+    {
+        _game.WaitFor(outcome, 135f);
+        var popups = new PopupAnswers(_game);
+        for (int taps = 0; taps < 200 && (popups.Answer() || !_game.IsOpen(Wndid.CommonPanel) || !_game.ShowPage(Wndid.CampsiteUI)); taps++)
+            _game.Run(0.25f);
+        for (int taps = 0; taps < 40; taps++)
+        {
+            _game.Run(0.25f);
+            popups.Answer();
+        }
+    }
+}
