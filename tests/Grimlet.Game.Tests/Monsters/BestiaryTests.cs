@@ -48,7 +48,9 @@ public sealed class BestiaryTests
         var carried = content.Catalog<TableCatalog>().Get<Data.Monster>().items
             .SelectMany(item => content.Catalog<TemplateCatalog>().Find(item.path)!.Design.SelfAndDescendants())
             .SelectMany(node => node.Components.Select(component => component.Type));
-        var wanted = typeof(Monster).Assembly.GetTypes().Where(type => !type.IsAbstract && type != typeof(SkillMonster)
+
+        // The camp's prowlers are scenery, and have no row.
+        var wanted = typeof(Monster).Assembly.GetTypes().Where(type => !type.IsAbstract && type != typeof(SkillMonster) && type != typeof(CampsiteMonster)
             && (type.IsSubclassOf(typeof(Monster)) || type.IsSubclassOf(typeof(AiBase)) || type.IsSubclassOf(typeof(AIBaseCondition))));
 
         Assert.Empty(wanted.Except(carried));

@@ -88,6 +88,7 @@ public sealed class DriveScript(GameDriver game)
             case ["skip", "tutorial"]: game.SkipTutorial(); break;
             case ["reach", var serial]: game.ReachPass(Whole(serial)); break;
             case ["grant", var item, var amount]: game.Grant(Whole(item), Number(amount)); break;
+            case ["settle", var survivors]: game.SettleCamp(Whole(survivors)); break;
             case ["hub"]: game.EnterHub(); break;
             case ["fight", var pass]: game.EnterFight(Whole(pass)); break;
             case ["play", var seconds]: new FightBot(game).Play(Number(seconds)); break;

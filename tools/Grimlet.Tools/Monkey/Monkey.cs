@@ -80,6 +80,7 @@ public sealed class Monkey
         Do("skip logo");
         Do("skip tutorial");
         Do($"reach {serial}");
+        Do($"settle {serial}");
         Do($"grant {GOLD} {gold}");
         foreach (int item in (int[])[DIAMOND, VEX, RED_HEART, GEM_CHIP])
             Do($"grant {item} {others}");
