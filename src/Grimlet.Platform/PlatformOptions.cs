@@ -3,6 +3,9 @@ namespace Grimlet.Platform;
 /// <summary>How the stand-ins behave. The defaults are a player's; the switches that can be set may change while the game runs.</summary>
 public sealed class PlatformOptions
 {
+    /// <summary>The stored setting that is 1 once the player has consented.</summary>
+    public const string ConsentSetting = "consent_agreed";
+
     /// <summary>The base address of the game and content server. Without one every request fails at once.</summary>
     public string? ServerUrl { get; set; }
 

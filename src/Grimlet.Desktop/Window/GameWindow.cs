@@ -23,7 +23,7 @@ public sealed class GameWindow : IDisposable
         }
 
         var (width, height) = size ?? WindowSize.Half;
-        Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
+        Raylib.SetConfigFlags((Environment.GetEnvironmentVariable("NOAA") is null ? ConfigFlags.Msaa4xHint : 0) | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
             | (size is null ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(width, height, "Grimlet");
         if (!Raylib.IsWindowReady())

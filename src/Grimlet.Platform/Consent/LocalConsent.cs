@@ -3,7 +3,6 @@ namespace Grimlet.Platform;
 /// <summary>Asks for the player's consent until it has been given, and keeps the answers among the stored settings.</summary>
 internal sealed class LocalConsent(LocalPlatform platform) : IConsentController, IAdConsentBridge
 {
-    private const string AgreedKey = "consent_agreed";
     private const string PersonalisedAdsKey = "consent_personalised_ads";
 
     public void showGDPRDialog(string receiver)
@@ -15,14 +14,14 @@ internal sealed class LocalConsent(LocalPlatform platform) : IConsentController,
         }
         platform.NextFrame(() => PlatformDialog.Open("Platform/Consent", agreed =>
         {
-            Settings.Set(AgreedKey, agreed ? 1 : 0);
+            Settings.Set(PlatformOptions.ConsentSetting, agreed ? 1 : 0);
             Reply(agreed);
         }));
 
         void Reply(bool agreed) => platform.Answer(receiver, "onGDPRAgree", agreed ? "true" : "false");
     }
 
-    public bool checkIfGDPRAgreedPolicyUpdates() => platform.Options.ConsentGiven || Settings.GetInt(AgreedKey) == 1;
+    public bool checkIfGDPRAgreedPolicyUpdates() => platform.Options.ConsentGiven || Settings.GetInt(PlatformOptions.ConsentSetting) == 1;
 
     public bool checkIfGDPRAgreedAdStayInformed() => Settings.GetInt(PersonalisedAdsKey) == 1;
 

@@ -43,6 +43,8 @@ public partial class GameDriver : IDisposable
     /// <summary>Raised before each frame, for whatever steers the hero or watches the game.</summary>
     public event Action? BeforeFrame;
 
+    public event Action? AfterFrame;
+
     public void Step(int frames = 1)
     {
         for (int i = 0; i < frames; i++)
@@ -52,7 +54,8 @@ public partial class GameDriver : IDisposable
             World.Step();
             NoteFloatingTips();
             if (_options.ShowFrames)
-                _host?.Show();
+                Show();
+            AfterFrame?.Invoke();
         }
     }
 
@@ -114,6 +117,9 @@ public partial class GameDriver : IDisposable
         _errors.Clear();
         return taken;
     }
+
+    /// <summary>Draws the game as it stands, if there is a window.</summary>
+    public void Show() => _host?.Show();
 
     public void Screenshot(string path) => (_host ?? throw Failure("a screenshot needs a window")).Capture().SavePng(path);
 

@@ -3,6 +3,9 @@ namespace Grimlet.Game;
 /// <summary>The launch sequence behind the logo: the SDK, the account, the clock check, the daily step and the version check.</summary>
 public sealed class LogoUi_Logic : BaseUi
 {
+    /// <summary>Logged once a frame with this panel has been drawn, which is how a launch is timed.</summary>
+    public const string ShownMessage = "The logo's screen is shown.";
+
     private const float LogoDelay = 0.1f;
     private const float LogoTime = 2.5f;
     private const float CheckTime = 2.15f;
@@ -83,6 +86,8 @@ public sealed class LogoUi_Logic : BaseUi
         if (!NeedUpdate())
             EnterGame();
     }
+
+    protected override void OnStart() => Log.Info(ShownMessage);
 
     protected override void InitOnceInfo()
     {

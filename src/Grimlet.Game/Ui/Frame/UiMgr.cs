@@ -31,6 +31,9 @@ public sealed class UiMgr
         m_TopCanvasTsf = CreateCanvas("TopCanvas", TopCanvasOrder);
     }
 
+    /// <summary>Raised with a panel's name before any of the work of opening it.</summary>
+    public event Action<string>? Opening;
+
     /// <summary>The open panels in the order in which they were opened.</summary>
     public IReadOnlyList<BaseUi> OpenPanels => m_CurPanels;
 
@@ -47,6 +50,7 @@ public sealed class UiMgr
     /// <summary>Opens a panel with an argument for its Init. One that is open already is closed first.</summary>
     public void OpenPanel<T>(string name, T arg)
     {
+        Opening?.Invoke(name);
         ClosePanel(name);
         if (!Wndid.gWndInfo.TryGetValue(name, out var info))
         {

@@ -1,0 +1,76 @@
+namespace Grimlet.Tools;
+
+/// <summary>Times fights against the two floors. Game and floor take turns, so that whatever else the machine does slows both alike.</summary>
+internal static class HordeBench
+{
+    private const int Small = 100;
+    private const int Usual = 150;
+    private const int Huge = 500;
+    private const int GatheringFrames = 200;
+    private const int TimedFrames = 600;
+
+    public static void Simulate(Bench bench)
+    {
+        var huge = Simulate(bench, Huge);
+        Simulate(bench, Usual);
+        var small = Simulate(bench, Small);
+        bench.Report.Add("simRatio", huge.Game / huge.Floor, $"the physics library alone takes {huge.Floor:0.00} ms a frame");
+        bench.Report.Add("scaling", huge.Game / small.Game);
+        bench.Report.Add("gen2InFight", huge.FullCollections + small.FullCollections);
+    }
+
+    public static void Draw(Bench bench)
+    {
+        if (bench.Window is null)
+            return;
+
+        using var game = bench.Veteran(Horde.Pass);
+        var horde = new Horde(game, Usual);
+        for (int frame = 0; frame < GatheringFrames; frame++)
+        {
+            horde.Step();
+            game.Show();
+        }
+
+        var picture = new DrawList();
+        game.World.Get<RenderSystem>().Draw(picture);
+        var floor = new BareDrawLoad(picture.Passes.ToArray().MaxBy(pass => pass.Meshes.Count)!);
+        Timings whole = new(), drawing = new(), bare = new();
+        for (int frame = 0; frame < TimedFrames; frame++)
+        {
+            whole.Add(Timings.Of(horde.Step) + drawing.Take(game.Show));
+            bare.Take(floor.Frame);
+        }
+
+        game.Screenshot("/tmp/speed-fight.png");
+        bench.Report.Add("drawRatio", drawing.Median / bare.Median,
+            $"{drawing.Median:0.0} ms against {bare.Median:0.0} ms for the bare loop's {floor.Triangles} triangles");
+        bench.Report.Add("fightP99Ms", whole.Percentile(99), $"median {whole.Median:0.0}");
+    }
+
+    private static (double Game, double Floor, int FullCollections) Simulate(Bench bench, int size)
+    {
+        using var game = bench.Veteran(Horde.Pass);
+        var horde = new Horde(game, size);
+        var floor = new BarePhysicsLoad(size);
+        for (int frame = 0; frame < GatheringFrames; frame++)
+        {
+            horde.Step();
+            floor.Frame();
+        }
+
+        Timings frames = new(), bare = new();
+        Action step = horde.Step, bareStep = floor.Frame;
+        long allocated = GC.GetAllocatedBytesForCurrentThread();
+        int collections = GC.CollectionCount(GC.MaxGeneration);
+        for (int frame = 0; frame < TimedFrames; frame++)
+        {
+            frames.Take(step);
+            bare.Take(bareStep);
+        }
+
+        double kilobytes = (GC.GetAllocatedBytesForCurrentThread() - allocated) / 1024.0 / TimedFrames;
+        bench.Report.Add($"sim{size}Ms", frames.Mean, $"{horde.Killed} killed, {kilobytes:0.0} kB allocated a frame");
+        return (frames.Mean, bare.Mean, GC.CollectionCount(GC.MaxGeneration) - collections);
+    }
+}
