@@ -11,7 +11,7 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Opens the window at <paramref name="size"/>, or at the largest 9:16 size that fits the monitor.</summary>
     /// <exception cref="WindowException">The machine lacks what is needed.</exception>
-    public GameWindow(WindowSize? size = null)
+    public GameWindow(WindowSize? size = null, bool smoothEdges = true)
     {
         try
         {
@@ -23,7 +23,7 @@ public sealed class GameWindow : IDisposable
         }
 
         var (width, height) = size ?? WindowSize.Half;
-        Raylib.SetConfigFlags((Environment.GetEnvironmentVariable("NOAA") is null ? ConfigFlags.Msaa4xHint : 0) | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
+        Raylib.SetConfigFlags((smoothEdges ? ConfigFlags.Msaa4xHint : 0) | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
             | (size is null ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(width, height, "Grimlet");
         if (!Raylib.IsWindowReady())

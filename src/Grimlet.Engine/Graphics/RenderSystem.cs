@@ -69,7 +69,10 @@ public sealed class RenderSystem : WorldSystem
 
         // By index, since a listener may enable further renderers.
         for (var i = 0; i < _renderers.Count; i++)
-            _renderers[i].SetVisible(IsSeen(_renderers[i]));
+        {
+            if (!_renderers[i].IsDecoration)
+                _renderers[i].SetVisible(IsSeen(_renderers[i]));
+        }
     }
 
     private static void DrawVignette(QuadStream screen, Color shade)

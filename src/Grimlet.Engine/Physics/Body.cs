@@ -19,6 +19,8 @@ public enum BodyType
 /// </summary>
 public sealed class Body : PhysicsPart
 {
+    private const float LongestUnsweptStep = 0.25f;
+
     private readonly List<Collider> _colliders = [];
     private Vector2 _position;
     private Vector2 _previous;
@@ -47,6 +49,12 @@ public sealed class Body : PhysicsPart
     [Tunable]
     public float Drag { get; set; }
 
+    /// <summary>
+    /// Has the walls stop it in mid-step only when it is fast enough to skip one. A crowd that is pressed against a wall costs far less so.
+    /// </summary>
+    [Tunable]
+    public bool SweptOnlyWhenFast { get; set; }
+
     /// <summary>Units a second. A static body has none, and a value that is not a number counts as none.</summary>
     public Vector2 Velocity { get; set => field = Type != BodyType.Static && float.IsFinite(value.X + value.Y) ? value : default; }
 
@@ -71,6 +79,19 @@ public sealed class Body : PhysicsPart
         }
 
         Frame.Velocity = Velocity;
+        float distance = Velocity.Length() * seconds;
+        if (Type != BodyType.Dynamic || !Frame.HasSolids || (SweptOnlyWhenFast && distance <= LongestUnsweptStep))
+        {
+            return;
+        }
+
+        foreach (Collider collider in _colliders)
+        {
+            if (collider is { InPlay: true, IsTrigger: false })
+            {
+                Simulation.Sweeps.AddAround(collider, distance);
+            }
+        }
     }
 
     internal void EndStep(float seconds)
@@ -145,6 +166,20 @@ public sealed class Body : PhysicsPart
         }
 
         Frame.Configure(Frozen ? BodyType.Static : Type, Mass);
-        Frame.MoveTo(_position, Node.ToWorld);
+        Frame.MoveTo(_position, IsRound() ? Matrix4x4.Identity : Node.ToWorld);
+    }
+
+    /// <summary>Whether turning changes nothing that is solid. The library works much faster on a body that is not turned.</summary>
+    private bool IsRound()
+    {
+        foreach (Collider collider in _colliders)
+        {
+            if (!collider.IsTrigger && (collider is not CircleCollider || collider.Node != Node || collider.Offset != Vector2.Zero))
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 }

@@ -15,10 +15,13 @@ internal sealed class Obstacles(int layerMask)
         if (isFixedSolid && (layerMask & (1 << collider.Node.Layer)) != 0)
         {
             _colliders.Add(collider);
+            collider.IsObstacle = true;
             Version++;
         }
-        else if (_colliders.Remove(collider))
+        else if (collider.IsObstacle)
         {
+            _colliders.Remove(collider);
+            collider.IsObstacle = false;
             Version++;
         }
     }

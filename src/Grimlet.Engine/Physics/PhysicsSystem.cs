@@ -15,6 +15,7 @@ internal sealed class PhysicsSystem : WorldSystem
     {
         Matrix = World.Content.Catalog<LayerMatrix>();
         Obstacles = new Obstacles(Matrix.ObstacleMask);
+        Sweeps = new Sweeps(Tree, Matrix);
         _triggerPairs = new TriggerPairs(Tree, Matrix);
         Solver.ContactManager.BeginContact = contact =>
         {
@@ -32,6 +33,8 @@ internal sealed class PhysicsSystem : WorldSystem
     public LayerMatrix Matrix { get; }
 
     public Obstacles Obstacles { get; }
+
+    public Sweeps Sweeps { get; }
 
     /// <summary>The bodies that are in play.</summary>
     public List<Body> Bodies { get; } = [];
@@ -57,6 +60,7 @@ internal sealed class PhysicsSystem : WorldSystem
     protected internal override void OnFixedStep()
     {
         CatchUp();
+        Sweeps.Clear();
         Bodies.ForEach(static body => body.BeginStep(Time.FixedDelta));
         Solver.Step(Time.FixedDelta);
         Bodies.ForEach(static body => body.EndStep(Time.FixedDelta));

@@ -4,6 +4,9 @@ public sealed partial class Node
 {
     // Replaced, never changed, so that callbacks may add and remove components while someone walks the old array.
     private Component[] _components = [];
+
+    // Those that follow the pose are listed apart, since a moving node tells them several times a frame.
+    private Component[] _poseFollowers = [];
     private Hook _hooks;
 
     /// <summary>A snapshot of this node's components, safe to walk while handlers add or destroy some.</summary>
@@ -100,6 +103,8 @@ public sealed partial class Node
         component.Node = this;
         _components = [.. _components, component];
         _hooks |= type.Hooks;
+        if (type.Hooks.HasFlag(Hook.PoseChanged))
+            _poseFollowers = [.. _poseFollowers, component];
         if (component is UiRect rect)
         {
             rect.AnchoredPosition = _localPosition.XY();
@@ -113,6 +118,7 @@ public sealed partial class Node
     internal void Forget(Component component)
     {
         _components = Array.FindAll(_components, other => other != component);
+        _poseFollowers = Array.FindAll(_poseFollowers, other => other != component);
         Rect?.MarkDirty();
         Rect = Get<UiRect>();
     }

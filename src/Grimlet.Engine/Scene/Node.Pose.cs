@@ -8,6 +8,7 @@ public sealed partial class Node
     private Matrix4x4 _toWorld;
     private Quaternion _worldRotation;
     private bool _poseStale = true;
+    private bool _hasFreshChild;
 
     public Vector3 LocalPosition
     {
@@ -167,6 +168,7 @@ public sealed partial class Node
             return;
 
         _toWorld *= Parent.ToWorld;
+        Parent._hasFreshChild = true;
         _worldRotation = Parent._worldRotation * _localRotation;
     }
 
@@ -177,8 +179,14 @@ public sealed partial class Node
             return;
 
         _poseStale = true;
-        for (int i = 0; i < _children.Count; i++)
-            _children[i].MarkPoseStale();
-        Notify(Hook.PoseChanged);
+        if (_hasFreshChild)
+        {
+            _hasFreshChild = false;
+            for (int i = 0; i < _children.Count; i++)
+                _children[i].MarkPoseStale();
+        }
+
+        foreach (var component in _poseFollowers)
+            component.Call(Hook.PoseChanged);
     }
 }

@@ -37,9 +37,10 @@ internal sealed class Scheduler
     /// <summary>The components that override one of the step callbacks.</summary>
     internal sealed class StepList(Hook hook)
     {
+        private static readonly Comparer<Component> ByAge = Comparer<Component>.Create(static (a, b) => a.InstanceId - b.InstanceId);
+
         private readonly List<Component> _joining = [];
-        private List<Component> _members = [];
-        private List<Component> _spare = [];
+        private readonly List<Component> _members = [];
 
         public void Add(Component component)
         {
@@ -64,7 +65,8 @@ internal sealed class Scheduler
                     continue;
                 }
 
-                _members[kept++] = component;
+                if (kept++ < i)
+                    _members[kept - 1] = component;
                 if (component.HasStarted && component.BirthFrame < frame)
                     component.Call(hook);
             }
@@ -73,19 +75,9 @@ internal sealed class Scheduler
 
         private void AdmitJoining()
         {
-            _joining.Sort(static (a, b) => a.InstanceId - b.InstanceId);
-            int next = 0;
-            foreach (var member in _members)
-            {
-                while (next < _joining.Count && _joining[next].InstanceId < member.InstanceId)
-                    _spare.Add(_joining[next++]);
-                _spare.Add(member);
-            }
-            while (next < _joining.Count)
-                _spare.Add(_joining[next++]);
-
-            (_members, _spare) = (_spare, _members);
-            _spare.Clear();
+            _joining.Sort(ByAge);
+            foreach (var component in _joining)
+                _members.Insert(~_members.BinarySearch(component, ByAge), component);
             _joining.Clear();
         }
     }

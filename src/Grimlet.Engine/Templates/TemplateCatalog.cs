@@ -13,7 +13,7 @@ public sealed class TemplateCatalog(ContentLibrary content) : AssetCatalog<Templ
 
     protected override void Check(string name) => Load(name);
 
-    private Template? Load(string name)
+    internal Template? Load(string name)
     {
         if (IsAbstract(name))
             return null;

@@ -38,7 +38,7 @@ public sealed class BenchVerb : IVerb
         {
             // A player's game has the server in its process, and so in its memory.
             using var server = EmbeddedServer.Start(folder.FullName);
-            using var window = draws ? new GameWindow(WindowSize.Half) : null;
+            using var window = draws ? new GameWindow(WindowSize.Half, GraphicsCard.IsPresent) : null;
             var bench = new Bench(window, report, folder.FullName);
             bench.WatchLogo();
             foreach (var (_, part) in s_parts.Where(part => only.Length == 0 || only.Contains(part.Key)))

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Grimlet.Tools;
 
 /// <summary>Times fights against the two floors. Game and floor take turns, so that whatever else the machine does slows both alike.</summary>
@@ -9,8 +11,18 @@ internal static class HordeBench
     private const int GatheringFrames = 200;
     private const int TimedFrames = 600;
 
+    private static readonly TimeSpan s_warmUp = TimeSpan.FromSeconds(4);
+
     public static void Simulate(Bench bench)
     {
+        // The runtime compiles hot code a second time, better; a player's fight lasts long enough for that, but a timed one would not.
+        using (var game = bench.Veteran(Horde.Pass))
+        {
+            var horde = new Horde(game, Usual);
+            for (var clock = Stopwatch.StartNew(); clock.Elapsed < s_warmUp; Thread.Sleep(5))
+                horde.Step();
+        }
+
         var huge = Simulate(bench, Huge);
         Simulate(bench, Usual);
         var small = Simulate(bench, Small);
@@ -42,7 +54,6 @@ internal static class HordeBench
             bare.Take(floor.Frame);
         }
 
-        game.Screenshot("/tmp/speed-fight.png");
         bench.Report.Add("drawRatio", drawing.Median / bare.Median,
             $"{drawing.Median:0.0} ms against {bare.Median:0.0} ms for the bare loop's {floor.Triangles} triangles");
         bench.Report.Add("fightP99Ms", whole.Percentile(99), $"median {whole.Median:0.0}");

@@ -6,6 +6,7 @@ namespace Grimlet.Tools;
 internal static class SceneBench
 {
     private const int MidGamePass = 25;
+    private const int Survivors = 20;
     private const int SettlingFrames = 60;
     private const int TimedFrames = 600;
 
@@ -22,9 +23,10 @@ internal static class SceneBench
     {
         using var game = bench.Veteran(MidGamePass);
         TimeFrames(bench, game, "hubP99Ms");
-        if (bench.Window is not null) game.Screenshot("/tmp/speed-hub.png");
-        if (game.TryRunUntil(() => game.ShowPage(Wndid.CampsiteUI), 3f))
-            TimeFrames(bench, game, "campP99Ms");
+        game.SettleCamp(Survivors);
+        game.EnterCamp();
+        game.ReadDialogues();
+        TimeFrames(bench, game, "campP99Ms");
     }
 
     private static double Load(Bench bench, int serial)

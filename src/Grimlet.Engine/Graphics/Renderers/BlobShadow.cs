@@ -17,6 +17,7 @@ public sealed class BlobShadow : Renderer
     {
         Tint = Color.FromBytes(0x0E, 0x0B, 0x26).WithAlpha(0.55f);
         SortOrder = -1;
+        IsDecoration = true;
     }
 
     /// <summary>Half its extent along the node's x and y; one number makes it round.</summary>

@@ -1,58 +1,96 @@
+using System.Runtime.InteropServices;
+
 namespace Grimlet.Engine;
 
-/// <summary>Flat-coloured triangles in memory, the nearest winning each sample.</summary>
-internal sealed class DepthCanvas(int width, int height)
+/// <summary>A band of a picture's rows, filled with flat-coloured triangles of which the nearest wins each sample.</summary>
+/// <param name="picture">What the band is a part of.</param>
+/// <param name="samples">Samples along each side of a pixel; triangles are given in samples.</param>
+internal sealed class DepthCanvas(Bitmap picture, int samples)
 {
-    private readonly Color32[] _colors = new Color32[width * height];
-    private readonly float[] _depths = new float[width * height];
+    /// <summary>Pixels from the top of a band to its bottom: few enough for its samples to stay in the processor's cache.</summary>
+    public const int Rows = 8;
+
+    private readonly int _width = picture.Width * samples;
+    private readonly Color32[] _colors = new Color32[picture.Width * samples * Rows * samples];
+    private readonly float[] _depths = new float[picture.Width * samples * Rows * samples];
+    private int _top;
+
+    /// <summary>Clears the canvas to stand for the band that starts at that row of the picture.</summary>
+    public void Begin(int row)
+    {
+        _top = row * samples;
+        Array.Clear(_colors);
+        Array.Clear(_depths);
+    }
 
     /// <summary>Fills a triangle that runs clockwise as seen; any other faces away. Depths are negative, the lowest nearest.</summary>
     public void Fill(Vector3 a, Vector3 b, Vector3 c, Color32 color)
     {
-        var area = Side(a, b, c);
-        if (!(area > 0))
+        var first = Math.Max(_top, (int)MathF.Ceiling(float.MinNative(a.Y, float.MinNative(b.Y, c.Y)) - 0.5f));
+        var end = Math.Min(_top + Rows * samples, (int)MathF.Ceiling(float.MaxNative(a.Y, float.MaxNative(b.Y, c.Y)) - 0.5f));
+        if (first >= end)
             return;
 
-        var min = Vector3.Max(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Zero);
-        var max = Vector3.Min(Vector3.Max(a, Vector3.Max(b, c)), new Vector3(width - 1, height - 1, 0));
-        for (var y = (int)min.Y; y <= max.Y; y++)
-        {
-            for (var x = (int)min.X; x <= max.X; x++)
-            {
-                var sample = new Vector3(x + 0.5f, y + 0.5f, 0);
-                var (shareA, shareB, shareC) = (Side(b, c, sample), Side(c, a, sample), Side(a, b, sample));
-                if (shareA < 0 || shareB < 0 || shareC < 0)
-                    continue;
+        var normal = Vector3.Cross(b - a, c - a);
+        if (!(normal.Z > 0))
+            return;
 
-                var depth = a.Z + ((b.Z - a.Z) * shareB + (c.Z - a.Z) * shareC) / area;
-                var index = y * width + x;
-                if (depth < _depths[index])
-                    (_depths[index], _colors[index]) = (depth, color);
-            }
+        var slope = normal.AsVector2() / -normal.Z;
+        for (var y = first; y < end; y++)
+        {
+            float middle = y + 0.5f, left = 0, right = _width;
+            Narrow(a, b, middle, ref left, ref right);
+            Narrow(b, c, middle, ref left, ref right);
+            Narrow(c, a, middle, ref left, ref right);
+            var from = (int)MathF.Ceiling(left - 0.5f);
+            var depth = a.Z + Vector2.Dot(slope, new Vector2(from + 0.5f - a.X, middle - a.Y));
+            FillRun((y - _top) * _width + from, (int)MathF.Ceiling(right - 0.5f) - from, depth, slope.X, color);
         }
     }
 
-    /// <summary>Averages squares of samples into pixels. Empty samples are clear black, which leaves the alpha premultiplied.</summary>
-    public Bitmap Shrink(int samples)
+    /// <summary>Averages squares of samples into the picture. Empty samples are clear black, which leaves the alpha premultiplied.</summary>
+    public void Finish()
     {
-        var bitmap = new Bitmap(width / samples, height / samples);
-        for (var pixel = 0; pixel < bitmap.Width * bitmap.Height; pixel++)
+        var pixels = MemoryMarshal.Cast<byte, Color32>(picture.Pixels.AsSpan())[(_top / samples * picture.Width)..];
+        for (var row = 0; row < Math.Min(Rows, picture.Height - _top / samples); row++)
         {
-            var corner = (pixel / bitmap.Width * width + pixel % bitmap.Width) * samples;
-            var sum = Vector4.Zero;
-            for (var sample = 0; sample < samples * samples; sample++)
-            {
-                var color = _colors[corner + sample / samples * width + sample % samples];
-                sum += new Vector4(color.R, color.G, color.B, color.A);
-            }
-
-            for (var channel = 0; channel < 4; channel++)
-                bitmap.Pixels[pixel * 4 + channel] = (byte)(sum[channel] / (samples * samples));
+            for (var column = 0; column < picture.Width; column++)
+                pixels[row * picture.Width + column] = Average((row * _width + column) * samples);
         }
-
-        return bitmap;
     }
 
-    private static float Side(Vector3 from, Vector3 to, Vector3 point) =>
-        (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
+    /// <summary>Two triangles that share an edge must cross it at the very same x, so it is always worked out from its upper end.</summary>
+    private static void Narrow(Vector3 from, Vector3 to, float y, ref float left, ref float right)
+    {
+        if (to.Y > from.Y)
+            right = float.MinNative(right, from.X + (to.X - from.X) * (y - from.Y) / (to.Y - from.Y));
+        else if (to.Y < from.Y)
+            left = float.MaxNative(left, to.X + (from.X - to.X) * (y - to.Y) / (from.Y - to.Y));
+    }
+
+    private void FillRun(int start, int length, float depth, float slope, Color32 color)
+    {
+        if (length <= 0)
+            return;
+
+        var depths = _depths.AsSpan(start, length);
+        var colors = _colors.AsSpan(start, length);
+        for (var i = 0; i < depths.Length; i++)
+        {
+            if (depth + slope * i < depths[i])
+                (depths[i], colors[i]) = (depth + slope * i, color);
+        }
+    }
+
+    private Color32 Average(int corner)
+    {
+        int red = 0, green = 0, blue = 0, alpha = 0, count = samples * samples;
+        for (var row = 0; row < samples; row++)
+        {
+            foreach (var color in _colors.AsSpan(corner + row * _width, samples))
+                (red, green, blue, alpha) = (red + color.R, green + color.G, blue + color.B, alpha + color.A);
+        }
+
+        return alpha == 0 ? default : new Color32((byte)(red / count), (byte)(green / count), (byte)(blue / count), (byte)(alpha / count));
+    }
 }

@@ -15,17 +15,27 @@ public static class ModelRasteriser
     public static Bitmap Draw(Model model, ModelView view, int width, int height)
     {
         var samples = Math.Max(width, height) > LargePicture ? Samples - 1 : Samples;
-        var canvas = new DepthCanvas(width * samples, height * samples);
         var points = InView(model, view);
         var frame = new Vector2(width, height) * samples;
         var projected = Fit(points, view, frame);
+        var colors = new Color32[points.Length / 3];
         for (var i = 0; i < points.Length; i += 3)
         {
             var normal = Vector3.Normalize(Vector3.Cross(points[i + 1] - points[i], points[i + 2] - points[i]));
-            canvas.Fill(projected[i], projected[i + 1], projected[i + 2], Shade(model.Mesh.Vertices[i], normal));
+            colors[i / 3] = Shade(model.Mesh.Vertices[i], normal);
         }
 
-        return canvas.Shrink(samples);
+        var picture = new Bitmap(width, height);
+        var canvas = new DepthCanvas(picture, samples);
+        for (var row = 0; row < height; row += DepthCanvas.Rows)
+        {
+            canvas.Begin(row);
+            for (var i = 0; i < points.Length; i += 3)
+                canvas.Fill(projected[i], projected[i + 1], projected[i + 2], colors[i / 3]);
+            canvas.Finish();
+        }
+
+        return picture;
     }
 
     /// <summary>The posed vertices with x to the right, y up and z away from the viewer.</summary>

@@ -5,24 +5,41 @@ internal sealed record SceneryChunk(Mesh Mesh, ModelSolid[] Solids, ModelGlow[] 
 {
     private const float Size = 8;
 
+    /// <summary>Heights are told apart to this many steps a unit.</summary>
+    private const float HeightSteps = 100_000;
+
     /// <summary>Within a chunk the highest faces come first, so that the ground under them is never shaded.</summary>
     public static List<SceneryChunk> Split(Model model)
     {
-        var triangles = model.Mesh.Vertices.Chunk(3)
-            .OrderBy(triangle => Center(triangle).Z)
-            .ToLookup(triangle => SquareOf(Center(triangle)));
+        var vertices = model.Mesh.Vertices;
+        var triangles = HighestFirst(vertices).ToLookup(triangle => SquareOf(Center(vertices, triangle)));
         var solids = model.Solids.ToLookup(solid => SquareOf(solid.Center.WithZ()));
         var glows = model.Glows.ToLookup(glow => SquareOf(glow.Position));
         var squares = triangles.Select(group => group.Key).Union(solids.Select(group => group.Key)).Union(glows.Select(group => group.Key));
-        return
-        [
-            .. squares.Select(square =>
-                new SceneryChunk(new Mesh([.. triangles[square].SelectMany(each => each)]), [.. solids[square]], [.. glows[square]])),
-        ];
+        return [.. squares.Select(square => new SceneryChunk(Gather(vertices, [.. triangles[square]]), [.. solids[square]], [.. glows[square]]))];
+    }
+
+    /// <summary>The triangles' numbers; those of one height keep their order.</summary>
+    private static int[] HighestFirst(MeshVertex[] vertices)
+    {
+        var keys = new long[vertices.Length / 3];
+        for (var triangle = 0; triangle < keys.Length; triangle++)
+            keys[triangle] = ((long)MathF.Round(Center(vertices, triangle).Z * HeightSteps) << 32) + triangle;
+        Array.Sort(keys);
+        return Array.ConvertAll(keys, key => (int)key);
+    }
+
+    private static Mesh Gather(MeshVertex[] vertices, int[] triangles)
+    {
+        var gathered = new MeshVertex[triangles.Length * 3];
+        for (var i = 0; i < triangles.Length; i++)
+            Array.Copy(vertices, triangles[i] * 3, gathered, i * 3, 3);
+        return new Mesh(gathered);
     }
 
     /// <summary>The origin is in the middle of a square, so that a lone prop stays in one piece.</summary>
     private static (int X, int Y) SquareOf(Vector3 point) => ((int)MathF.Round(point.X / Size), (int)MathF.Round(point.Y / Size));
 
-    private static Vector3 Center(MeshVertex[] triangle) => (triangle[0].Position + triangle[1].Position + triangle[2].Position) / 3;
+    private static Vector3 Center(MeshVertex[] vertices, int triangle) =>
+        (vertices[triangle * 3].Position + vertices[triangle * 3 + 1].Position + vertices[triangle * 3 + 2].Position) / 3;
 }

@@ -18,7 +18,7 @@ internal sealed class SceneryShading : Renderer
 
     private Bounds _extent = Bounds.Empty;
 
-    public SceneryShading() => SortOrder = -2;
+    public SceneryShading() => (SortOrder, IsDecoration) = (-2, true);
 
     public SceneryChunk? Chunk
     {

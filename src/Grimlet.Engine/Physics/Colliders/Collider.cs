@@ -6,8 +6,6 @@ namespace Grimlet.Engine;
 /// </summary>
 public abstract class Collider : PhysicsPart
 {
-    private Solid? _solid;
-
     /// <summary>A trigger reports what overlaps it and stops nothing.</summary>
     [Tunable]
     public bool IsTrigger { get; set => Change(ref field, value); }
@@ -23,6 +21,8 @@ public abstract class Collider : PhysicsPart
     /// <summary>The body it belonged to at the last step or query.</summary>
     public Body? Body { get; private set; }
 
+    internal Solid? Solid { get; private set; }
+
     internal Footprint Footprint { get; } = new();
 
     /// <summary>Counts up each time any collider comes into play; 0 while this one is out of it.</summary>
@@ -32,13 +32,15 @@ public abstract class Collider : PhysicsPart
 
     internal bool ListedAsTrigger { get; set; }
 
+    internal bool IsObstacle { get; set; }
+
     internal bool InPlay => Ticket != 0;
 
     internal override void LeavePlay()
     {
         Simulation.Tree.Remove(this);
         Simulation.Obstacles.Update(this, isFixedSolid: false);
-        _solid?.Remove();
+        Solid?.Remove();
     }
 
     protected override void OnDisable()
@@ -66,12 +68,12 @@ public abstract class Collider : PhysicsPart
         Simulation.Obstacles.Update(this, isFixedSolid: !IsTrigger && Body is null or { Type: BodyType.Static });
         if (IsTrigger)
         {
-            _solid?.Remove();
+            Solid?.Remove();
             return;
         }
 
-        _solid ??= new Solid(this, Simulation);
-        _solid.Update();
+        Solid ??= new Solid(this, Simulation);
+        Solid.Update();
     }
 
     private void FindBody()

@@ -18,6 +18,12 @@ internal sealed class Solid(Collider collider, PhysicsSystem system)
     private float _radius;
     private int _layer;
 
+    /// <inheritdoc cref="SolidFrame.IsSwept"/>
+    public bool IsSwept
+    {
+        set => _frame?.IsSwept = value;
+    }
+
     public void Update()
     {
         Footprint footprint = collider.Footprint;

@@ -22,6 +22,12 @@ internal sealed class SolidFrame(Solver.World world)
         set => _body?.LinearVelocity = value.ToSolver();
     }
 
+    /// <summary>Whether dynamic bodies look for it along their step; see <see cref="Sweeps"/>.</summary>
+    public bool IsSwept
+    {
+        set => _body?.IgnoreCCD = !value;
+    }
+
     private float Angle => MathF.Atan2(_heading.Y, _heading.X);
 
     public void Configure(BodyType type, float mass)
@@ -58,6 +64,7 @@ internal sealed class SolidFrame(Solver.World world)
             _body = world.CreateBody(_placedAt.ToSolver(), Angle);
             _body.FixedRotation = true;
             _body.SleepingAllowed = false;
+            _body.IgnoreCCD = true;
         }
 
         Solver.Fixture fixture = _body.CreateFixture(shape);

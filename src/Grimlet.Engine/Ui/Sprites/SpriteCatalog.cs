@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Grimlet.Engine;
 
 /// <summary>
@@ -11,7 +13,8 @@ public sealed class SpriteCatalog : IContentCatalog
 
     private readonly DefinitionIndex _definitions;
     private readonly Dictionary<string, (string Family, ContentNode Variables)> _members = new(StringComparer.OrdinalIgnoreCase);
-    private readonly Dictionary<string, Sprite> _built = new(StringComparer.OrdinalIgnoreCase);
+    private readonly ConcurrentDictionary<string, Sprite> _built = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Lock _gate = new();
     private readonly HashSet<string> _building = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<(SourceLocation Location, string Reason)> _faults = [];
 
@@ -47,20 +50,9 @@ public sealed class SpriteCatalog : IContentCatalog
             return sprite;
         }
 
-        if (Definition(path) is not { } definition)
+        lock (_gate)
         {
-            return _built[path] = SpriteReader.FromFile(path, SvgFile(path), Content);
-        }
-
-        try
-        {
-            return _building.Add(path)
-                ? _built[path] = new SpriteReader(this).Read(path, definition)
-                : throw definition.Error($"the sprite '{path}' contains itself");
-        }
-        finally
-        {
-            _building.Remove(path);
+            return _built.GetValueOrDefault(path) ?? Build(path);
         }
     }
 
@@ -90,6 +82,25 @@ public sealed class SpriteCatalog : IContentCatalog
     private static bool IsFamily(string name) => name.Contains('$');
 
     private static string SvgFile(string path) => $"{Folder}/{path}{SvgExtension}";
+
+    private Sprite Build(string path)
+    {
+        if (Definition(path) is not { } definition)
+        {
+            return _built[path] = SpriteReader.FromFile(path, SvgFile(path), Content);
+        }
+
+        try
+        {
+            return _building.Add(path)
+                ? _built[path] = new SpriteReader(this).Read(path, definition)
+                : throw definition.Error($"the sprite '{path}' contains itself");
+        }
+        finally
+        {
+            _building.Remove(path);
+        }
+    }
 
     /// <summary>Each member's name and value: from a map, a list, a range "1..12", or the name of another family.</summary>
     private IEnumerable<ContentEntry> Members(ContentNode each)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Grimlet.Engine;
@@ -13,7 +14,7 @@ public enum FontWeight
 /// <summary>A list of the system's font families. Each character comes from the first that has it, or else from any that does.</summary>
 public sealed class Font
 {
-    private static readonly Dictionary<string, Font> s_fonts = [];
+    private static readonly ConcurrentDictionary<string, Font> s_fonts = [];
     private static readonly Dictionary<(string, int), FontFace> s_faces = [];
 
     private readonly string[] _families;
@@ -25,11 +26,7 @@ public sealed class Font
 
     public IReadOnlyList<string> Families => _families;
 
-    public static Font Of(params string[] families)
-    {
-        string key = string.Join(',', families);
-        return s_fonts.TryGetValue(key, out var font) ? font : s_fonts[key] = new Font(families);
-    }
+    public static Font Of(params string[] families) => s_fonts.GetOrAdd(string.Join(',', families), _ => new Font(families));
 
     internal FontFace Primary(FontWeight weight) =>
         Installed(weight).FirstOrDefault() ?? Face(SKTypeface.FromFamilyName(null, Style(weight)));

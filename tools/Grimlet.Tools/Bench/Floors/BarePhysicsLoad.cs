@@ -3,11 +3,11 @@ using SolverVector = nkast.Aether.Physics2D.Common.Vector2;
 
 namespace Grimlet.Tools;
 
-/// <summary>The physics library alone, with so many round bodies pressing on the origin as a horde does on the hero.</summary>
+/// <summary>The physics library alone, with so many bodies as large and as fast as a shambler, pressing on the origin.</summary>
 internal sealed class BarePhysicsLoad
 {
-    private const float Radius = 0.4f;
-    private const float Speed = 2f;
+    private const float Radius = 0.5f;
+    private const float Speed = 3f;
     private const float GoldenAngle = 137.5f;
 
     private readonly Solver.World _world = new(SolverVector.Zero);
@@ -31,7 +31,7 @@ internal sealed class BarePhysicsLoad
 
     private Solver.Body Add(int index)
     {
-        var place = Maths.Direction(index * GoldenAngle) * MathF.Sqrt(index + 1) * 0.5f;
+        var place = Maths.Direction(index * GoldenAngle) * MathF.Sqrt(index + 1) * Radius * 1.25f;
         var body = _world.CreateBody(Convert(place), 0, Solver.BodyType.Dynamic);
         body.FixedRotation = true;
         body.CreateCircle(Radius, density: 1).Friction = 0;
