@@ -3,5 +3,5 @@
 source "$(dirname "$0")/scripts/common.sh"
 
 need_packages "${game_packages[@]}" || echo "Trying without them." >&2
-build src/Grimlet.Desktop
-exec dotnet "$(program Grimlet.Desktop)" "$@"
+game=$(precompiled src/Grimlet.Desktop)
+exec dotnet "$game" "$@"

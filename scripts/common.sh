@@ -34,21 +34,36 @@ need_packages() {
   "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 }
 
-# Builds a project folder, unless no source file has changed since it was last built here.
-build() {
-  local stamp
-  stamp="$root/artifacts/$(basename "$1").built"
+# Runs a dotnet command quietly, unless no source file has changed since it last succeeded under that name.
+when_changed() {
+  local stamp="$root/artifacts/$1" output
+  shift
   if [ -f "$stamp" ] && [ -z "$(find "$root/src" "$root/tools" "$root"/Directory.* -newer "$stamp" -print -quit)" ]; then
     return 0
   fi
   mkdir -p "$root/artifacts"
   touch "$stamp.new"
-  local output
-  if ! output=$(dotnet build "$root/$1" -c Release -v quiet -clp:NoSummary 2>&1); then
+  if ! output=$(dotnet "$@" -c Release -v quiet -clp:NoSummary 2>&1); then
     echo "$output" >&2
     return 1
   fi
   mv "$stamp.new" "$stamp"
+}
+
+build() { when_changed "$(basename "$1").built" build "$root/$1"; }
+
+# Builds a project folder into machine code, which takes longer but halves the launch, and prints the program's path.
+# Where that cannot be done, an ordinary build has to do.
+precompiled() {
+  local name folder
+  name=$(basename "$1")
+  folder="$root/artifacts/precompiled/$name"
+  [ -d "$folder" ] || echo "Building for the first time, which takes a minute or so." >&2
+  if when_changed "$name.precompiled" publish "$root/$1" -o "$folder" -p:ContentInPlace=true 2>/dev/null; then
+    echo "$folder/$name.dll"
+  else
+    build "$1" && program "$name"
+  fi
 }
 
 # The path of a built program.
