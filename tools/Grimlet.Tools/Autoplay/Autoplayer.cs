@@ -75,6 +75,14 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
             + $"the last tip was '{game.FloatingTips.LastOrDefault()}' and the tutorial is at step {Managers.GetNewbieGuideMgr().GetCurGuideId()}");
     }
 
+    private static int CountOnScreen(FightScene fight)
+    {
+        int count = 0;
+        foreach (var monster in fight.GetWaveMgr().Monsters)
+            count += monster.InCameraView ? 1 : 0;
+        return count;
+    }
+
     private void StartNextPass()
     {
         if (!game.ShowPage(Wndid.MainPanel))
@@ -106,16 +114,18 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         var bot = new FightBot(game) { StandsStill = plan.StandsStill };
         var health = game.Hero.GetPlayerData();
         float hearts = health.GetHp();
+        var crowds = new List<int>();
 
-        if (!bot.Play(ShotSeconds, CountHits))
+        if (!bot.Play(ShotSeconds, TakeNotes))
             Shoot($"{record.PassId}-fight");
-        if (!bot.Play(LongestFightSeconds, CountHits))
+        if (!bot.Play(LongestFightSeconds, TakeNotes))
         {
             Shoot("stuck");
             throw game.Failure($"pass {record.PassId} does not end: {DescribeStalemate(fight)}");
         }
 
-        CountHits();
+        TakeNotes();
+        record.Crowd = crowds.Order().ElementAt(crowds.Count / 2);
         record.Won = health.GetHp() > 0 && game.TryRunUntil(() => game.IsOpen(Wndid.FightWinPanel) || game.IsOpen(Wndid.FightLosePanel), 20f)
             && game.IsOpen(Wndid.FightWinPanel);
         record.Minute = (game.Clock.GetUtcNow() - _launched).TotalMinutes;
@@ -123,11 +133,12 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         if (!record.Won && record.Tries >= plan.Patience)
             throw game.Failure($"pass {record.PassId} was lost {record.Tries} times");
 
-        bool CountHits()
+        bool TakeNotes()
         {
             record.Hits += (int)Math.Max(0, hearts - health.GetHp());
             record.Seconds = fight.GetCurTime();
             hearts = health.GetHp();
+            crowds.Add(CountOnScreen(fight));
             return game.Errors.Count > 0;
         }
     }

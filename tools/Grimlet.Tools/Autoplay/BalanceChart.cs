@@ -12,6 +12,7 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
         ("Seconds of the winning try", 180, record => record.Seconds),
         ("Tries", 6, record => record.Tries),
         ("Hearts lost in the winning try", 10, record => record.Hits),
+        ("Monsters on the screen (median)", 60, record => record.Crowd),
         ("Gun level", 100, record => record.GunLevel),
     ];
 

@@ -39,7 +39,7 @@ public sealed class ChartVerb : IVerb
             Console.WriteLine($"{line.Key}: {line.Count()} passes, {line.Count(record => record.Tries > 1)} retried, "
                 + $"at most {line.Max(record => record.Tries)} tries, {line.Min(record => record.Seconds):0} to "
                 + $"{line.Max(record => record.Seconds):0} s, {line.Average(record => record.Hits):0.0} hearts lost on average, "
-                + $"{line.Sum(record => record.MinutesWaitedForEnergy):0} minutes of waiting");
+                + $"{line.Average(record => record.Crowd):0} monsters on the screen, {line.Sum(record => record.MinutesWaitedForEnergy):0} minutes of waiting");
         }
 
         return misses == 0 ? 0 : 1;

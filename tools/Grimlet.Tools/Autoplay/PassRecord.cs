@@ -3,7 +3,7 @@ namespace Grimlet.Tools;
 /// <summary>How one pass went, and with what the player entered its last try.</summary>
 public sealed class PassRecord(int passId)
 {
-    public const string Heading = "pass        tries  seconds  hits  gun                   level    power  health   minute  waited";
+    public const string Heading = "pass        tries  seconds  hits  crowd  gun                   level    power  health   minute  waited";
 
     public int PassId => passId;
 
@@ -27,6 +27,9 @@ public sealed class PassRecord(int passId)
     /// <summary>The hearts lost in the last try.</summary>
     public int Hits { get; set; }
 
+    /// <summary>The median number of monsters on the screen in the last try.</summary>
+    public int Crowd { get; set; }
+
     public string Gun { get; set; } = "";
 
     public int GunLevel { get; set; }
@@ -43,6 +46,6 @@ public sealed class PassRecord(int passId)
     public double MinutesWaitedForEnergy { get; set; }
 
     public override string ToString() =>
-        $"{Line,-7}{Serial,3}{Tries,7}{Seconds,9:0}{Hits,6}  {Gun,-22}{GunLevel,5}{Power,9:0.0}{Health,8:0.0}{Minute,9:0}{MinutesWaitedForEnergy,8:0}"
-        + (Won ? "" : "  lost");
+        $"{Line,-7}{Serial,3}{Tries,7}{Seconds,9:0}{Hits,6}{Crowd,7}  {Gun,-22}{GunLevel,5}{Power,9:0.0}{Health,8:0.0}"
+        + $"{Minute,9:0}{MinutesWaitedForEnergy,8:0}" + (Won ? "" : "  lost");
 }

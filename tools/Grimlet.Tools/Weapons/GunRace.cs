@@ -7,12 +7,12 @@ public static class GunRace
     private const float SpawnDistance = 13f;
 
     /// <summary>The wave comes this many at a time, so that a quick gun never waits for it.</summary>
-    private const int Crowd = 18;
+    private const int Crowd = 40;
 
     private const int Rounds = 6;
 
     /// <summary>One round of a usual pass's mix: shamblers, runners, coneheads and a brute.</summary>
-    private static readonly int[] s_round = [1001, 1001, 1002, 1001, 1003, 1001, 1002, 1001, 2004, 1001, 1002, 1003, 1001, 1002];
+    private static readonly int[] s_round = [.. Enumerable.Repeat<int[]>([1001, 1002, 1001, 1003, 1001, 1002], 5).SelectMany(six => six), 2004];
 
     /// <summary>The monsters' health grows with the step as the gun's damage does, so times of different steps compare.</summary>
     public static double Seconds(ItemItem gun, int step, int seed)
@@ -20,7 +20,7 @@ public static class GunRace
         using var game = new GameDriver(new DriveOptions { Seed = seed });
         game.SkipLogo();
         game.SkipTutorial();
-        _ = new FiringRange(game, gun.name, step, health: 2 * Economy.Steps[step].Attack);
+        _ = new FiringRange(game, gun.name, step, health: 1.5 * Economy.Steps[step].Attack);
 
         var toCome = new Queue<int>(Enumerable.Repeat(s_round, Rounds).SelectMany(round => round));
         var alive = new List<Monster>();

@@ -9,7 +9,7 @@ public sealed class MeasureVerb : IVerb
     private const double Unkillable = 1e5;
 
     /// <summary>A horde's health as a multiple of fodder's: about that of a pass's usual mix.</summary>
-    private const double HordeHealth = 2.5;
+    private const double HordeHealth = 6;
 
     private const double FirstGunRate = 100;
 

@@ -2,7 +2,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Something to guard. Each second it loses a point of health for every ordinary monster in its zone.</summary>
+/// <summary>Something to guard. At each bite it loses a point of health for every ordinary monster in its zone.</summary>
 public abstract class BaseCrystal : Component, ITriggerEnter, ITriggerExit
 {
     /// <summary>Seconds between two bites.</summary>
