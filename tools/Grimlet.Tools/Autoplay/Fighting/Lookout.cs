@@ -22,7 +22,7 @@ public sealed class Lookout(GameDriver game)
     /// <summary>Every live monster, since the HUD points to those out of sight.</summary>
     public List<Monster> Monsters { get; } = [];
 
-    /// <summary>The pickups in sight that help in the fight.</summary>
+    /// <summary>The pickups in sight that help in the fight, and the survivors who wait to be freed.</summary>
     public List<Vector2> Pickups { get; } = [];
 
     public void Look(Vector2 from)
@@ -67,6 +67,8 @@ public sealed class Lookout(GameDriver game)
     {
         var node = collider.Node;
         if (node.Get<TimedProp>() is { } prop && (prop is not (CureProp or MedicalKitProp) || game.Hero.GetPlayerData().CheckCanAddHp()))
+            Pickups.Add(node.Position.XY());
+        if (node.Get<NpcProp>() is not null)
             Pickups.Add(node.Position.XY());
         if (!Hurts(node))
             return;

@@ -48,7 +48,7 @@ public sealed class PassSheet : IBalanceSheet
         return new Row
         {
             ["hpParam"] = health,
-            ["hpParam1"] = health,
+            ["hpParam1"] = Tidy(health * HordeToughness(pass)),
             ["hpParam2"] = health,
             ["totalGold"] = Whole(PassGold(level)),
             ["levelEXP"] = Math.Round(PassExperience(pass)),
