@@ -17,13 +17,14 @@ public class ActivityTests
         Assert.Equal([1, 1, 1, 1, 1, 0], Misc.PassRewardItemList.Select(milestone => milestone.state));
 
         Managers.GetPassMgr().GetData().passMaxPass = true;
-        double ClaimLast() => game.Gain(VEX, () =>
+        const int Snowman = 2012;
+        double ClaimLast() => game.Gain(Snowman, () =>
         {
             Misc.CheckPassRewardRed();
             Misc.ReceivePassReward(5, 1, BehaviorTypeConstVal.OPT_PASS_REWARD, Vector3.Zero);
         });
-        Assert.Equal(600, ClaimLast());
-        Assert.Equal(0, ClaimLast());
+        Assert.Equal(1, ClaimLast());
+        Assert.Equal(0, game.Gain(WEAPON_CHIP, () => ClaimLast()));
     }
 
     [Fact]

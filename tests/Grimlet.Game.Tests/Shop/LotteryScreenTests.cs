@@ -70,6 +70,33 @@ public class LotteryScreenTests
     }
 
     [Fact]
+    public void Both_lotteries_follow_the_weights_of_their_tables()
+    {
+        using var game = TestGame.Started();
+        const int Draws = 20000;
+        var prizes = Enumerable.Range(0, Draws).CountBy(_ => LotteryDraw.PrizeId(2, isWon: id => id == 8, Rng.Weighted)).ToDictionary();
+        int[][] left = [.. game.Tables.Lottery_data[2].lotteryProbability.Chunk(2).Where(pair => pair[0] != 8)];
+        Assert.DoesNotContain(8, prizes.Keys);
+        Assert.All(left, pair => Assert.Equal((double)pair[1] / left.Sum(other => other[1]), (double)prizes[pair[0]] / Draws, 0.01));
+
+        // A spin is decided by the clock's second, so one minute holds every outcome.
+        const int Seconds = 60;
+        var machines = game.Data.GetRobotLotteryMgr();
+        foreach (var machine in Enum.GetValues<RobotLotteryIndex>())
+        {
+            machines.AddLotteryCount(machine);
+            int[] weights = machines.GetRules(machine).LevelWeights();
+            var levels = Enumerable.Range(0, Seconds).CountBy(second =>
+            {
+                game.Clock.Advance(TimeSpan.FromSeconds(1));
+                machines.RobotLottery(out int level, out _, machine, []);
+                return level;
+            }).ToDictionary();
+            Assert.All(weights.Index(), level => Assert.Equal((double)level.Item / weights.Sum(), (double)levels[level.Index + 1] / Seconds, 0.05));
+        }
+    }
+
+    [Fact]
     public void A_season_step_pays_its_free_reward_once_and_its_paid_ones_after_the_purchase()
     {
         using var game = TestGame.AtPass(20);

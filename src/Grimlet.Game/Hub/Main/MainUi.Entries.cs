@@ -67,7 +67,7 @@ public sealed partial class MainUi
     {
         bool storeOpen = AdPurchaseMediator.HasProduct();
         FirstCharge.Shown = storeOpen && Misc.FirstPurchase == 0;
-        Growth.Shown = storeOpen && Misc.ShowGrowthIcon();
+        Growth.Shown = storeOpen && (Misc.ShowGrowthIcon() || Misc.ShowGrowthRemain());
         ShowOffer(TimeGift1, Misc.CurLoopLimitActivityProduct, storeOpen);
         ShowOffer(LimitWeapon, Misc.CurLimitWeapon, NowMills < Misc.GetLimitWeaponEndTime());
         SaleActivity.Shown = Managers.GetSaleActivityMgr().CheckIsOpen();

@@ -43,6 +43,7 @@ public sealed partial class ShopUI : BaseUi
         OnGoldMenu();
         ShowTrial();
         ShowStorePacks();
+        BindSpareOffers();
         UIFresh();
         EverySecond(ShowCooldowns);
         if (arg is string section)

@@ -5,6 +5,7 @@ public sealed class ItemShowNode : Widget
 {
     private const int TipTimesAmount = 10178;
     private const int TipHeldOfNeeded = 10114;
+    private const int TipGemLevel = 10113;
 
     [Bind] private Image? m_Middle, m_Icon, m_BigIcon, m_QualityIcon;
     [Bind] private Text? m_Num;
@@ -14,6 +15,9 @@ public sealed class ItemShowNode : Widget
     [Bind] private Image? m_Frame;
 
     [Bind] private Text? m_ItemName;
+
+    /// <summary>Mystery gems of all levels share a name and a picture; this tells them apart.</summary>
+    [Bind] private Text? m_MysteryLv;
 
     public int ItemId { get; private set; }
 
@@ -30,6 +34,9 @@ public sealed class ItemShowNode : Widget
 
         m_Frame?.SetSprite($"Frame/{item.qualevel + 1}");
         m_ItemName?.Tip = item.sourceLanguage;
+        m_MysteryLv?.Node.Active = item.showtype == ItemTypeConstVal.RANDOM_GEM;
+        if (m_MysteryLv is { Node.Active: true })
+            m_MysteryLv.Value = Tip.Text(TipGemLevel, item.lvParam);
         foreach (var picture in (Node?[])[m_Middle?.Node, m_BigIcon?.Node, m_Icon?.Node, m_QualityIcon?.Node, m_GemNode])
             picture?.Active = false;
 

@@ -24,6 +24,11 @@ public sealed class OfferShots : IPanelShots
             game.Data.GetADMgr().ActivateDeposit(default);
             game.Run(1f);
         }),
+        new(Wndid.PassReward, game =>
+        {
+            game.Data.GetMiscMgr().CheckPassRewardRed();
+            OpenAndTap(game, Wndid.PassReward, "QuestUI1/BtnReward");
+        }),
         new(Wndid.HD_WinterSale, game => game.Open(Wndid.HD_WinterSale)),
         new(Wndid.HD_WinterSale + "-shop", game => OpenAndTap(game, Wndid.HD_WinterSale, "BuyBtn")) { Sheet = "ShopNode" },
         new(Wndid.HD_SevenDaysReward, game => game.Open(Wndid.HD_SevenDaysReward)),

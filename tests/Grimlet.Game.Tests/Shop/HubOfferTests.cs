@@ -1,0 +1,294 @@
+using Grimlet.Platform;
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>Each offer is reached from the main screen, taken, and still known to be taken after a restart.</summary>
+public class HubOfferTests
+{
+    private const int EveryEntryIntroduced = 47;
+
+    [Theory]
+    [InlineData("TimeGift1", Wndid.LoopLimitActivityUI)]
+    [InlineData("LimitWeapon", Wndid.LimitWeapon2)]
+    [InlineData("SnowMan", Wndid.SnowMan)]
+    public void A_weapon_on_offer_is_sold_once(string entry, string panel)
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        Enter(game, entry, panel);
+        string sold = game.TextOf("Showcase/ItemName");
+        var weapon = game.Tables.ItemData.items.Single(item => ItemTypeConstVal.isWeapon(item.showtype) && Tip.Text(item.sourceLanguage) == sold);
+        Assert.Equal(1, Buy(game, "BuyBtn", weapon.id));
+
+        ComeBack(game);
+        Assert.Equal(1, game.Amount(weapon.id));
+        if (HasEntry(game, entry))
+        {
+            Enter(game, entry, panel);
+            Assert.NotEqual(sold, game.TextOf("Showcase/ItemName"));
+        }
+    }
+
+    [Fact]
+    public void The_funds_are_offered_in_the_first_week_and_a_bought_one_keeps_its_entry_while_it_pays()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        Enter(game, "Growth", Wndid.MoneyGrowthUI);
+        Assert.Equal(90, Buy(game, "Grow2/BuyBtn", VEX));
+
+        ComeBack(game, days: 8);
+        Enter(game, "Growth", Wndid.MoneyGrowthUI);
+        Assert.False(game.IsShown("Grow2/BuyBtn"));
+        Assert.Equal(90, Take(game, "Grow2/GetBtn", VEX));
+
+        ComeBack(game, days: 6);
+        Assert.False(HasEntry(game, "Growth"));
+    }
+
+    [Fact]
+    public void The_first_purchase_brings_what_its_popup_showed_and_the_second_does_not()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        Enter(game, "FirstCharge", Wndid.FirstPurchaseUINew);
+        var shown = game.Widget("Gift1").Parent!.GetAllInChildren<ItemShowNode>().ToDictionary(cell => cell.ItemId, AmountOn);
+        shown[VEX] += 25;
+        var before = shown.Keys.ToDictionary(item => item, game.Amount);
+        game.Tap("GetBtn");
+        game.WaitFor(Wndid.ShopPanel);
+        Buy(game, "ShopVexItemUI1", VEX);
+        Assert.All(shown, gift => Assert.Equal(gift.Value, game.Amount(gift.Key) - before[gift.Key]));
+
+        ComeBack(game);
+        Assert.False(HasEntry(game, "FirstCharge"));
+        game.Tap("TabShop");
+        Assert.Equal(25, Take(game, "ShopVexItemUI1", VEX));
+    }
+
+    [Fact]
+    public void The_top_up_ladder_pays_each_rung_once_with_the_outfit_and_the_weapon_that_it_presents()
+    {
+        const int Ronin = 90056, Worldbreaker = 2006;
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        game.Deliver("vex.9999.7005.3700");
+        game.Deliver("vex.999.7005.325");
+        ComeBack(game);
+        Enter(game, "SumMoney", Wndid.SumTheMoney);
+        foreach (var (prize, popup) in new[] { ("QuestUI5/Item", Wndid.NewRoleInfo), ("QuestUI7/Item", Wndid.WindGodInfo) })
+        {
+            game.Tap(prize);
+            game.WaitFor(popup);
+            game.PressBack();
+        }
+
+        for (int rung = 0; rung < 7; rung++)
+        {
+            int reward = game.Widget("QuestUI1/Item").Require<ItemShowNode>().ItemId;
+            double shown = AmountOn(game.Widget("QuestUI1/Item").Require<ItemShowNode>());
+            bool opensIntoAGem = game.Tables.ItemData[reward].showtype == ItemTypeConstVal.RANDOM_GEM;
+            Assert.Equal(opensIntoAGem ? 0 : shown, Take(game, "QuestUI1/BtnReward", reward));
+        }
+
+        ComeBack(game);
+        Enter(game, "SumMoney", Wndid.SumTheMoney);
+        Assert.False(game.IsShown("BtnReward"));
+        Assert.Equal((1, 1), (game.Amount(Ronin), game.Amount(Worldbreaker)));
+    }
+
+    [Fact]
+    public void A_level_milestone_pays_once_and_the_last_presents_its_weapon()
+    {
+        using var game = TestGame.AtHub(11);
+        Enter(game, "PassReward", Wndid.PassReward);
+        game.Tap("QuestUI6/Item");
+        game.WaitFor(Wndid.SnowManInfo);
+        game.PressBack();
+        Assert.Equal(60, Take(game, "QuestUI1/BtnReward", VEX));
+
+        ComeBack(game);
+        Enter(game, "PassReward", Wndid.PassReward);
+        Assert.True(game.IsShown("QuestUI6/GotBtn"));
+        Assert.DoesNotContain(game.Widgets("BtnReward"), claim => claim.Require<Button>().Interactable);
+    }
+
+    [Fact]
+    public void The_winter_drive_walks_a_chain_and_its_finished_quests_open_a_box_once()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        Enter(game, "ChristmasGiftBag", Wndid.ChristmasGiftBag);
+        for (int link = 1; link <= 4; link++)
+        {
+            game.Data.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, 0, 1_000_000);
+            game.Open(Wndid.ChristmasGiftBag);
+            Assert.Equal(link, Take(game, "QuestUI1/BtnReward", RANDOM_PACKAGE));
+        }
+
+        Assert.Equal("4", game.TextOf("QuestOKNumTxt"));
+        game.Tap("Box1/btnBox");
+        Assert.Equal(30, Take(game, "BtnOpen", VEX));
+
+        ComeBack(game);
+        Enter(game, "ChristmasGiftBag", Wndid.ChristmasGiftBag);
+        Assert.True(game.IsShown("Box1/Opened"));
+        game.Tap("Box2/btnBox");
+        game.WaitFor(Wndid.ChristmasGiftBagShow);
+        Assert.False(game.Widget("BtnOpen").Require<Button>().Interactable);
+    }
+
+    [Fact]
+    public void The_first_week_pays_a_quest_once_and_opens_on_the_next_day_with_a_reward()
+    {
+        using var game = TestGame.AtHub(5);
+        Enter(game, "SevenDaysReward", Wndid.HD_SevenDaysReward);
+        Assert.Equal(20, Take(game, "QuestUI1/BtnCollect", ENERGY));
+        game.Tap("DayInfo2");
+        Assert.True(game.IsShown("UnopenedNode"));
+
+        ComeBack(game, days: 1);
+        Enter(game, "SevenDaysReward", Wndid.HD_SevenDaysReward);
+        Assert.True(game.IsShown("DayInfo2/SelectedBG") && game.IsShown("QuestUI1/BtnCollect"));
+        game.Tap("DayInfo1");
+        Assert.Equal(0, Take(game, "QuestUI1/BtnCollected", ENERGY));
+    }
+
+    [Fact]
+    public void The_winter_sale_lends_both_weapons_once_a_day_and_sells_each_once()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        Enter(game, "WinterSale", Wndid.HD_WinterSale);
+        game.TapThrough("TrialBtn", "BuyBtn");
+        Assert.True(game.Data.GetWinterSaleMgr().IsWeaponTrial());
+        Assert.Equal(1, Buy(game, "Buy1Btn", WinterSaleMgr.weapon_snowleopard));
+        game.Tap("BtnSubWeapon");
+
+        ComeBack(game);
+        Enter(game, "WinterSale", Wndid.HD_WinterSale);
+        Assert.False(game.IsShown("TrialBtn"));
+        game.Tap("BuyBtn");
+        Assert.False(game.IsShown("Buy1Btn"));
+        Assert.Equal(1, Buy(game, "Buy2Btn", WinterSaleMgr.weapon_winterwyvern));
+    }
+
+    [Fact]
+    public void A_daily_deal_gives_a_gem_of_the_level_it_shows_and_sells_out_until_tomorrow()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        double GemsOfLevel(int level) => game.Tables.ItemData.items
+            .Where(item => ItemTypeConstVal.GemTypeMap.Contains(item.showtype) && GemMgr.LevelOf(item.id) == level).Sum(gem => game.Amount(gem.id));
+
+        Enter(game, "DailyGift", Wndid.DailyGiftUI);
+        Assert.EndsWith("8", game.TextOf("Gift2/MysteryLv"));
+        Buy(game, "Gift2/BuyBtn", VEX);
+        Assert.Equal(1, GemsOfLevel(8));
+
+        foreach (int days in (int[])[0, 1])
+        {
+            ComeBack(game, days);
+            Enter(game, "DailyGift", Wndid.DailyGiftUI);
+            Assert.Equal((true, days > 0), (game.IsShown("Gift1/BuyBtn"), game.IsShown("Gift2/BuyBtn")));
+        }
+    }
+
+    [Fact]
+    public void The_money_bag_pays_when_full_doubles_for_a_watched_video_and_stays_shut_for_the_day()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        void FailAnUpgrade() => game.Data.GetADMgr().CheckActivateDeposit(DepositActivateType.WeaponLevelUpLoser);
+
+        FailAnUpgrade();
+        double shown = AmountOn(game.Widget("ItemNode2").Require<ItemShowNode>());
+        Assert.Equal(0, Take(game, "Btn1", DIAMOND));
+        for (int video = 0; video < game.Data.GetADMgr().MaxDepositCount(); video++)
+        {
+            AdManagerMediator.ShowForReward(AdShowSceneType.SHOP_GET_ENERGY, () => { });
+            game.Run(2f);
+        }
+
+        game.Platform.Options.Video = VideoMode.Skip;
+        Assert.Equal(0, Take(game, "Btn2", DIAMOND));
+        game.Platform.Options.Video = VideoMode.Reward;
+        Assert.Equal(2 * shown, Take(game, "Btn2", DIAMOND));
+
+        ComeBack(game);
+        FailAnUpgrade();
+        Assert.False(game.IsOpen(Wndid.MoneyBagUI));
+    }
+
+    [Fact]
+    public void A_gun_at_its_level_cap_is_offered_its_upgrade_bag_until_it_is_bought()
+    {
+        const string Gun = "weapon_ak47";
+        using var game = TestGame.AtHub(5);
+        game.Data.GetWeaponMgr().SetWeaponLevel(Gun, game.Data.GetWeaponMgr().GetCurQualityMaxLv(0));
+        ComeBack(game);
+        game.TapThrough("TabWeapon", $"{Gun}/Gift");
+        game.WaitFor(Wndid.WeaponGiftBagUI);
+        double shown = AmountOn(game.Widget("GiftBagItem1").Require<ItemShowNode>());
+        Assert.Equal(shown, Buy(game, "BuyBtn", GREENCHIP));
+        Assert.False(game.IsOpen(Wndid.WeaponGiftBagUI));
+
+        ComeBack(game);
+        game.Tap("TabWeapon");
+        game.WaitFor(Wndid.WeaponPanel);
+        Assert.False(game.IsShown($"{Gun}/Gift"));
+    }
+
+    [Theory]
+    [InlineData(Wndid.RewardThat2, "Btn1")]
+    [InlineData(Wndid.LoopLimitActivityUI, "BtnC")]
+    [InlineData(Wndid.LimitWeapon2, "BtnC")]
+    [InlineData(Wndid.WeaponGiftBagUI, "CloseBtn1")]
+    public void An_offer_without_its_product_says_so_and_can_be_closed(string panel, string close)
+    {
+        using var game = TestGame.Started();
+        var misc = game.Data.GetMiscMgr();
+        misc.InitSurvivalBadge();
+        misc.CurLimitWeapon = misc.CurLoopLimitActivityProduct = null;
+        OrbisPurchaseUtilsPlugin.m_ProductList!.RemoveAll(product => product.productId.EndsWith(RewardThat2.PaidTrackProduct));
+        game.Open(panel);
+        game.Tap("BuyBtn");
+        Assert.Single(game.FloatingTips);
+        game.Tap(close);
+        Assert.False(game.IsOpen(panel));
+    }
+
+    private static double AmountOn(ItemShowNode cell) => double.Parse(cell.NumText!.Value.TrimStart('×'));
+
+    /// <summary>Looks for an entry of the main screen, in the drawer too.</summary>
+    private static bool HasEntry(TestGame game, string entry)
+    {
+        if (!game.IsShown(entry) && game.TryTap("Left/DownBtn"))
+            game.Run(0.6f);
+        return game.IsShown(entry);
+    }
+
+    private static void Enter(TestGame game, string entry, string panel)
+    {
+        Assert.True(HasEntry(game, entry), $"the main screen has no entry {entry}");
+        game.Tap(entry);
+        game.WaitFor(panel);
+    }
+
+    private static void ComeBack(TestGame game, int days = 0)
+    {
+        game.RestartAfterDays(days);
+        game.EnterQuietHub();
+    }
+
+    /// <summary>Taps a button, puts away the popup of received items, and tells how much of an item that brought.</summary>
+    private static double Take(TestGame game, string button, int itemId) => game.Gain(itemId, () =>
+    {
+        game.Tap(button);
+        game.Run(2f);
+        game.App.gUiMgr.ClosePanel(Wndid.CommonGetItemUI);
+    });
+
+    /// <summary>Cancels the payment once, which must bring nothing, and then pays.</summary>
+    private static double Buy(TestGame game, string button, int itemId)
+    {
+        int purchases = game.Data.GetMiscMgr().SumPurchaseTimes;
+        game.Platform.Options.Store = StoreMode.Cancel;
+        Assert.Equal((0, purchases), (Take(game, button, itemId), game.Data.GetMiscMgr().SumPurchaseTimes));
+        game.Platform.Options.Store = StoreMode.Pay;
+        return Take(game, button, itemId);
+    }
+}
