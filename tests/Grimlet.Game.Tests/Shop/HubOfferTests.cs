@@ -232,6 +232,43 @@ public class HubOfferTests
         Assert.False(game.IsShown($"{Gun}/Gift"));
     }
 
+    [Fact]
+    public void The_calendar_pays_each_of_its_days_once_and_nothing_after_its_last()
+    {
+        using var game = TestGame.Started();
+        var calendar = game.Tables.QuestTypeMapData[QuestConst.TYPE_LOGIN];
+        var paid = new List<double>();
+        for (int day = 0; day < calendar.Count + 2; day++)
+        {
+            game.Open(Wndid.SevenDayPanel);
+            paid.Add(Take(game, "NormalBtn", VEX) + Take(game, "NormalBtn", VEX));
+            game.RestartAfterDays(1);
+        }
+
+        Assert.Equal([.. calendar.Select(day => day.award[0] == VEX ? day.award[1] : 0), 0, 0], paid);
+    }
+
+    [Theory]
+    [InlineData(Wndid.ShopPanel, "AdBoxBtn", GOLD, 5)]
+    [InlineData(Wndid.ShopPanel, "Ad4Vex", VEX, 5)]
+    [InlineData(Wndid.HD_DiamondOffer, "ItemNode1/FreeBuyButton", VEX, 2)]
+    public void A_daily_video_reward_needs_its_video_and_counts_over_restarts(string panel, string button, int goods, int limit)
+    {
+        using var game = TestGame.AtPass(30);
+        bool Pays(VideoMode video)
+        {
+            game.Restart(TimeSpan.FromMinutes(15));
+            game.Platform.Options.Video = video;
+            game.Open(panel);
+            return Take(game, button, goods) > 0;
+        }
+
+        Assert.False(Pays(VideoMode.Skip));
+        Assert.Equal(limit, Enumerable.Range(0, limit + 1).Count(_ => Pays(VideoMode.Reward)));
+        game.RestartAfterDays(1);
+        Assert.True(Pays(VideoMode.Reward));
+    }
+
     [Theory]
     [InlineData(Wndid.RewardThat2, "Btn1")]
     [InlineData(Wndid.LoopLimitActivityUI, "BtnC")]

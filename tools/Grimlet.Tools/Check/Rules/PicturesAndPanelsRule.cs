@@ -3,7 +3,7 @@ using Grimlet.Game;
 
 namespace Grimlet.Tools;
 
-/// <summary>Every item has its pictures, and every panel that code opens has its template.</summary>
+/// <summary>Every item and quest reward has its pictures, and every panel that code opens has its template.</summary>
 public sealed class PicturesAndPanelsRule : ICheckRule
 {
     public void Check(ContentLibrary content, ContentReport report)
@@ -13,6 +13,12 @@ public sealed class PicturesAndPanelsRule : ICheckRule
         {
             foreach (string picture in new[] { item.image_grow, item.image_icon }.Distinct().Where(path => path.Length > 0 && !sprites.Contains(path)))
                 report.Add(item.Source, $"there is no sprite {picture}");
+        }
+
+        foreach (var quest in content.Catalog<TableCatalog>().Get<Quest>().items.Where(quest => quest.awardIcon.Length > 0))
+        {
+            if (!sprites.Contains(quest.awardIcon))
+                report.Add(quest.Source, $"there is no sprite {quest.awardIcon}");
         }
 
         var templates = content.Catalog<TemplateCatalog>().Definitions;

@@ -15,6 +15,14 @@ public sealed class OfferShots : IPanelShots
             game.Data.GetMiscMgr().SetCurLoopLimit();
             game.Open(Wndid.LoopLimitActivityUI);
         }),
+        new(Wndid.LimitRole + "-three-gifts", game =>
+        {
+            game.Open(Wndid.LimitRole);
+            var offer = game.Panel<LimitRole>().Node;
+            offer.Children.ToList().ForEach(child => child.Active = false);
+            game.App.gResMgr.Instantiate<LimitRole03>("Prefabs/UI/LimitRole03", offer);
+            game.Run(1f);
+        }),
         new(Wndid.DailyGiftUI, game => game.Open(Wndid.DailyGiftUI, "1")),
         new(Wndid.NextDayWeaponUi, game => game.Open(Wndid.NextDayWeaponUi, game.Tables.ItemData[Rocket])),
         new(Wndid.WeaponGiftBagUI, game =>
