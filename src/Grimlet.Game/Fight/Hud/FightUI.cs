@@ -10,7 +10,7 @@ public sealed partial class FightUI : BaseUi
     /// <summary>A shorter absence than this is a flicker of the focus, and pauses nothing.</summary>
     private const double AwayMills = 1000;
 
-    [Bind] private Node m_DynamicNode = null!, m_StaticNode = null!;
+    [Bind] private Node m_DynamicNode = null!, m_StaticNode = null!, m_Gold = null!;
     [Bind] private Text m_cointxt = null!;
     [Bind] private Image m_ChipIcon = null!;
     [Bind] private Button m_pause = null!, m_fast = null!;
@@ -72,6 +72,9 @@ public sealed partial class FightUI : BaseUi
 
         m_FightClip?.CloseFightClip();
         m_zhibawavetxt.Node.Active = m_PassData.passType == PassTypeConstVal.EvilDominate;
+
+        // The evil origin pays in finds and ranks, never in gold.
+        m_Gold.Active = m_PassData.passType is not (PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate);
         DelayVisible();
     }
 

@@ -119,7 +119,8 @@ public sealed partial class FightResultManager
 
     private void ShowOutcome(string panel, double gold, bool win, int argument = 0)
     {
-        AwardGold = gold;
+        // Whole coins, so that the tripled amount on offer is three times the one shown.
+        AwardGold = Math.Round(gold);
         m_Win = win;
         Panels.OpenPanel(panel, argument);
     }

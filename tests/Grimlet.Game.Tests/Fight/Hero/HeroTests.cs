@@ -155,6 +155,19 @@ public class HeroTests
         Assert.True(game.Hero.Node.Position.Length() < stop.Length() - 2);
     }
 
+    [Fact]
+    public void A_standing_car_harms_nobody_and_rams_the_crowd_around_it_when_it_drives_off()
+    {
+        using var game = TestGame.InArena();
+        game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/Car_002"), 10, 8, 1);
+        var monster = game.Spawn(Walker, 2.5f, 4.3f);
+        game.Run(3);
+        Assert.Equal(1, monster.GetHpRate());
+
+        game.HoldKey(Key.W, 0.2f);
+        Assert.True(monster.InDeath);
+    }
+
     [Theory]
     [InlineData(GameConstVal.PlayerSkillTank, 1, 10, 2)]
     [InlineData(GameConstVal.PlayerSkillRepeatBomb, 1, 1, 0.3)]
