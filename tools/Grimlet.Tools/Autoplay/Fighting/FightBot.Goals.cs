@@ -27,14 +27,16 @@ public sealed partial class FightBot
         if (objective is TowerMode && objective.Node.GetInChildren<TowerBorder>() is { } gate)
             return new Vector2(Nearest(monsters, Spot(gate))?.X ?? 0f, Spot(gate).Y + 2f);
 
-        if (Nearest(_lookout.Pickups, Here) is { } pickup && Vector2.Distance(pickup, Here) < PickupReach && Ground.IsClear(Here, pickup))
+        bool isOnGuard = objective is KillMonstersGuardCrystalMode or CountDownGuardCrystalMode;
+        float reach = isOnGuard ? PickupReach / 2 : PickupReach;
+        if (Nearest(_lookout.Pickups, Here) is { } pickup && Vector2.Distance(pickup, Here) < reach && Ground.IsClear(Here, pickup))
             return pickup;
         if (Errand(objective) is { } errand)
             return errand;
 
         if (objective?.Target?.Get<Monster>() is { } wanted)
             return Approach(Spot(wanted));
-        if (game.Fight.GetCrytalCtrl() is { } crystals && objective is KillMonstersGuardCrystalMode or CountDownGuardCrystalMode)
+        if (isOnGuard && game.Fight.GetCrytalCtrl() is { } crystals)
         {
             var home = Spot(crystals);
             return Nearest(monsters, home) is { } raider && Vector2.Distance(raider, home) < GuardReach
