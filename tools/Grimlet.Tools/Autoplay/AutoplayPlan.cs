@@ -15,6 +15,9 @@ public sealed record AutoplayPlan(int Passes, PassLine Line = PassLine.Normal)
 
     public bool StandsStill { get; init; }
 
+    /// <summary>Frees survivors, gathers materials, and looks in at the camp after every pass.</summary>
+    public bool TendsCamp { get; init; }
+
     /// <summary>After so many lost tries at one pass it gives up.</summary>
     public int Patience { get; init; } = 12;
 

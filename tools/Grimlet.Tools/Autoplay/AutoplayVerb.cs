@@ -19,6 +19,7 @@ public sealed class AutoplayVerb : IVerb
         var seed = new Option<int>("--seed") { Description = "The random seed.", HelpName = "S", DefaultValueFactory = _ => 1 };
         var noUpgrades = new Option<bool>("--no-upgrades") { Description = "Spend nothing but what the tutorial insists on." };
         var standStill = new Option<bool>("--stand-still") { Description = "Move only where an objective sends the hero." };
+        var camp = new Option<bool>("--camp") { Description = "Free survivors, visit the camp after every pass, and report on it." };
         var tries = new Option<int>("--tries") { Description = "Give up after so many at one pass.", HelpName = "N", DefaultValueFactory = _ => 12 };
         var window = new Option<bool>("--window") { Description = "Play in a window." };
         var shots = new Option<DirectoryInfo>("--shots") { Description = "Save a picture of each hub and fight.", HelpName = "DIR" };
@@ -27,7 +28,7 @@ public sealed class AutoplayVerb : IVerb
 
         var command = new Command("autoplay", "Play the campaign from a fresh save with keys and taps.")
         {
-            passes, line, seed, noUpgrades, standStill, tries, window, shots, json, data,
+            passes, line, seed, noUpgrades, standStill, camp, tries, window, shots, json, data,
         };
         command.SetAction(result =>
         {
@@ -35,6 +36,7 @@ public sealed class AutoplayVerb : IVerb
             {
                 NoUpgrades = result.GetValue(noUpgrades),
                 StandsStill = result.GetValue(standStill),
+                TendsCamp = result.GetValue(camp),
                 Patience = result.GetValue(tries),
                 ShotsFolder = result.GetValue(shots)?.FullName,
             };
@@ -59,6 +61,15 @@ public sealed class AutoplayVerb : IVerb
         return command;
     }
 
+    private static string DescribeCamp(GameDriver game)
+    {
+        var people = game.Data.GetNpcMgr();
+        var steps = game.Tables.CampStepConfig.items;
+        var earned = Enum.GetValues<SpecialAchievement>().Where(people.IsShowBuilding);
+        return $"The camp: level {people.CalCampLevel()}, {people.GetTotalNum(true)} survivors, "
+            + $"{steps.Count(step => game.Data.GetCampGuidMgr().GetStepFinished(step.id))} of {steps.Length} guide steps, {earned.Count()} buildings earned.";
+    }
+
     private static int Play(DriveOptions options, AutoplayPlan plan, FileInfo? json)
     {
         using var game = new GameDriver(options);
@@ -68,6 +79,8 @@ public sealed class AutoplayVerb : IVerb
         try
         {
             player.Play();
+            if (plan.TendsCamp)
+                Console.WriteLine(DescribeCamp(game));
             return 0;
         }
         catch (DriveException fault)

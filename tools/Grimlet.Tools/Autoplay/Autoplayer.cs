@@ -12,7 +12,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     private const float ShotSeconds = 20f;
 
     private readonly PopupAnswers _popups = new(game);
-    private readonly Spender _spender = new(game);
+    private readonly Spender _spender = new(game, plan.TendsCamp);
     private readonly List<PassRecord> _records = [];
     private DateTimeOffset _launched;
     private FightScene? _fought;
@@ -111,7 +111,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     {
         _fought = fight;
         var record = BeginTry(fight.GetPassData()!.id);
-        var bot = new FightBot(game) { StandsStill = plan.StandsStill };
+        var bot = new FightBot(game) { StandsStill = plan.StandsStill, Rescues = plan.TendsCamp };
         var health = game.Hero.GetPlayerData();
         float hearts = health.GetHp();
         var crowds = new List<int>();

@@ -6,7 +6,7 @@ namespace Grimlet.Tools;
 /// Collects and spends between fights, one tap at a time. It decides each tap afresh from what the player owns, so a popup or the
 /// tutorial may cut in anywhere.
 /// </summary>
-public sealed class Spender(GameDriver game)
+public sealed class Spender(GameDriver game, bool tendsCamp)
 {
     // What an upgrade is worth, as a share of a gun level.
     private const double TalentWorth = 0.6;
@@ -14,7 +14,7 @@ public sealed class Spender(GameDriver game)
 
     private const float SecondsInCamp = 2f;
 
-    private int _branchesToldOf;
+    private (int Branches, int Passes) _toldOf;
 
     private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
@@ -44,16 +44,16 @@ public sealed class Spender(GameDriver game)
 
     private bool TakeAirDrop() => game.IsOpen(Wndid.MainPanel) && game.TryTap("OlcoinBtn");
 
-    /// <summary>The camp's story goes on after each branch.</summary>
+    /// <summary>The camp's story goes on after each branch; one who tends the camp also comes after each pass.</summary>
     private bool VisitCamp()
     {
-        int branches = Managers.GetPassMgr().GetFBIndex();
-        if (branches == _branchesToldOf || !Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen())
+        var news = (Managers.GetPassMgr().GetFBIndex(), tendsCamp ? Managers.GetPassMgr().GetPassSerial() : 0);
+        if (news == _toldOf || !Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen())
             return false;
 
         if (game.ShowPage(Wndid.CampsiteUI))
         {
-            _branchesToldOf = branches;
+            _toldOf = news;
             game.Run(SecondsInCamp);
         }
 

@@ -7,6 +7,7 @@ public sealed partial class FightBot
     private const float ShootingShare = 0.85f;
 
     private const float PickupReach = 8f;
+    private const float FindReach = 30f;
     private const float GuardReach = 12f;
 
     private float ShootingDistance => Math.Min(game.Hero.GetFight().LockRadius * ShootingShare, 8f);
@@ -31,6 +32,8 @@ public sealed partial class FightBot
         float reach = isOnGuard ? PickupReach / 2 : PickupReach;
         if (Nearest(_lookout.Pickups, Here) is { } pickup && Vector2.Distance(pickup, Here) < reach && Ground.IsClear(Here, pickup))
             return pickup;
+        if (Rescues && Nearest(CampFinds(), Here) is { } find)
+            return find;
         if (Errand(objective) is { } errand)
             return errand;
 
@@ -45,6 +48,14 @@ public sealed partial class FightBot
         }
 
         return Nearest(monsters, Here) is { } quarry ? Approach(quarry) : Vector2.Zero;
+    }
+
+    /// <summary>Survivors and camp materials land out of sight, so it looks farther for them than for anything else.</summary>
+    private IEnumerable<Vector2> CampFinds()
+    {
+        List<Collider> near = [];
+        Physics.OverlapCircle(Here, FindReach, Physics.AllLayers, near);
+        return near.Where(thing => thing.Node.Get<BaseProp>() is NpcProp or CampResProp).Select(Spot);
     }
 
     private Vector2? Errand(BaseTaskMode? objective)

@@ -30,6 +30,9 @@ public sealed partial class FightBot(GameDriver game)
     /// <summary>Neither dodges nor hunts: it moves only where an objective sends it.</summary>
     public bool StandsStill { get; init; }
 
+    /// <summary>Goes out of its way for survivors and camp materials that no objective asks for.</summary>
+    public bool Rescues { get; init; }
+
     private Vector2 Here => game.Hero.Node.Position.XY();
 
     private NavigationSystem Ground => game.World.Get<NavigationSystem>();

@@ -15,6 +15,7 @@ public sealed class CampShots : IPanelShots
         new(Wndid.CampsiteUI + "-settlement", game => Visit(game, 25, () => game.Clock.Advance(TimeSpan.FromMinutes(31)))),
         new(Wndid.CampsiteUI + "-night", game => Visit(game, 70, game.TurnCampDay)),
         new(Wndid.CampsiteUI + "-ruined", game => Visit(game, 25, () => game.Data.GetCampNpcBehaviorMgr().SetCampBuildActive(0))),
+        new(Wndid.CampsiteUI + "-threatened", game => Visit(game, 70, () => PutOffDefence(game))),
         new(Wndid.CampsiteUI + "-bare", MoveIn),
         new(Wndid.CampsiteUI + "-story", game => Watch(game, "TaletellingEye")) { Sheet = CloseView },
         new(Wndid.CampsiteUI + "-film", game => Watch(game, "MovieEye")) { Sheet = CloseView },
@@ -40,6 +41,12 @@ public sealed class CampShots : IPanelShots
         before?.Invoke();
         game.EnterCamp();
         game.Run(12f);
+    }
+
+    private static void PutOffDefence(GameDriver game)
+    {
+        game.Open(Wndid.ConfirmCampFightUI);
+        game.TapThrough("GiveUpBtn");
     }
 
     private static void MoveIn(GameDriver game)
