@@ -3,7 +3,7 @@ using Grimlet.Game;
 
 namespace Grimlet.Tools;
 
-/// <summary>A translation belongs to a tip, and has that tip's placeholders and markup.</summary>
+/// <summary>Every tip is in every language, with the same placeholders and markup, and every translation belongs to a tip.</summary>
 public sealed class TranslationRule : ICheckRule
 {
     private static readonly Regex Token = new(@"\{\d+[^}]*\}|</?[a-z]+(=[^>]*)?>|[{}]");
@@ -13,6 +13,9 @@ public sealed class TranslationRule : ICheckRule
         var tips = content.Catalog<TableCatalog>().Get<Tips>();
         foreach (string language in Translations.Languages)
         {
+            foreach (var tip in UntranslatedVerb.Find(content, language))
+                report.Add(tip.Source, $"the tip {tip.id} is missing from {Translations.FileOf(language)}");
+
             foreach (var translated in Translations.Read(content, language))
             {
                 if (tips.Get(translated.id) is not { } tip)
