@@ -34,12 +34,12 @@ internal static class Program
         using var dataLock = new DataFolderLock(options.DataFolder);
         using var server = options.Server is null ? EmbeddedServer.Start(options.DataFolder) : null;
         using var window = new GameWindow(options.Size, options.Smooth || GraphicsCard.IsPresent);
-        using var world = new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount });
+        using var world = new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount, RealTime = true });
         window.SetIcon(Sprite.Load(WindowIcon)!.GetBitmap(WindowIconPixels));
-        Preloader.Start(world.Content);
         SoundDevice.Install(world);
         LocalPlatform.Install(world, new PlatformOptions { ServerUrl = server?.Url ?? options.Server!.AbsoluteUri, Locale = CultureInfo.CurrentUICulture.Name });
         Global.Launch(world, options.Simulators ? StartMode.Simulators : options.Debug ? StartMode.Debug : StartMode.Play);
+        Global.Preload(world);
         new GameHost(world, window).Play();
         return 0;
     }

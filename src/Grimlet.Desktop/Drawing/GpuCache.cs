@@ -5,28 +5,33 @@ internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> upload) : ID
     where TSource : class
     where TCopy : IDisposable
 {
-    private const int FramesKept = 600;
-    private const int FramesBetweenSweeps = 120;
+    private const int MillisecondsKept = 5000;
+    private const int MillisecondsBetweenSweeps = 1000;
 
     private readonly Dictionary<TSource, Entry> _entries = new(ReferenceEqualityComparer.Instance);
-    private long _frame;
+    private long _now = Environment.TickCount64;
+    private long _nextSweep;
 
     public TCopy Get(TSource source)
     {
         if (!_entries.TryGetValue(source, out var entry))
             _entries[source] = entry = new Entry(upload(source));
-        entry.LastDrawn = _frame;
+        entry.LastDrawn = _now;
         return entry.Copy;
     }
 
     public void EndFrame()
     {
-        if (++_frame % FramesBetweenSweeps != 0)
+        // Ages count up to the frame just drawn, so that what it showed is kept however long it took.
+        var drawnAt = _now;
+        _now = Environment.TickCount64;
+        if (drawnAt < _nextSweep)
             return;
 
+        _nextSweep = drawnAt + MillisecondsBetweenSweeps;
         foreach (var (source, entry) in _entries)
         {
-            if (_frame - entry.LastDrawn <= FramesKept)
+            if (drawnAt - entry.LastDrawn <= MillisecondsKept)
                 continue;
             entry.Copy.Dispose();
             _entries.Remove(source);

@@ -30,6 +30,9 @@ public abstract class AssetCatalog<TAsset>(ContentLibrary content, params string
             report.Try(() => Check(name));
     }
 
+    /// <summary>Lets go of an asset; it is built anew when it is next asked for.</summary>
+    internal void Forget(string name) => _built.TryRemove(name, out _);
+
     protected virtual void Check(string name) => Find(name);
 
     protected abstract TAsset Build(string name, ContentNode definition);

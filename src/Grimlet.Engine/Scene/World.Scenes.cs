@@ -76,6 +76,8 @@ public sealed partial class World
         foreach (var root in RootList.FindAll(root => !root.KeptAcrossScenes))
             root.DestroyNow();
         SceneName = name;
+        if (FindTemplate(ScenePrefix + name) is { } template)
+            Content.Catalog<TemplateCatalog>().RecentScenes.Note(template);
         Scene = Instantiate(ScenePrefix + name);
         Log.Guard(() => SceneLoaded?.Invoke(name), Scene);
     }

@@ -72,6 +72,13 @@ public sealed partial class World : IDisposable
 
     public void Quit() => QuitRequested = true;
 
+    /// <summary>Starts a full collection at a moment when it disturbs least, so that none falls due later. Tests are spared it.</summary>
+    public void CollectGarbage()
+    {
+        if (Options.RealTime)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
     /// <summary>Tells every active component that the window lost or regained the focus. Frames do nothing without it.</summary>
     public void SetFocus(bool focused)
     {

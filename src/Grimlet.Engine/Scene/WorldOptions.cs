@@ -10,6 +10,9 @@ public sealed record WorldOptions
 
     public int Seed { get; init; }
 
+    /// <summary>Someone is watching, so an even pace matters more than the total time; see <see cref="World.CollectGarbage"/>.</summary>
+    public bool RealTime { get; init; }
+
     /// <summary>Where saves and settings live. Without one, settings are kept in memory only.</summary>
     public string DataFolder { get; init; } = "";
 }

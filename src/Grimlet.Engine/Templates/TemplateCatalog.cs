@@ -6,6 +6,8 @@ public sealed class TemplateCatalog(ContentLibrary content) : AssetCatalog<Templ
     /// <summary>The sound templates that can be instantiated as they stand; <see cref="Check(ContentReport)"/> reports the others.</summary>
     public IEnumerable<Template> Usable => Definitions.Names.Select(TryLoad).OfType<Template>();
 
+    internal RecentScenes RecentScenes => field ??= new RecentScenes(this);
+
     /// <summary>Whether a template is only a base, incomplete until another supplies its parameters or children.</summary>
     public bool IsAbstract(string name) => Definitions.Find(name)?["abstract"]?.AsBool() ?? false;
 

@@ -158,7 +158,7 @@ public sealed partial class App
         {
             if (CurScene is MainScene)
                 DestroyFightNode();
-            GC.Collect();
+            World.Current.CollectGarbage();
         }
         else if (m_CurClearFrame < 0)
         {

@@ -7,6 +7,7 @@ public sealed class Global : Component
 {
     public const string BootScene = "Boot";
 
+    private const string PrefabPrefix = "Prefabs/";
     private const string SimulatorsTemplate = "Debug/Simulators";
     private const string CrashReporterIdSetting = "crash_reporter_app_id";
     private const string DefaultCrashReporterId = "e4a7f1c2d6";
@@ -40,6 +41,9 @@ public sealed class Global : Component
         ComponentRegistry.Register(typeof(Global).Assembly);
         world.LoadScene(BootScene);
     }
+
+    /// <summary>Has the panels, actors and effects made ready in the background. The logo lasts long enough for it.</summary>
+    public static void Preload(World world) => Preloader.Start(world.Content, PrefabPrefix);
 
     public static void InitSDK()
     {

@@ -13,7 +13,7 @@ internal sealed record Bench(GameWindow? Window, BenchReport Report, string Fold
     public void WatchLogo()
     {
         using var game = NewGame();
-        Preloader.Start(game.World.Content);
+        Global.Preload(game.World);
         game.WaitFor(Wndid.LogoPanel);
         game.ReachPass(2);
         var clock = System.Diagnostics.Stopwatch.StartNew();
@@ -24,7 +24,7 @@ internal sealed record Bench(GameWindow? Window, BenchReport Report, string Fold
         }
     }
 
-    public GameDriver NewGame() => new(new DriveOptions { Window = Window });
+    public GameDriver NewGame(bool realTime = true) => new(new DriveOptions { Window = Window, RealTime = realTime });
 
     /// <summary>A game in the hub before a pass, with a gun of the top step and two pets.</summary>
     public GameDriver Veteran(int serial)

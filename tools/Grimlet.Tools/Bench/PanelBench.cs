@@ -22,7 +22,9 @@ internal static class PanelBench
     /// <summary>None for a panel that comes with a change of scene, which is timed as a whole elsewhere.</summary>
     private static double? Open(Bench bench, PanelShot shot)
     {
-        using var game = bench.NewGame();
+        // Staging rushes through changes of scene whose collections would otherwise still be running.
+        using var game = bench.NewGame(realTime: false);
+        GC.Collect();
         var clock = new Stopwatch();
         double? time = null;
         game.WaitFor(Wndid.LogoPanel);

@@ -25,6 +25,9 @@ public sealed record DriveOptions
     /// <summary>The plain game, the game with its cheat panels, or the lottery simulators.</summary>
     public StartMode Mode { get; init; }
 
+    /// <inheritdoc cref="WorldOptions.RealTime"/>
+    public bool RealTime { get; init; }
+
     /// <summary>The window for screenshots.</summary>
     public GameWindow? Window { get; init; }
 

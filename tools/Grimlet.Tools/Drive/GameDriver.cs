@@ -145,7 +145,14 @@ public partial class GameDriver : IDisposable
 
     private void Launch()
     {
-        World = new World(new WorldOptions { Content = _options.Content, Clock = Clock, Seed = _options.Seed, DataFolder = DataFolder });
+        World = new World(new WorldOptions
+        {
+            Content = _options.Content,
+            Clock = Clock,
+            Seed = _options.Seed,
+            DataFolder = DataFolder,
+            RealTime = _options.RealTime,
+        });
         Platform = LocalPlatform.Install(World, _options.Platform);
         _host = _options.Window is null ? null : new GameHost(World, _options.Window);
         _lastTipId = 0;

@@ -29,7 +29,9 @@ internal sealed class LayerArt(Sprite sprite) : ISpriteArt
         float scale = MathF.Min(fit.X, fit.Y);
         using var filter = Dye is { } dye ? DyeFilter(dye) : null;
         using var paint = new SKPaint { ColorF = new SKColorF(0, 0, 0, Alpha), ColorFilter = filter };
-        canvas.SaveLayer(paint);
+
+        // A layer of its own costs as much as painting the whole sprite, so it is taken only to fade or dye.
+        _ = Alpha < 1 || Dye is not null ? canvas.SaveLayer(paint) : canvas.Save();
         canvas.Translate(at.X, at.Y);
         canvas.RotateDegrees(Turn);
         canvas.Scale(Flip ? -scale : scale, scale);

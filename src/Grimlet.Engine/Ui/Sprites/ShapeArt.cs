@@ -16,7 +16,7 @@ internal sealed class ShapeArt(IReadOnlyList<SpriteShape> shapes, SKColor ink, f
         }
 
         // In a layer of their own, shapes marked "inside" or "erase" leave the outline alone.
-        canvas.SaveLayer();
+        _ = shapes.Any(shape => shape.ActsOnOthers) ? canvas.SaveLayer() : canvas.Save();
         foreach (var shape in shapes)
         {
             shape.Paint(canvas);

@@ -5,13 +5,18 @@ namespace Grimlet.Engine;
 /// <summary>A picture made of vectors, rasterised at whatever size it is shown at so that it is always sharp.</summary>
 public sealed class Sprite(string path, Vector2 size, IReadOnlyList<ISpriteArt> art) : IContentValue<Sprite>
 {
-    private const int LargestSide = 2560;
-    private const int LargestSoftSide = 128;
+    internal const int LargestSharpSide = 2560;
+    internal const int LargestSoftSide = 128;
+
+    private const int MostPixelsKept = 100 * 100;
 
     /// <summary>A sprite asked for in more sizes than this is being animated, and gets coarser steps from then on.</summary>
     private const int ExactSizes = 32;
 
-    private readonly Dictionary<(int, int), Bitmap> _bitmaps = [];
+    private readonly Dictionary<(int, int), WeakReference<Bitmap>> _bitmaps = [];
+
+    // A large bitmap lasts only while the host holds it, which is a while after it was last drawn.
+    private readonly List<Bitmap> _smallBitmaps = [];
 
     public string Path => path;
 
@@ -23,6 +28,9 @@ public sealed class Sprite(string path, Vector2 size, IReadOnlyList<ISpriteArt> 
 
     /// <summary>It has no sharp edge (a glow, a gradient), so a small bitmap serves at any size.</summary>
     public bool Soft { get; init; }
+
+    /// <summary>The most pixels along a side of its bitmap; shown larger, it is stretched.</summary>
+    public int LargestSide { get; init; } = LargestSharpSide;
 
     /// <summary>What a pressed button shows in its place.</summary>
     public Sprite? Pressed { get; init; }
@@ -69,7 +77,19 @@ public sealed class Sprite(string path, Vector2 size, IReadOnlyList<ISpriteArt> 
             key = (Side(Coarse(pixels.X)), Side(Coarse(pixels.Y)));
         }
 
-        return _bitmaps.TryGetValue(key, out var bitmap) ? bitmap : _bitmaps[key] = Rasterise(key.Item1, key.Item2);
+        if (_bitmaps.TryGetValue(key, out var known) && known.TryGetTarget(out var bitmap))
+        {
+            return bitmap;
+        }
+
+        bitmap = Rasterise(key.Item1, key.Item2);
+        _bitmaps[key] = new WeakReference<Bitmap>(bitmap);
+        if (bitmap.Width * bitmap.Height <= MostPixelsKept)
+        {
+            _smallBitmaps.Add(bitmap);
+        }
+
+        return bitmap;
     }
 
     public void Paint(SKCanvas canvas)
@@ -84,7 +104,7 @@ public sealed class Sprite(string path, Vector2 size, IReadOnlyList<ISpriteArt> 
 
     private static float Coarse(float pixels) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(MathF.Max(pixels, 1)) * 4) / 4);
 
-    private int Side(float pixels) => Math.Clamp((int)MathF.Round(pixels), 1, Soft ? LargestSoftSide : LargestSide);
+    private int Side(float pixels) => Math.Clamp((int)MathF.Round(pixels), 1, LargestSide);
 
     private Bitmap Rasterise(int width, int height)
     {

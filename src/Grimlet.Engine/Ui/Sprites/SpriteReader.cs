@@ -35,6 +35,7 @@ internal sealed partial class SpriteReader(SpriteCatalog catalog)
         {
             Border = body["slice"]?.As<Insets>(catalog.Content) ?? default,
             Soft = body["soft"]?.AsBool() ?? false,
+            LargestSide = body["detail"]?.AsInt() ?? (body["soft"]?.AsBool() == true ? Sprite.LargestSoftSide : Sprite.LargestSharpSide),
             Pressed = body["pressed"]?.As<Sprite>(catalog.Content),
             Disabled = body["disabled"] is { } disabled && disabled.AsText() != path ? catalog.Require(disabled) : null,
         };
@@ -65,7 +66,7 @@ internal sealed partial class SpriteReader(SpriteCatalog catalog)
         "svg" => [Parse(entry.Location, () => SvgArt.FromBody(WithThemeColors(entry.Value.AsText(), catalog.Content.Theme), size))],
         "layers" => entry.Value.Items.Select(ReadLayer),
         "model" => [ModelArt.Read(entry.Value, body["view"], catalog.Content)],
-        "view" or "size" or "slice" or "soft" or "outline" or "pressed" or "disabled" => [],
+        "view" or "size" or "slice" or "soft" or "detail" or "outline" or "pressed" or "disabled" => [],
         _ => throw entry.Error($"'{entry.Key}' is not a key of a sprite"),
     };
 

@@ -43,7 +43,7 @@ public sealed partial class GameCtrl
         ChangeCtrl(new MainFrameCtrl(scene));
         Log.Info("CacheAndOpenUI");
         scene.CacheAndOpenUI(fromLogo);
-        GC.Collect();
+        World.Current.CollectGarbage();
         if (backToCamp)
             App.gUiMgr.GetOpenPanelCompent<MainUi>(Wndid.MainPanel)?.ChangeToCampUi();
     }
@@ -67,7 +67,7 @@ public sealed partial class GameCtrl
         App.gMsgDispatcher.Cleanup();
         World.Current.LoadScene(pass.scene);
         ChangeToFightScene(pass, passMode);
-        GC.Collect();
+        World.Current.CollectGarbage();
     }
 
     /// <summary>Switches to the fight of a pass without loading its level.</summary>
