@@ -30,10 +30,10 @@ internal sealed class SpriteShape
         }
     }
 
-    /// <summary>Draws the shape's share of the outline that runs around the whole sprite.</summary>
     /// <summary>Whether it paints only inside the shapes before it, or erases them.</summary>
     public bool ActsOnOthers => _blend != SKBlendMode.SrcOver;
 
+    /// <summary>Draws the shape's share of the outline that runs around the whole sprite.</summary>
     public void PaintSilhouette(SKCanvas canvas, SKColor color, float width)
     {
         if (!_bare && _blend == SKBlendMode.SrcOver)
