@@ -8,7 +8,10 @@ public sealed class SceneItem : TableRecord
 {
     public int ID { get; init; }
     public int sceneNum { get; init; }
-    public string sceneName { get; init; } = "";
+
+    /// <summary>Tip id of the name.</summary>
+    public int nameTip { get; init; }
+
     public int passCount { get; init; }
 
     /// <summary>The side passes that the chapter offers.</summary>

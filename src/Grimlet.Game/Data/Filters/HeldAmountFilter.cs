@@ -27,7 +27,7 @@ public abstract class HeldAmountFilter : BaseFilter
 
     protected override double Progress(float[] condition, double current, double amount) => GetDefault(condition);
 
-    private string NameOf(float[] condition) => Items((int)condition[1]).FirstOrDefault()?.gamename ?? "";
+    private string NameOf(float[] condition) => Items((int)condition[1]).FirstOrDefault() is { } item ? Tip.Text(item.sourceLanguage) : "";
 }
 
 /// <summary>The amount held of one item.</summary>

@@ -77,7 +77,7 @@ public sealed partial class GameItemFactory
             if (CanReduce(cost) && total <= GetItem(cost.itemId))
                 continue;
 
-            FloatingTip.Show(TipNotEnough, GetConfig(cost.itemId).gamename);
+            FloatingTip.Show(TipNotEnough, Tip.Text(GetConfig(cost.itemId).sourceLanguage));
             return false;
         }
 

@@ -25,7 +25,7 @@ public static class WeaponLook
 
     public static void ShowName(Text label, ItemItem weapon, int quality)
     {
-        label.Value = weapon.gamename;
+        label.Tip = weapon.sourceLanguage;
         label.Color = QualityColor(quality);
     }
 

@@ -20,7 +20,7 @@ public sealed class SkillUI_CoreExclusiveItemUI : Widget
 
         m_WeaponIcon.SetSprite(gun.image_grow);
         m_WeaponQua.SetSprite(GameConstVal.NumToIcon[gun.ranklevel]);
-        m_WeaponNameTxt.Value = gun.gamename;
+        m_WeaponNameTxt.Tip = gun.sourceLanguage;
         m_WeaponNoHave.Active = !Managers.GetWeaponMgr().IsOwned(gun.name);
         m_Effect.Value = core.CurrentRow().EquipText();
         m_CoreExclusive.Show(core, CoreRules.Cores.IsCanUpCore(core));

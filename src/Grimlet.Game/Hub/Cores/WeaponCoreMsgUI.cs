@@ -68,7 +68,7 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
         m_EffectDesc.OnClick(() => m_CoreEffectDesc.ShowNode(core));
         m_Title.Tip = core.Config().name;
         m_LimitTxt.Value = Tables.ItemData.Get(core.Config().itemId) is { } gun
-            ? Tip.Text(TipOnlyFor, gun.gamename)
+            ? Tip.Text(TipOnlyFor, Tip.Text(gun.sourceLanguage))
             : Tip.Text(TipNeedsRank, GameConstVal.NumToStr[core.Config().ranklevel]);
         UpdateUi();
     }

@@ -44,7 +44,7 @@ public sealed class WeaponCoreNode : Widget
     public void ShowWeaponCore()
     {
         m_GunQuality.SetSprite(GameConstVal.NumToIcon[CurrentGun.ranklevel]);
-        m_GunTitle.Value = CurrentGun.gamename;
+        m_GunTitle.Tip = CurrentGun.sourceLanguage;
         m_Showcase.ShowGun(WeaponLook.Picture(CurrentGun), Managers.GetWeaponMgr().GetWeaponStepMinZero(CurrentGun.name));
         SetUiState(exclusive: false);
     }

@@ -106,7 +106,7 @@ public sealed partial class MainUi
         if (GunEffect.Children.Count == 0)
             WeaponGrade.AddGlow(GunEffect, weapon);
         TargetDes.Value = FilterFactory.GetInstance().GetUnfinishTips(weapon.opencondition) ?? "";
-        TargetName.Value = weapon.gamename;
+        TargetName.Tip = weapon.sourceLanguage;
         WeaponGrade.ShowLetter(WeaponQua, weapon);
     }
 }

@@ -31,7 +31,7 @@ public sealed class LevelDetail_gun : Widget
         WeaponGrade.AddGlow(m_EffectNode, $"{weapon.qualevel}");
         if (won)
         {
-            m_GunName.Value = weapon.gamename;
+            m_GunName.Tip = weapon.sourceLanguage;
             m_GunName.Color = WeaponGrade.QualityColor(quality);
             return;
         }

@@ -23,5 +23,5 @@ public static class PassSerials
 
     public static string ChapterIcon(PassItem pass) => Tip.Format(CommonResourceConstVal.RESOURCE_LEVEL_DETAIL_ICON, ArtNumber(pass));
 
-    public static string ChapterName(PassItem pass) => Tables.SceneDate.Get(pass.sceneID)?.sceneName ?? "";
+    public static string ChapterName(PassItem pass) => Tables.SceneDate.Get(pass.sceneID) is { } chapter ? Tip.Text(chapter.nameTip) : "";
 }

@@ -45,7 +45,7 @@ public abstract class BasePet : Component, IVisibilityListener
         InitName();
     }
 
-    public void InitName() => Events.Broadcast(MsgIds.AddPetName, m_Guid, Item.gamename, 1, m_NameNode);
+    public void InitName() => Events.Broadcast(MsgIds.AddPetName, m_Guid, Tip.Text(Item.sourceLanguage), 1, m_NameNode);
 
     public PetBaseState? GetCurState() => m_CurState;
 

@@ -14,6 +14,7 @@ public sealed class TableReferenceRule : ICheckRule
     [
         Keys<Item, Tips>("sourceLanguage detailTip skillTitle1 skillDec1 skillTitle2 skillDec2 skillDec mixSkillDec"),
         Keys<Quest, Tips>("desc"),
+        Keys<Scene, Tips>("nameTip"),
         Keys<NewbieGuide, Tips>("tips"),
         Keys<Dialogue, Tips>("dialogues"),
         Keys<PassBranch, Tips>("tipsId"),

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Where the fight took place, how many monsters fell and how long it took.</summary>
@@ -18,7 +16,7 @@ public sealed class FightSummary : Widget
         var pass = FightTally.Pass;
         int tip = pass.passType == PassTypeConstVal.Hard ? TipHardPass : TipPass;
         m_Place.Node.Active = pass.passType is PassTypeConstVal.Normal or PassTypeConstVal.Hard;
-        m_Place.Value = Tip.Text(tip, Tables.SceneDate.Get(pass.sceneID)?.sceneName ?? "", pass.id % PassMgr.LineSize);
+        m_Place.Value = Tip.Text(tip, PassSerials.ChapterName(pass), pass.id % PassMgr.LineSize);
         m_Kills.Value = $"{FightTally.Kills.Sum(kind => kind.Value)}";
         m_Duration.Value = $"{TimeSpan.FromSeconds(fight.GetCurTime()):m\\:ss}";
     }

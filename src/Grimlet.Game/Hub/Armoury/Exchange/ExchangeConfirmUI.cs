@@ -10,7 +10,7 @@ public sealed class ExchangeConfirmUI : ClosablePopup<WeaponRaiseUI_ExchangeMatI
 
     protected override void InitNode(WeaponRaiseUI_ExchangeMatItemUI subject)
     {
-        m_MatName.Value = subject.Good.gamename;
+        m_MatName.Tip = subject.Good.sourceLanguage;
         m_Picture.SetSprite(subject.Good.image_grow);
         m_ExchangeCount.Value = "x" + UiTools.FormateMoneyUP(subject.Amount);
         m_DesTips.Tip = subject.GetCampItem().tips;

@@ -47,7 +47,7 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
     {
         m_MatIcon.SetSprite(Good.image_grow);
         m_MatIcon.Color = ColorUtil.GetColor(IsLocked ? ColorUtil.m_BlackColor : IsInStock ? ColorUtil.m_DeaultColor : SoldOutColor);
-        m_MatName.Value = Good.gamename;
+        m_MatName.Tip = Good.sourceLanguage;
         m_Price.Show(Price.itemId, Price.num);
         m_Price.Node.Active = !IsLocked && IsInStock;
         m_SellOut.Active = !IsLocked && !IsInStock;

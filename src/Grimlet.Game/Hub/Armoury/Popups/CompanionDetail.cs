@@ -19,7 +19,7 @@ public abstract class CompanionDetail : WeaponPopup
     {
         int level = Weapons.GetWeaponLevel(Weapon.name);
         int step = Weapons.GetWeaponStepMinZero(Weapon.name);
-        m_Title.Value = Weapon.gamename;
+        m_Title.Tip = Weapon.sourceLanguage;
         m_Description.Tip = Weapon.detailTip;
         m_Showcase.Show(WeaponLook.Picture(Weapon), step + 1, CommonResourceConstVal.SUB_BOTTOM);
         m_Showcase.Glow.Show(EffectConstVal.SUB_EFFECT, step + 1);

@@ -33,7 +33,7 @@ public sealed class NewGunTrial : BaseUi
             return;
 
         m_Picture.SetSprite(gun.image_grow);
-        m_GunName.Value = gun.gamename;
+        m_GunName.Tip = gun.sourceLanguage;
     }
 
     private void OnConfirm()

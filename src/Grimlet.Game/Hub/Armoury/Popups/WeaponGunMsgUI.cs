@@ -44,7 +44,7 @@ public sealed class WeaponGunMsgUI : WeaponPopup
 
     protected override void InitNode()
     {
-        m_Title.Value = Weapon.gamename;
+        m_Title.Tip = Weapon.sourceLanguage;
         m_Description.Tip = Weapon.detailTip;
         m_Showcase.Show(WeaponLook.Picture(Weapon), Step);
         m_Showcase.Glow.Show(EffectConstVal.QUALITY_BG, Step);

@@ -23,7 +23,7 @@ public sealed class WeaponSecTryUse : BaseUi
             return;
 
         m_Picture.SetSprite(WeaponLook.Picture(weapon, super: true));
-        m_SecTip.Value = Tip.Text(TipOffer, $"<color=red>{weapon.gamename}</color>", Tip.Text(weapon.skillDec1));
+        m_SecTip.Value = Tip.Text(TipOffer, $"<color=red>{Tip.Text(weapon.sourceLanguage)}</color>", Tip.Text(weapon.skillDec1));
     }
 
     private void CompleteAd(bool res)

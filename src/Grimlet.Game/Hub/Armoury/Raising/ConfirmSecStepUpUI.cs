@@ -30,7 +30,7 @@ public sealed class ConfirmSecStepUpUI : ClosablePopup<RaiseRow>
     {
         m_Row = subject;
         var weapon = subject.GetItemConfig();
-        m_Title.Value = weapon.gamename;
+        m_Title.Tip = weapon.sourceLanguage;
         m_Description.Tip = weapon.skillDec1;
         m_Forms.Show(weapon);
         m_Costs.Show(weapon);

@@ -36,7 +36,7 @@ public abstract class CompanionCard : WeaponRow
         Glow.Show(EffectConstVal.SUB_EFFECT, step + 1);
         WeaponIcon.SetSprite(WeaponLook.Picture(Item));
         WeaponIcon.Color = ColorUtil.GetColor(owned ? ColorUtil.m_DeaultColor : ColorUtil.m_WhiteColor);
-        m_WeaponNameTxt.Value = Item.gamename;
+        m_WeaponNameTxt.Tip = Item.sourceLanguage;
         m_WeaponQua.Show(Item, plus: step > 0);
         m_Trial.Active = IsOnTrial;
         m_Mask.Active = m_Equip.Active = owned && IsEquipped;

@@ -167,7 +167,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_Mask1.Active = true;
         WeaponIcon.Color = ColorUtil.GetColor(ColorUtil.m_BlackColor);
         Glow.Clear();
-        m_LockedName.Value = Item.gamename;
+        m_LockedName.Tip = Item.sourceLanguage;
         m_MaskTxt.Value = FilterFactory.GetInstance().GetUnfinishTips(Item.opencondition) ?? "";
         m_MaskTxt.Node.Active = UnlockPrice is null;
         m_UnlockBtn.Node.Active = UnlockPrice is not null;

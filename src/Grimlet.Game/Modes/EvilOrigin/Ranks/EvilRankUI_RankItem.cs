@@ -30,6 +30,6 @@ public sealed class EvilRankUI_RankItem : Widget
         var weapon = Tables.ItemData[itemDTO.weapon];
         m_GunStage.SetSprite(GameConstVal.EvilNumToIcon[weapon.ranklevel]);
         m_GunImg.SetSprite(weapon.image_grow);
-        m_GunName.Value = weapon.gamename;
+        m_GunName.Tip = weapon.sourceLanguage;
     }
 }
