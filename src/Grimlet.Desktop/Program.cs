@@ -32,6 +32,7 @@ internal static class Program
         };
 
         using var dataLock = new DataFolderLock(options.DataFolder);
+        Global.Preload(ContentLibrary.Shipped);
         using var server = options.Server is null ? EmbeddedServer.Start(options.DataFolder) : null;
         using var window = new GameWindow(options.Size, options.Smooth || GraphicsCard.IsPresent);
         using var world = new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount, RealTime = true });
@@ -39,7 +40,6 @@ internal static class Program
         SoundDevice.Install(world);
         LocalPlatform.Install(world, new PlatformOptions { ServerUrl = server?.Url ?? options.Server!.AbsoluteUri, Locale = CultureInfo.CurrentUICulture.Name });
         Global.Launch(world, options.Simulators ? StartMode.Simulators : options.Debug ? StartMode.Debug : StartMode.Play);
-        Global.Preload(world);
         new GameHost(world, window).Play();
         return 0;
     }

@@ -42,8 +42,15 @@ public sealed class Global : Component
         world.LoadScene(BootScene);
     }
 
-    /// <summary>Has the panels, actors and effects made ready in the background. The logo lasts long enough for it.</summary>
-    public static void Preload(World world) => Preloader.Start(world.Content, PrefabPrefix);
+    /// <summary>Has the tables made ready in the background while the window opens, and then the panels, actors and effects.</summary>
+    public static void Preload(ContentLibrary content) => new Thread(() =>
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        ComponentRegistry.Register(typeof(Global).Assembly);
+        content.Catalog<TableCatalog>().Preload();
+        Preloader.Run(content, PrefabPrefix);
+    })
+    { IsBackground = true, Name = "Preloader" }.Start();
 
     public static void InitSDK()
     {

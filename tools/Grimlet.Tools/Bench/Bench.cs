@@ -13,7 +13,7 @@ internal sealed record Bench(GameWindow? Window, BenchReport Report, string Fold
     public void WatchLogo()
     {
         using var game = NewGame();
-        Global.Preload(game.World);
+        Global.Preload(game.World.Content);
         game.WaitFor(Wndid.LogoPanel);
         game.ReachPass(2);
         var clock = System.Diagnostics.Stopwatch.StartNew();

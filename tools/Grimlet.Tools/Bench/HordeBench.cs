@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using System.Runtime;
 
 namespace Grimlet.Tools;
 
@@ -10,25 +10,21 @@ internal static class HordeBench
     private const int Huge = 500;
     private const int GatheringFrames = 200;
     private const int TimedFrames = 600;
+    private const int MostWarmUpRounds = 30;
+    private const int FramesARound = 40;
+    private const int FewMethods = 30;
 
-    private static readonly TimeSpan s_warmUp = TimeSpan.FromSeconds(4);
+    private static readonly TimeSpan s_roundPause = TimeSpan.FromSeconds(1);
 
     public static void Simulate(Bench bench)
     {
-        // The runtime compiles hot code a second time, better; a player's fight lasts long enough for that, but a timed one would not.
-        using (var game = bench.Veteran(Horde.Pass))
-        {
-            var horde = new Horde(game, Usual);
-            for (var clock = Stopwatch.StartNew(); clock.Elapsed < s_warmUp; Thread.Sleep(5))
-                horde.Step();
-        }
-
+        WarmUp(bench);
         var huge = Simulate(bench, Huge);
-        Simulate(bench, Usual);
+        var usual = Simulate(bench, Usual);
         var small = Simulate(bench, Small);
         bench.Report.Add("simRatio", huge.Game / huge.Floor, $"the physics library alone takes {huge.Floor:0.00} ms a frame");
         bench.Report.Add("scaling", huge.Game / small.Game);
-        bench.Report.Add("gen2InFight", huge.FullCollections + small.FullCollections);
+        bench.Report.Add("gen2InFight", huge.FullCollections + usual.FullCollections + small.FullCollections);
     }
 
     public static void Draw(Bench bench)
@@ -57,6 +53,26 @@ internal static class HordeBench
         bench.Report.Add("drawRatio", drawing.Median / bare.Median,
             $"{drawing.Median:0.0} ms against {bare.Median:0.0} ms for the bare loop's {floor.Triangles} triangles");
         bench.Report.Add("fightP99Ms", whole.Percentile(99), $"median {whole.Median:0.0}");
+    }
+
+    /// <summary>Fights until the runtime has all but stopped recompiling hot code, for the game and the floor alike.</summary>
+    private static void WarmUp(Bench bench)
+    {
+        using var game = bench.Veteran(Horde.Pass);
+        var horde = new Horde(game, Usual);
+        var floor = new BarePhysicsLoad(Usual);
+        long compiled = 0;
+        for (int round = 0; round < MostWarmUpRounds && JitInfo.GetCompiledMethodCount() - compiled > FewMethods; round++)
+        {
+            compiled = JitInfo.GetCompiledMethodCount();
+            for (int frame = 0; frame < FramesARound; frame++)
+            {
+                horde.Step();
+                floor.Frame();
+            }
+
+            Thread.Sleep(s_roundPause);
+        }
     }
 
     private static (double Game, double Floor, int FullCollections) Simulate(Bench bench, int size)

@@ -8,7 +8,7 @@ public sealed class TableCatalog(ContentLibrary content) : IContentCatalog, ITab
     private const string Folder = "tables";
     private const string Extension = ".csv";
 
-    private readonly ConcurrentDictionary<Type, Table> m_tables = new();
+    private readonly ConcurrentDictionary<Type, Lazy<Table>> m_tables = new();
 
     /// <summary>Every table class, by name.</summary>
     public static IReadOnlyList<Type> TableTypes { get; } =
@@ -21,7 +21,10 @@ public sealed class TableCatalog(ContentLibrary content) : IContentCatalog, ITab
     /// <exception cref="ContentException">One of the table's files is broken.</exception>
     public T Get<T>() where T : Table => (T)Get(typeof(T));
 
-    public Table Get(Type tableType) => m_tables.GetOrAdd(tableType, Load);
+    public Table Get(Type tableType) => m_tables.GetOrAdd(tableType, type => new Lazy<Table>(() => Load(type))).Value;
+
+    /// <summary>Loads all tables side by side. A broken one fails again when it is asked for.</summary>
+    public void Preload() => Parallel.ForEach(TableTypes.Reverse(), type => new ContentReport().Try(() => Get(type)));
 
     public void Check(ContentReport report)
     {
