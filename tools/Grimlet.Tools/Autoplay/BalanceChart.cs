@@ -5,7 +5,7 @@ namespace Grimlet.Tools;
 /// <summary>Draws what several runs measured for each pass as an SVG: one strip a figure, one column a pass, one dot a run.</summary>
 public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
 {
-    private const int Left = 60, Top = 34, Pitch = 9, StripHeight = 120, StripGap = 46, LineGap = 2;
+    private const int Left = 60, Top = 34, Pitch = 9, StripHeight = 120, StripGap = 56, LineGap = 2;
 
     private static readonly (string Title, int Top, Func<PassRecord, double> Value)[] s_strips =
     [
