@@ -2,12 +2,15 @@ namespace Grimlet.Game.Tests;
 
 public sealed class WaveTests
 {
-    private const int ThirtyShamblersInThrees = 10201;
+    private const int ThirtyShamblersInThrees = 99901;
+
+    private static readonly ContentLibrary s_content =
+        ContentLibrary.Shipped.With(("tables/Wave/test.csv", $"id,trigMode,enemyID,enemyNum,dtTime,NumTime\n{ThirtyShamblersInThrees},1|1,1001,30,1.2,3"));
 
     [Fact]
     public void A_wave_comes_in_batches_and_a_forced_kind_replaces_its_own()
     {
-        using var game = TestGame.AtPass(2);
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content });
         DebugMgr.GetInstance().MonsterId = 1101;
         game.EnterArena(waves: ThirtyShamblersInThrees);
         var monsters = game.Fight.GetWaveMgr().GetWavesById(ThirtyShamblersInThrees)!.GetMonsters();
@@ -22,7 +25,7 @@ public sealed class WaveTests
     [Fact]
     public void On_the_road_a_monster_that_finds_no_room_is_counted_off()
     {
-        using var game = TestGame.InFight(900001);
+        using var game = TestGame.InFight(900001, new DriveOptions { Content = s_content });
         var waves = game.Fight.GetWaveMgr();
         waves.CreateWaveById(ThirtyShamblersInThrees);
 
