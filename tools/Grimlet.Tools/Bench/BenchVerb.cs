@@ -7,16 +7,16 @@ namespace Grimlet.Tools;
 /// <summary>Measures the real game against the goals of docs/performance.md.</summary>
 public sealed class BenchVerb : IVerb
 {
-    /// <summary>In this order: loading is slowest when cold, and a simulation timed after all the panels runs at a third of its speed.</summary>
+    /// <summary>In this order: loading is slowest when cold, and simulations timed after the launches came out several times slower.</summary>
     private static readonly OrderedDictionary<string, Action<Bench>> s_parts = new()
     {
-        ["start"] = StartBench.Run,
         ["load"] = SceneBench.Load,
         ["horde"] = HordeBench.Simulate,
         ["draw"] = HordeBench.Draw,
         ["panels"] = PanelBench.Run,
         ["hub"] = SceneBench.HubAndCamp,
         ["memory"] = MemoryBench.Run,
+        ["start"] = StartBench.Run,
     };
 
     public Command Describe()
