@@ -300,6 +300,20 @@ public sealed class MonsterRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_rages_when_its_fight_drags_on_and_comes_back_from_the_pool_calm()
+    {
+        var boss = m_ring.Spawn(Gridlock);
+        Game.Run(70f);
+        Assert.Equal(1f, boss.SpeedFactor);
+        Game.RunUntil(() => boss.SpeedFactor > 1f, 8f);
+
+        Sparring.Kill(boss);
+        Game.Run(3f);
+        Assert.Same(boss, m_ring.Spawn(Gridlock));
+        Assert.False(Game.TryRunUntil(() => boss.SpeedFactor > 1f, 5f));
+    }
+
+    [Fact]
     public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come()
     {
         Game.Spawn(Gridlock, 0f, 8f);

@@ -20,12 +20,9 @@ public sealed class FightPlotUI : BaseUi
 
     public void ShowFightPlotTips(string text)
     {
-        var sample = m_FightPlotUIItem.Node;
-        var line = sample.Clone(sample.Parent);
-        line.SiblingIndex = sample.SiblingIndex + 1;
-        line.Active = true;
-        line.Require<FightPlotUI_FightPlotUIItem>().Plottxt.Value = text;
-        After(LineSeconds, () => line.Destroy());
+        var line = HudSamples.Copy(m_FightPlotUIItem);
+        line.Plottxt.Value = text;
+        After(LineSeconds, () => line.Node.Destroy());
     }
 }
 

@@ -47,15 +47,6 @@ public sealed partial class FightUI
             m_HeartRow.AnchoredPosition = UiTools.WorldToRectPos(Node, hero.Position + Maths.Up * m_HeartHeight, Rect);
     }
 
-    /// <summary>A shown copy right after its hidden sample, so that the newest comes first.</summary>
-    private static T Copy<T>(T sample) where T : Component
-    {
-        var copy = sample.Node.Clone(sample.Node.Parent);
-        copy.SiblingIndex = sample.Node.SiblingIndex + 1;
-        copy.Active = true;
-        return copy.Require<T>();
-    }
-
     private void InitHero()
     {
         foreach (var button in m_SkillNode.GetAllInChildren<FightUI_SkillButton>(includeInactive: true))
@@ -75,7 +66,7 @@ public sealed partial class FightUI
     private void MainRoleHpChange(float curHp, float maxHp)
     {
         while (m_Hearts.Count < (int)maxHp)
-            m_Hearts.Add(Copy(m_HeartItem));
+            m_Hearts.Add(HudSamples.Copy(m_HeartItem));
         for (int place = 1; place <= m_Hearts.Count; place++)
             m_Hearts[^place].Show(full: curHp >= place);
     }
@@ -89,7 +80,7 @@ public sealed partial class FightUI
         }
         else if (time > 0f && item is { image_time.Length: > 0 })
         {
-            m_ItimeItems[keyName] = Copy(m_Itemtime);
+            m_ItimeItems[keyName] = HudSamples.Copy(m_Itemtime);
             m_ItimeItems[keyName].Init(time, keyName, this, item);
         }
     }

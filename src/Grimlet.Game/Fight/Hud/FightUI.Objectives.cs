@@ -2,27 +2,19 @@ namespace Grimlet.Game;
 
 public sealed partial class FightUI
 {
-    private const string ArrowName = "Arrow";
     private const string TextChangeState = "changePlayTips";
 
-    /// <summary>A longer row of objective icons shrinks to about this many icons' width.</summary>
-    private const int IconsAtFullSize = 6;
-
-    private static readonly Color m_TaskIconLightColor = Color.FromBytes(103, 254, 178);
-    private static readonly Color m_TaskIconGrayColor = new(0.1f / 255f, 0.1f / 255f, 0.1f / 255f, 125f / 255f);
-
     [Bind] private Text m_wavetxt = null!, m_zhibawavetxt = null!, m_countdownname = null!, m_countdowntime = null!;
-    [Bind] private Node m_Countdown = null!;
+    [Bind] private Node m_Countdown = null!, m_Headline = null!;
     [Bind] private ProgressBar m_progress_bg = null!, m_redprogress_bg = null!;
     [Bind] private FightUI_EdgeArrow m_ArrorNode = null!;
-    [Bind] private Image m_monster1 = null!, m_capture1 = null!, m_battery1 = null!, m_property1 = null!, m_copter1 = null!;
+    [Bind] private Node m_monster1 = null!, m_capture1 = null!, m_battery1 = null!, m_property1 = null!, m_copter1 = null!;
 
-    private readonly Dictionary<int, Image> m_TaskIconImages = [];
     private readonly Subscriptions m_LightListener = new();
     private int m_LastTaskIconIndex = -1;
 
     /// <summary>The row of objective icons.</summary>
-    [Bind] public Node TaskIconNode { get; private set; } = null!;
+    [Bind] public ObjectiveChain TaskIconNode { get; private set; } = null!;
 
     /// <summary>For a scene that shows its own row of steps in place of the objective icons.</summary>
     public void RemoveLightListener() => m_LightListener.Clear();
@@ -43,8 +35,6 @@ public sealed partial class FightUI
         bar.Value = progress;
         bar.Label?.Value = $"{(int)(Maths.Clamp01(progress) * 100f)}%";
     }
-
-    private static void Paint(Image icon, Color color) => icon.Color = icon.Node.Child(ArrowName).Require<Image>().Color = color;
 
     private void InitObjectives()
     {
@@ -84,28 +74,28 @@ public sealed partial class FightUI
             FightTaskUiType.ArriveHelicopter => m_copter1,
             _ => null,
         };
-        if (sample is null || m_TaskIconImages.ContainsKey(index))
+        if (sample is null)
             return;
 
-        var icon = sample.Node.Clone(TaskIconNode).Require<Image>();
-        icon.Node.Active = true;
-        Paint(icon, m_TaskIconGrayColor);
-        m_TaskIconImages[index] = icon;
+        TaskIconNode.Add(index, sample);
         m_LastTaskIconIndex = index;
     }
 
     private void TaskIconLight(int index, FightTaskUiType fightTaskIconType)
     {
-        TaskIconNode.Active = fightTaskIconType != FightTaskUiType.Empty;
-        if (TaskIconNode.Active && m_TaskIconImages.TryGetValue(index, out var icon))
-            Paint(icon, m_TaskIconLightColor);
+        TaskIconNode.Node.Active = fightTaskIconType != FightTaskUiType.Empty;
+        if (TaskIconNode.Node.Active)
+            TaskIconNode.Light(index);
     }
 
     private void FinishTaskIconRow()
     {
-        if (m_LastTaskIconIndex >= 1)
-            m_TaskIconImages[m_LastTaskIconIndex].Node.Child(ArrowName).Active = false;
-        if (m_LastTaskIconIndex > IconsAtFullSize)
-            TaskIconNode.LocalScale = new Vector3((float)IconsAtFullSize / m_LastTaskIconIndex);
+        TaskIconNode.Close(m_LastTaskIconIndex);
+        if (TaskIconNode.Count > 1)
+            return;
+
+        // One icon is no chain: it says more as the emblem of the objective's text.
+        TaskIconNode.Node.SetParent(m_Headline);
+        TaskIconNode.Node.MoveToFirst();
     }
 }

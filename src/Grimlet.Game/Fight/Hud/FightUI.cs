@@ -30,7 +30,7 @@ public sealed partial class FightUI : BaseUi
     [Bind] public Button gameShop { get; private set; } = null!;
 
     /// <summary>The row of a daily challenge's steps, which its scene fills with copies of <see cref="challenge"/>.</summary>
-    [Bind] public Node ChallengeStage { get; private set; } = null!;
+    [Bind] public ObjectiveChain ChallengeStage { get; private set; } = null!;
 
     [Bind] public Node challenge { get; private set; } = null!;
 

@@ -3,6 +3,9 @@ namespace Grimlet.Game;
 // Being killed: the effect, the drops and the fall.
 public partial class Monster
 {
+    /// <summary>From above, a body on its back looks much like one on its feet. This tells the two apart in a crowd.</summary>
+    private static readonly Color s_corpseGlaze = Color.FromBytes(0x2A, 0x24, 0x4C).WithAlpha(0.5f);
+
     /// <summary>The name of its own pooled death effect, if the common one will not do.</summary>
     [Tunable] public string Deadth = "";
 
@@ -41,6 +44,7 @@ public partial class Monster
         PlayAnim(MonsterAnim.Death);
         DropLoot();
         DeadthSimple();
+        SetMeshColor(s_corpseGlaze);
     }
 
     protected EffectNode? ShowDeathEffect(bool hitByCarrier)
@@ -48,6 +52,8 @@ public partial class Monster
         string name = HasOwnDeathEffect ? Deadth : hitByCarrier ? EffectConfig.DeadEffect1 : EffectConfig.DeadEffect;
         var effect = Arena.ShowPooled(name, Node.Position);
         effect?.Node.GetInChildren<Particles>()?.Color = Blood;
+        if (!HasOwnDeathEffect)
+            effect?.Node.LocalScale = EffectScale;
         return effect;
     }
 

@@ -93,6 +93,7 @@ public partial class Monster
     private void ResetLook()
     {
         m_Model.Node.LocalScale = m_OriScale;
+        SetMeshColor(default);
         SkinePlayerAnim?.Enabled = true;
         SkinePlayerAnim?.Born();
         SetAnimFloat(MonsterAnim.SpeedSymbol, 1f);

@@ -1,11 +1,9 @@
 namespace Grimlet.Game;
 
 /// <summary>A drone with an electric beam.</summary>
-public sealed class UAV002Pet : GunPet
+public sealed class UAV002Pet : DronePet
 {
     public override string ItemName => GameConstVal.WUAV002;
-
-    protected override bool RestartsClips => true;
 }
 
 /// <summary>The electric drone appears beside the hero.</summary>

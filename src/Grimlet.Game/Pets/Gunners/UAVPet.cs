@@ -1,11 +1,9 @@
 namespace Grimlet.Game;
 
 /// <summary>A drone with a light gun.</summary>
-public sealed class UAVPet : GunPet
+public sealed class UAVPet : DronePet
 {
     public override string ItemName => GameConstVal.WUAV;
-
-    protected override bool RestartsClips => true;
 }
 
 /// <summary>The drone appears beside the hero.</summary>

@@ -4,7 +4,9 @@ namespace Grimlet.Tools;
 public sealed class FightShots : IPanelShots
 {
     private const int MainPass = 100025;
+    private const int ChainedPass = 100012;
     private const int DailyPass = 600001;
+    private const int LongDailyPass = 600601;
     private const int Gold = 1860;
     private const int LuckyTries = 200;
 
@@ -14,6 +16,17 @@ public sealed class FightShots : IPanelShots
     [
         Over(MainPass, Wndid.FightPanel, game => game.Run(5f)),
         Over(MainPass, Wndid.FightPanel + "-busy", FillHud),
+        Over(ChainedPass, Wndid.FightPanel + "-chain", game =>
+        {
+            game.Panel<FightUI>().TaskIconNode.Light(1);
+            game.Run(4f);
+        }),
+        Over(LongDailyPass, Wndid.FightPanel + "-daily", game =>
+        {
+            foreach (var step in game.World.FindAll<ChallengeStepFinishMode>(includeInactive: true).Take(3))
+                game.Panel<FightUI>().ChallengeStage.Light(step.GetIndex());
+            game.Run(4f);
+        }),
         Over(MainPass, Wndid.FightPlotUI, game =>
         {
             game.Panel<FightPlotUI>().ShowFightPlotTips(128056);
@@ -122,9 +135,6 @@ public sealed class FightShots : IPanelShots
         events.Broadcast(MsgIds.PointArrowAngle, 240f, "32m", FightTaskUiType.ArriveHelicopter);
         events.Broadcast(MsgIds.CampCreateTotalCrytalHpNode, 1);
         events.Broadcast(MsgIds.CampCrytalUiHpCreate, 2);
-        events.Broadcast(MsgIds.CreateTaskIcon, 90, FightTaskUiType.ActiveTurret);
-        events.Broadcast(MsgIds.CreateTaskIcon, 91, FightTaskUiType.ArriveHelicopter);
-        events.Broadcast(MsgIds.TaskIconLight, 90, FightTaskUiType.ActiveTurret);
         events.Broadcast(MsgIds.UpdatePlayerSkill, GameConstVal.PlayerSkillTank, "14", 0.6f);
         events.Broadcast(MsgIds.UpdatePlayerSkill, GameConstVal.PlayerSkillRepeatBomb, "", 0f);
         game.Run(0.5f);

@@ -2,11 +2,11 @@ using Grimlet.Game;
 
 namespace Grimlet.Tools;
 
-/// <summary>Each attack of each monster in a real fight: its warning, and then the blow.</summary>
+/// <summary>Each attack of each monster in a real fight: a strip of frames from its warning to its end.</summary>
 public sealed class AttacksSection : IGallerySection
 {
-    private const float WarningMoment = 0.55f;
-    private const float BlowMoment = 0.6f;
+    private const int Frames = 6;
+    private const float FrameSeconds = 0.33f;
 
     public string Name => "attacks";
 
@@ -26,10 +26,13 @@ public sealed class AttacksSection : IGallerySection
             if (!Provoke(game, monster, skill))
                 continue;
 
-            game.Run(WarningMoment);
-            gallery.Shoot($"{item} {skill.Node.Name} warns", Gallery.Square);
-            game.Run(BlowMoment);
-            gallery.Shoot($"{item} {skill.Node.Name} strikes", Gallery.Square);
+            List<Bitmap> frames = [];
+            while (frames.Count < Frames)
+            {
+                game.Run(FrameSeconds);
+                frames.Add(gallery.Capture(Gallery.Square));
+            }
+            gallery.Save($"{item} {skill.Node.Name}", ContactSheet.Strip(frames));
             game.TryRunUntil(() => !skill.IsActing, 10f);
             skill.Enabled = false;
             game.Run(2f);

@@ -5,17 +5,6 @@ namespace Grimlet.Game;
 /// <summary>The daily challenge: one life, and checkpoints from which an interrupted run goes on.</summary>
 public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFootFightScene(passData, passMode), IChallengeFight
 {
-    private const string ArrowName = "Arrow";
-    private const float StepIconWidth = 120f;
-    private const float StepBarHeight = 50f;
-
-    /// <summary>A longer chain is shrunk to the width of this many steps, which is what fits between the timers and the buttons.</summary>
-    private const float StepsThatFit = 6f;
-
-    private static readonly Color TaskIconLightColor = Color.FromBytes(103, 254, 178);
-    private static readonly Color TaskIconGrayColor = Color.FromBytes(0, 0, 0, 125);
-
-    private readonly Dictionary<int, Node> m_TaskIconImages = [];
     private readonly Subscriptions m_Listeners = new();
     private List<ChallengeStepFinishMode> m_ChallengeStepModes = [];
     private int m_RandomSeed = -1;
@@ -42,7 +31,6 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         GetWaveRandomSeed();
         base.Init();
         m_ChallengeStepModes = [.. m_TaskModeMgr.GetAllTaskMode().OfType<ChallengeStepFinishMode>()];
-        m_Listeners.Add(MsgIds.TaskIconLight, TaskIconLight);
         if (Panels.GetPanelCompent<FightUI>(Wndid.FightPanel) is { } hud)
             ShowSteps(hud);
     }
@@ -130,33 +118,16 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         base.Lose();
     }
 
-    private static void Paint(Node icon, Color color)
-    {
-        icon.Require<Image>().Color = color;
-        icon.Child(ArrowName).Require<Image>().Color = color;
-    }
-
     /// <summary>Replaces the HUD's objective icons with a chain of checkpoints.</summary>
     private void ShowSteps(FightUI hud)
     {
         hud.RemoveLightListener();
-        hud.TaskIconNode.Active = false;
-        hud.ChallengeStage.Active = true;
+        hud.TaskIconNode.Node.Active = false;
+        var chain = hud.ChallengeStage;
+        chain.Node.Active = true;
         foreach (var step in m_ChallengeStepModes)
-        {
-            var icon = hud.challenge.Clone(hud.ChallengeStage);
-            icon.Active = true;
-            icon.Child(ArrowName).Active = step != m_ChallengeStepModes[^1];
-            Paint(icon, TaskIconGrayColor);
-            m_TaskIconImages[step.GetIndex()] = icon;
-        }
-        hud.ChallengeStage.Rect?.Size = new Vector2(StepIconWidth * m_ChallengeStepModes.Count, StepBarHeight);
-        hud.ChallengeStage.LocalScale = new Vector3(Math.Min(1f, StepsThatFit / m_ChallengeStepModes.Count));
-    }
-
-    private void TaskIconLight(int index, FightTaskUiType kind)
-    {
-        if (m_TaskIconImages.GetValueOrDefault(index).OrNull() is { } icon)
-            Paint(icon, TaskIconLightColor);
+            chain.Add(step.GetIndex(), hud.challenge);
+        chain.Close(m_ChallengeStepModes.Count);
+        m_Listeners.Add(MsgIds.TaskIconLight, (index, _) => chain.Light(index));
     }
 }

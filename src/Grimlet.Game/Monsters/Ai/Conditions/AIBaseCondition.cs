@@ -12,5 +12,10 @@ public abstract class AIBaseCondition : Component
         m_Player = Global.gApp.CurScene.GetMainPlayerComp();
     }
 
+    /// <summary>Its monster begins a life. <see cref="Init"/> comes only before the first.</summary>
+    public virtual void OnSpawn()
+    {
+    }
+
     public abstract bool CheckOK();
 }

@@ -68,6 +68,8 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
                 condition.Init(monster);
         }
 
+        foreach (var condition in m_AIBaseConditions)
+            condition.OnSpawn();
         PutAway();
     }
 
