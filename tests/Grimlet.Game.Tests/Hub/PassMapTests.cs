@@ -37,10 +37,10 @@ public sealed class PassMapTests
     [Fact]
     public void Only_a_won_pass_can_be_replayed()
     {
-        using var game = OnMap(serial: 6);
-        Assert.False(game.IsShown("Pass6/Retry"));
+        using var game = OnMap(serial: 7);
+        Assert.False(game.IsShown("Pass7/Retry"));
 
-        game.Tap("Pass5/Retry");
+        game.Tap("Pass6/Retry");
         Assert.Equal(Wndid.ConfirmEnterPassUI, game.TopPanel);
     }
 
@@ -49,15 +49,15 @@ public sealed class PassMapTests
     [InlineData("Btn2", 40)]
     public void A_crate_pays_once_and_a_video_doubles_it(string choice, double vex)
     {
-        using var game = OnMap(serial: 6);
+        using var game = OnMap(serial: 7);
         double before = game.Amount(VEX);
-        game.Tap("Pass5/Gift");
+        game.Tap("Pass6/Gift");
         game.Tap($"OpenBoxUI/{choice}");
         game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
-        game.Tap("Pass5/Gift");
+        game.Tap("Pass6/Gift");
 
         Assert.Equal((Wndid.LevelDetail, before + vex), (game.TopPanel, game.Amount(VEX)));
-        Assert.False(game.IsShown("Pass5/AwardBg"));
+        Assert.False(game.IsShown("Pass6/AwardBg"));
     }
 
     [Fact]

@@ -1,13 +1,12 @@
 using Grimlet.Platform;
 using static Grimlet.Game.SpecialItemIdConstVal;
+using static Grimlet.Game.Tests.Shopping;
 
 namespace Grimlet.Game.Tests;
 
 /// <summary>Each offer is reached from the main screen, taken, and still known to be taken after a restart.</summary>
 public class HubOfferTests
 {
-    private const int EveryEntryIntroduced = 47;
-
     [Theory]
     [InlineData("TimeGift1", Wndid.LoopLimitActivityUI)]
     [InlineData("LimitWeapon", Wndid.LimitWeapon2)]
@@ -15,16 +14,16 @@ public class HubOfferTests
     public void A_weapon_on_offer_is_sold_once(string entry, string panel)
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
-        Enter(game, entry, panel);
+        game.Enter(entry, panel);
         string sold = game.TextOf("Showcase/ItemName");
         var weapon = game.Tables.ItemData.items.Single(item => ItemTypeConstVal.isWeapon(item.showtype) && Tip.Text(item.sourceLanguage) == sold);
-        Assert.Equal(1, Buy(game, "BuyBtn", weapon.id));
+        Assert.Equal(1, game.Buy("BuyBtn", weapon.id));
 
-        ComeBack(game);
+        game.ComeBack();
         Assert.Equal(1, game.Amount(weapon.id));
-        if (HasEntry(game, entry))
+        if (game.HasEntry(entry))
         {
-            Enter(game, entry, panel);
+            game.Enter(entry, panel);
             Assert.NotEqual(sold, game.TextOf("Showcase/ItemName"));
         }
     }
@@ -33,35 +32,35 @@ public class HubOfferTests
     public void The_funds_are_offered_in_the_first_week_and_a_bought_one_keeps_its_entry_while_it_pays()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
-        Enter(game, "Growth", Wndid.MoneyGrowthUI);
-        Assert.Equal(90, Buy(game, "Grow2/BuyBtn", VEX));
+        game.Enter("Growth", Wndid.MoneyGrowthUI);
+        Assert.Equal(90, game.Buy("Grow2/BuyBtn", VEX));
 
-        ComeBack(game, days: 8);
-        Enter(game, "Growth", Wndid.MoneyGrowthUI);
+        game.ComeBack(days: 8);
+        game.Enter("Growth", Wndid.MoneyGrowthUI);
         Assert.False(game.IsShown("Grow2/BuyBtn"));
-        Assert.Equal(90, Take(game, "Grow2/GetBtn", VEX));
+        Assert.Equal(90, game.Take("Grow2/GetBtn", VEX));
 
-        ComeBack(game, days: 6);
-        Assert.False(HasEntry(game, "Growth"));
+        game.ComeBack(days: 6);
+        Assert.False(game.HasEntry("Growth"));
     }
 
     [Fact]
     public void The_first_purchase_brings_what_its_popup_showed_and_the_second_does_not()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
-        Enter(game, "FirstCharge", Wndid.FirstPurchaseUINew);
-        var shown = game.Widget("Gift1").Parent!.GetAllInChildren<ItemShowNode>().ToDictionary(cell => cell.ItemId, AmountOn);
+        game.Enter("FirstCharge", Wndid.FirstPurchaseUINew);
+        var shown = game.Widget("Gift1").Parent!.GetAllInChildren<ItemShowNode>().ToDictionary(cell => cell.ItemId, cell => cell.AmountShown());
         shown[VEX] += 25;
         var before = shown.Keys.ToDictionary(item => item, game.Amount);
         game.Tap("GetBtn");
         game.WaitFor(Wndid.ShopPanel);
-        Buy(game, "ShopVexItemUI1", VEX);
+        game.Buy("ShopVexItemUI1", VEX);
         Assert.All(shown, gift => Assert.Equal(gift.Value, game.Amount(gift.Key) - before[gift.Key]));
 
-        ComeBack(game);
-        Assert.False(HasEntry(game, "FirstCharge"));
+        game.ComeBack();
+        Assert.False(game.HasEntry("FirstCharge"));
         game.Tap("TabShop");
-        Assert.Equal(25, Take(game, "ShopVexItemUI1", VEX));
+        Assert.Equal(25, game.Take("ShopVexItemUI1", VEX));
     }
 
     [Fact]
@@ -71,8 +70,8 @@ public class HubOfferTests
         using var game = TestGame.AtHub(EveryEntryIntroduced);
         game.Deliver("vex.9999.7005.3700");
         game.Deliver("vex.999.7005.325");
-        ComeBack(game);
-        Enter(game, "SumMoney", Wndid.SumTheMoney);
+        game.ComeBack();
+        game.Enter("SumMoney", Wndid.SumTheMoney);
         foreach (var (prize, popup) in new[] { ("QuestUI5/Item", Wndid.NewRoleInfo), ("QuestUI7/Item", Wndid.WindGodInfo) })
         {
             game.Tap(prize);
@@ -83,13 +82,13 @@ public class HubOfferTests
         for (int rung = 0; rung < 7; rung++)
         {
             int reward = game.Widget("QuestUI1/Item").Require<ItemShowNode>().ItemId;
-            double shown = AmountOn(game.Widget("QuestUI1/Item").Require<ItemShowNode>());
+            double shown = game.Widget("QuestUI1/Item").Require<ItemShowNode>().AmountShown();
             bool opensIntoAGem = game.Tables.ItemData[reward].showtype == ItemTypeConstVal.RANDOM_GEM;
-            Assert.Equal(opensIntoAGem ? 0 : shown, Take(game, "QuestUI1/BtnReward", reward));
+            Assert.Equal(opensIntoAGem ? 0 : shown, game.Take("QuestUI1/BtnReward", reward));
         }
 
-        ComeBack(game);
-        Enter(game, "SumMoney", Wndid.SumTheMoney);
+        game.ComeBack();
+        game.Enter("SumMoney", Wndid.SumTheMoney);
         Assert.False(game.IsShown("BtnReward"));
         Assert.Equal((1, 1), (game.Amount(Ronin), game.Amount(Worldbreaker)));
     }
@@ -98,14 +97,14 @@ public class HubOfferTests
     public void A_level_milestone_pays_once_and_the_last_presents_its_weapon()
     {
         using var game = TestGame.AtHub(11);
-        Enter(game, "PassReward", Wndid.PassReward);
+        game.Enter("PassReward", Wndid.PassReward);
         game.Tap("QuestUI6/Item");
         game.WaitFor(Wndid.SnowManInfo);
         game.PressBack();
-        Assert.Equal(60, Take(game, "QuestUI1/BtnReward", VEX));
+        Assert.Equal(60, game.Take("QuestUI1/BtnReward", VEX));
 
-        ComeBack(game);
-        Enter(game, "PassReward", Wndid.PassReward);
+        game.ComeBack();
+        game.Enter("PassReward", Wndid.PassReward);
         Assert.True(game.IsShown("QuestUI6/GotBtn"));
         Assert.DoesNotContain(game.Widgets("BtnReward"), claim => claim.Require<Button>().Interactable);
     }
@@ -114,20 +113,20 @@ public class HubOfferTests
     public void The_winter_drive_walks_a_chain_and_its_finished_quests_open_a_box_once()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
-        Enter(game, "ChristmasGiftBag", Wndid.ChristmasGiftBag);
+        game.Enter("ChristmasGiftBag", Wndid.ChristmasGiftBag);
         for (int link = 1; link <= 4; link++)
         {
             game.Data.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, 0, 1_000_000);
             game.Open(Wndid.ChristmasGiftBag);
-            Assert.Equal(link, Take(game, "QuestUI1/BtnReward", RANDOM_PACKAGE));
+            Assert.Equal(link, game.Take("QuestUI1/BtnReward", RANDOM_PACKAGE));
         }
 
         Assert.Equal("4", game.TextOf("QuestOKNumTxt"));
         game.Tap("Box1/btnBox");
-        Assert.Equal(30, Take(game, "BtnOpen", VEX));
+        Assert.Equal(30, game.Take("BtnOpen", VEX));
 
-        ComeBack(game);
-        Enter(game, "ChristmasGiftBag", Wndid.ChristmasGiftBag);
+        game.ComeBack();
+        game.Enter("ChristmasGiftBag", Wndid.ChristmasGiftBag);
         Assert.True(game.IsShown("Box1/Opened"));
         game.Tap("Box2/btnBox");
         game.WaitFor(Wndid.ChristmasGiftBagShow);
@@ -138,34 +137,34 @@ public class HubOfferTests
     public void The_first_week_pays_a_quest_once_and_opens_on_the_next_day_with_a_reward()
     {
         using var game = TestGame.AtHub(5);
-        Enter(game, "SevenDaysReward", Wndid.HD_SevenDaysReward);
-        Assert.Equal(20, Take(game, "QuestUI1/BtnCollect", ENERGY));
+        game.Enter("SevenDaysReward", Wndid.HD_SevenDaysReward);
+        Assert.Equal(20, game.Take("QuestUI1/BtnCollect", ENERGY));
         game.Tap("DayInfo2");
         Assert.True(game.IsShown("UnopenedNode"));
 
-        ComeBack(game, days: 1);
-        Enter(game, "SevenDaysReward", Wndid.HD_SevenDaysReward);
+        game.ComeBack(days: 1);
+        game.Enter("SevenDaysReward", Wndid.HD_SevenDaysReward);
         Assert.True(game.IsShown("DayInfo2/SelectedBG") && game.IsShown("QuestUI1/BtnCollect"));
         game.Tap("DayInfo1");
-        Assert.Equal(0, Take(game, "QuestUI1/BtnCollected", ENERGY));
+        Assert.Equal(0, game.Take("QuestUI1/BtnCollected", ENERGY));
     }
 
     [Fact]
     public void The_winter_sale_lends_both_weapons_once_a_day_and_sells_each_once()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
-        Enter(game, "WinterSale", Wndid.HD_WinterSale);
+        game.Enter("WinterSale", Wndid.HD_WinterSale);
         game.TapThrough("TrialBtn", "BuyBtn");
         Assert.True(game.Data.GetWinterSaleMgr().IsWeaponTrial());
-        Assert.Equal(1, Buy(game, "Buy1Btn", WinterSaleMgr.weapon_snowleopard));
+        Assert.Equal(1, game.Buy("Buy1Btn", WinterSaleMgr.weapon_snowleopard));
         game.Tap("BtnSubWeapon");
 
-        ComeBack(game);
-        Enter(game, "WinterSale", Wndid.HD_WinterSale);
+        game.ComeBack();
+        game.Enter("WinterSale", Wndid.HD_WinterSale);
         Assert.False(game.IsShown("TrialBtn"));
         game.Tap("BuyBtn");
         Assert.False(game.IsShown("Buy1Btn"));
-        Assert.Equal(1, Buy(game, "Buy2Btn", WinterSaleMgr.weapon_winterwyvern));
+        Assert.Equal(1, game.Buy("Buy2Btn", WinterSaleMgr.weapon_winterwyvern));
     }
 
     [Fact]
@@ -175,42 +174,17 @@ public class HubOfferTests
         double GemsOfLevel(int level) => game.Tables.ItemData.items
             .Where(item => ItemTypeConstVal.GemTypeMap.Contains(item.showtype) && GemMgr.LevelOf(item.id) == level).Sum(gem => game.Amount(gem.id));
 
-        Enter(game, "DailyGift", Wndid.DailyGiftUI);
+        game.Enter("DailyGift", Wndid.DailyGiftUI);
         Assert.EndsWith("8", game.TextOf("Gift2/MysteryLv"));
-        Buy(game, "Gift2/BuyBtn", VEX);
+        game.Buy("Gift2/BuyBtn", VEX);
         Assert.Equal(1, GemsOfLevel(8));
 
         foreach (int days in (int[])[0, 1])
         {
-            ComeBack(game, days);
-            Enter(game, "DailyGift", Wndid.DailyGiftUI);
+            game.ComeBack(days);
+            game.Enter("DailyGift", Wndid.DailyGiftUI);
             Assert.Equal((true, days > 0), (game.IsShown("Gift1/BuyBtn"), game.IsShown("Gift2/BuyBtn")));
         }
-    }
-
-    [Fact]
-    public void The_money_bag_pays_when_full_doubles_for_a_watched_video_and_stays_shut_for_the_day()
-    {
-        using var game = TestGame.AtHub(EveryEntryIntroduced);
-        void FailAnUpgrade() => game.Data.GetADMgr().CheckActivateDeposit(DepositActivateType.WeaponLevelUpLoser);
-
-        FailAnUpgrade();
-        double shown = AmountOn(game.Widget("ItemNode2").Require<ItemShowNode>());
-        Assert.Equal(0, Take(game, "Btn1", DIAMOND));
-        for (int video = 0; video < game.Data.GetADMgr().MaxDepositCount(); video++)
-        {
-            AdManagerMediator.ShowForReward(AdShowSceneType.SHOP_GET_ENERGY, () => { });
-            game.Run(2f);
-        }
-
-        game.Platform.Options.Video = VideoMode.Skip;
-        Assert.Equal(0, Take(game, "Btn2", DIAMOND));
-        game.Platform.Options.Video = VideoMode.Reward;
-        Assert.Equal(2 * shown, Take(game, "Btn2", DIAMOND));
-
-        ComeBack(game);
-        FailAnUpgrade();
-        Assert.False(game.IsOpen(Wndid.MoneyBagUI));
     }
 
     [Fact]
@@ -219,14 +193,14 @@ public class HubOfferTests
         const string Gun = "weapon_ak47";
         using var game = TestGame.AtHub(5);
         game.Data.GetWeaponMgr().SetWeaponLevel(Gun, game.Data.GetWeaponMgr().GetCurQualityMaxLv(0));
-        ComeBack(game);
+        game.ComeBack();
         game.TapThrough("TabWeapon", $"{Gun}/Gift");
         game.WaitFor(Wndid.WeaponGiftBagUI);
-        double shown = AmountOn(game.Widget("GiftBagItem1").Require<ItemShowNode>());
-        Assert.Equal(shown, Buy(game, "BuyBtn", GREENCHIP));
+        double shown = game.Widget("GiftBagItem1").Require<ItemShowNode>().AmountShown();
+        Assert.Equal(shown, game.Buy("BuyBtn", GREENCHIP));
         Assert.False(game.IsOpen(Wndid.WeaponGiftBagUI));
 
-        ComeBack(game);
+        game.ComeBack();
         game.Tap("TabWeapon");
         game.WaitFor(Wndid.WeaponPanel);
         Assert.False(game.IsShown($"{Gun}/Gift"));
@@ -241,7 +215,7 @@ public class HubOfferTests
         for (int day = 0; day < calendar.Count + 2; day++)
         {
             game.Open(Wndid.SevenDayPanel);
-            paid.Add(Take(game, "NormalBtn", VEX) + Take(game, "NormalBtn", VEX));
+            paid.Add(game.Take("NormalBtn", VEX) + game.Take("NormalBtn", VEX));
             game.RestartAfterDays(1);
         }
 
@@ -260,7 +234,7 @@ public class HubOfferTests
             game.Restart(TimeSpan.FromMinutes(15));
             game.Platform.Options.Video = video;
             game.Open(panel);
-            return Take(game, button, goods) > 0;
+            return game.Take(button, goods) > 0;
         }
 
         Assert.False(Pays(VideoMode.Skip));
@@ -286,46 +260,5 @@ public class HubOfferTests
         Assert.Single(game.FloatingTips);
         game.Tap(close);
         Assert.False(game.IsOpen(panel));
-    }
-
-    private static double AmountOn(ItemShowNode cell) => double.Parse(cell.NumText!.Value.TrimStart('×'));
-
-    /// <summary>Looks for an entry of the main screen, in the drawer too.</summary>
-    private static bool HasEntry(TestGame game, string entry)
-    {
-        if (!game.IsShown(entry) && game.TryTap("Left/DownBtn"))
-            game.Run(0.6f);
-        return game.IsShown(entry);
-    }
-
-    private static void Enter(TestGame game, string entry, string panel)
-    {
-        Assert.True(HasEntry(game, entry), $"the main screen has no entry {entry}");
-        game.Tap(entry);
-        game.WaitFor(panel);
-    }
-
-    private static void ComeBack(TestGame game, int days = 0)
-    {
-        game.RestartAfterDays(days);
-        game.EnterQuietHub();
-    }
-
-    /// <summary>Taps a button, puts away the popup of received items, and tells how much of an item that brought.</summary>
-    private static double Take(TestGame game, string button, int itemId) => game.Gain(itemId, () =>
-    {
-        game.Tap(button);
-        game.Run(2f);
-        game.App.gUiMgr.ClosePanel(Wndid.CommonGetItemUI);
-    });
-
-    /// <summary>Cancels the payment once, which must bring nothing, and then pays.</summary>
-    private static double Buy(TestGame game, string button, int itemId)
-    {
-        int purchases = game.Data.GetMiscMgr().SumPurchaseTimes;
-        game.Platform.Options.Store = StoreMode.Cancel;
-        Assert.Equal((0, purchases), (Take(game, button, itemId), game.Data.GetMiscMgr().SumPurchaseTimes));
-        game.Platform.Options.Store = StoreMode.Pay;
-        return Take(game, button, itemId);
     }
 }

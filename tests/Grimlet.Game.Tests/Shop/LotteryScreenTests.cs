@@ -11,10 +11,15 @@ public class LotteryScreenTests
         game.Open(Wndid.LotteryUI);
         for (int box = 1; box <= LotteryMgr.BoxCount; box++)
         {
-            game.Tap("OpenBtn");
-            game.Tap("BuyKeyConfirm");
-            game.RunUntil(() => game.IsShown("Pick1"));
-            game.Tap($"Pick{box}");
+            var won = game.Gains(() =>
+            {
+                game.Tap("OpenBtn");
+                game.Tap("BuyKeyConfirm");
+                game.RunUntil(() => game.IsShown("Pick1"));
+                game.Tap($"Pick{box}");
+                game.WaitFor(Wndid.CommonGetItemUI);
+            });
+            Assert.Equal(game.Shown(Wndid.CommonGetItemUI), won);
             Collect(game);
         }
 
@@ -70,49 +75,43 @@ public class LotteryScreenTests
     }
 
     [Fact]
-    public void Both_lotteries_follow_the_weights_of_their_tables()
+    public void The_second_machine_takes_premium_currency_pays_what_its_reels_show_and_stops_for_the_day()
     {
-        using var game = TestGame.Started();
-        const int Draws = 20000;
-        var prizes = Enumerable.Range(0, Draws).CountBy(_ => LotteryDraw.PrizeId(2, isWon: id => id == 8, Rng.Weighted)).ToDictionary();
-        int[][] left = [.. game.Tables.Lottery_data[2].lotteryProbability.Chunk(2).Where(pair => pair[0] != 8)];
-        Assert.DoesNotContain(8, prizes.Keys);
-        Assert.All(left, pair => Assert.Equal((double)pair[1] / left.Sum(other => other[1]), (double)prizes[pair[0]] / Draws, 0.01));
-
-        // A spin is decided by the clock's second, so one minute holds every outcome.
-        const int Seconds = 60;
-        var machines = game.Data.GetRobotLotteryMgr();
-        foreach (var machine in Enum.GetValues<RobotLotteryIndex>())
+        const RobotLotteryIndex Second = RobotLotteryIndex.TwoRobot;
+        using var game = TestGame.AtHub(Shopping.EveryEntryIntroduced);
+        var rules = game.Data.GetRobotLotteryMgr().GetRules(Second);
+        game.SetAmount(VEX, 10_000);
+        game.Data.GetRobotLotteryMgr().GetRobotLotteryItem(Second).m_TodayLotteryCount = rules.SpinsPerDay - 8;
+        Goods Spin() => game.Gains(() =>
         {
-            machines.AddLotteryCount(machine);
-            int[] weights = machines.GetRules(machine).LevelWeights();
-            var levels = Enumerable.Range(0, Seconds).CountBy(second =>
-            {
-                game.Clock.Advance(TimeSpan.FromSeconds(1));
-                machines.RobotLottery(out int level, out _, machine, []);
-                return level;
-            }).ToDictionary();
-            Assert.All(weights.Index(), level => Assert.Equal((double)level.Item / weights.Sum(), (double)levels[level.Index + 1] / Seconds, 0.05));
+            game.TapAndCollect("SpinBtn");
+            if (game.IsShown("CollectBtn"))
+                game.TapAndCollect("CollectBtn");
+        });
+        void Approach(int days)
+        {
+            game.ComeBack(days);
+            game.Enter("RobotLottery", Wndid.RobotLotteryUI);
+            game.Tap("RobotItemBtn2");
         }
-    }
 
-    [Fact]
-    public void A_season_step_pays_its_free_reward_once_and_its_paid_ones_after_the_purchase()
-    {
-        using var game = TestGame.AtPass(20);
-        game.Data.GetMiscMgr().InitSurvivalBadge();
-        var step = SeasonMilestone.OfThisSeason().First();
-        game.Grant(SURVIVAL_BADGE_ID, step.Threshold);
-        var rewards = step.Paid.Prepend(step.Free).ToList();
-        var before = rewards.ConvertAll(reward => game.Amount(reward.itemId));
+        game.Data.GetRobotLotteryMgr().SaveData();
+        Approach(days: 0);
+        for (int spin = 0; spin < 8; spin++)
+        {
+            var won = Spin();
+            var reels = game.Panel<RobotLotteryUI>().Node.GetAllInChildren<SlotMachine>();
+            var symbols = reels.CountBy(reel => game.Tables.RobotLottery_reward[rules.Symbols[reel.CurRollIndex()]]);
+            double passGold = game.Data.GetPassMgr().GetCurNormalPassItem()!.totalGold;
+            var due = Goods.Of(symbols.Select(alike =>
+                (alike.Key.itemId, alike.Key.number * rules.AmountRatios[reels.Count - alike.Value] * (alike.Key.itemId == GOLD ? passGold : 1))));
+            Assert.Equal(due.With(VEX, -rules.Price), won);
+        }
 
-        game.Open(Wndid.RewardThat);
-        Array.ForEach(["task1/GetBtn", "task1/GetMoreBtn", "BuyBtn"], game.Tap);
-        game.RunUntil(() => !game.IsOpen(Wndid.RewardThat2));
-        game.App.gUiMgr.ClosePanel(Wndid.CommonGetItemUI);
-        game.Tap("task1/GetBtn");
-        game.Tap("task1/GotBtn");
-        Assert.Equal(rewards.Select(reward => reward.num), rewards.Zip(before, (reward, held) => game.Amount(reward.itemId) - held));
+        Approach(days: 0);
+        Assert.Empty(Spin());
+        Approach(days: 1);
+        Assert.NotEmpty(Spin());
     }
 
     [Fact]
@@ -126,6 +125,7 @@ public class LotteryScreenTests
 
         var lines = game.TakeErrors();
         Assert.Contains("总次数： 50", lines);
+        Assert.Equal(Enumerable.Range(1, LotteryMgr.BoxCount), LotteryTest.LottyeryRound().Order());
         Assert.Equal(50, lines.Where(line => line.StartsWith("ID: ")).Sum(line => int.Parse(line.Split(' ')[^1])));
     }
 

@@ -86,24 +86,50 @@ public class OfferScreenTests
     }
 
     [Fact]
-    public void The_gem_market_sells_its_stock_for_chips_and_restocks_twice_a_window()
+    public void The_sales_free_packs_give_what_they_show_and_only_the_daily_one_returns()
+    {
+        using var game = TestGame.AtHub(Shopping.EveryEntryIntroduced);
+        int TakeAll(int days)
+        {
+            game.ComeBack(days);
+            game.Enter("SaleActivity", Wndid.HD_DiamondOffer);
+            int taken = 0;
+            for (; taken < 10 && game.IsShown("ItemNode1/FreeBuyButton"); taken++)
+                Assert.Equal(game.Shown("ItemNode1"), game.Watch("ItemNode1/FreeBuyButton"));
+            return taken;
+        }
+
+        Assert.Equal([2 + 3, 0, 2], new[] { 0, 0, 1 }.Select(TakeAll));
+    }
+
+    [Fact]
+    public void The_older_first_purchase_popup_lends_a_weapon_and_sells_the_smallest_pack_with_its_gifts()
+    {
+        using var game = TestGame.AtPass(10);
+        game.Open(Wndid.FirstPurchaseUI);
+        game.Tap("Confirm");
+        Assert.Equal(GameConstVal.WWeapon_Mushroom, game.Data.GetWeaponMgr().GetFreeSecondWpnName());
+
+        game.Open(Wndid.FirstPurchaseUI);
+        Assert.False(game.IsShown("Confirm") || game.IsShown("AdvertisingTry"));
+        Assert.Equal(game.Shown("Gifts").With(VEX, double.Parse(game.TextOf("CmNum"))), game.Take("GetBtn"));
+        Assert.False(game.IsOpen(Wndid.FirstPurchaseUI));
+    }
+
+    [Theory]
+    [InlineData("AdBtn", "video")]
+    [InlineData("BuyBtn", "bought")]
+    public void The_fund_offered_in_place_of_a_video_tells_its_opener_what_was_chosen(string button, string choice)
     {
         using var game = TestGame.Started();
-        game.Open(Wndid.GemBuyActive);
-        var offer = game.Data.GetMiscMgr().GemBuyDTOs[^1];
-        Press(game, "MatItemBg6/MatIcon");
-        Assert.False(game.IsOpen(Wndid.GemBuyConfirmUI));
+        var told = new List<string>();
+        game.Open(Wndid.MoneyGrowthAd);
+        game.Panel<MoneyGrowthAd>().m_AdAction = () => told.Add("video");
+        game.Panel<MoneyGrowthAd>().m_BuyAction = () => told.Add("bought");
+        game.TapAndCollect(button);
 
-        game.SetAmount(GEM_CHIP, 2 * offer.price);
-        Press(game, "MatItemBg6/MatIcon");
-        Assert.Equal(1, game.Gain(offer.id, () => Press(game, "BuyBtn")));
-        Press(game, "MatItemBg6/MatIcon");
-        Assert.Equal((offer.price, Wndid.GemBuyActive), (game.Amount(GEM_CHIP), game.TopPanel));
-
-        Press(game, "RefreshBtn");
-        Press(game, "RefreshBtn");
-        Assert.False(game.IsShown("RefreshBtn"));
-        Assert.Equal(1, game.Data.GetMiscMgr().GemBuyDTOs[^1].num);
+        Assert.Equal([choice], told);
+        Assert.False(game.IsOpen(Wndid.MoneyGrowthAd));
     }
 
     private static void Press(TestGame game, string button)

@@ -66,19 +66,77 @@ public class ShopPageTests
         game.ExpectTip(VideoCooldown.TipNoVideosLeft);
     }
 
-    [Fact]
-    public void Chests_and_gem_boxes_follow_the_weights_of_their_tables()
+    [Theory]
+    [InlineData("AdBoxBtn", 0)]
+    [InlineData("VEXBoxBtn", 30)]
+    [InlineData("VexBoxTenBtn", 270)]
+    public void A_chests_cards_add_up_to_what_it_gave(string card, int price)
     {
-        using var game = TestGame.Started();
-        const int Draws = 20000;
-        var chest = ChestDraw.For(GameDatas.m_VEXBox)!;
-        var tiers = Enumerable.Range(0, Draws).CountBy(_ => int.Parse(chest.Single()![0].paramStr2!)).ToDictionary();
-        int[] weights = game.Tables.DropData[210001].rate;
-        Assert.All(weights.Index(), tier => Assert.Equal((double)tier.Item / weights.Sum(), (double)tiers[tier.Index] / Draws, 0.01));
+        using var game = InShop();
+        game.SetAmount(VEX, price);
+        var gained = game.Take(card);
+        game.RunUntil(() => game.Panel<ChestScreen>().Cards.All(dealt => dealt.IsRevealed));
+        game.Run(1f);
 
-        var levels = Enumerable.Range(0, Draws).CountBy(_ => GemMgr.LevelOf(HD_GemBox10D.DrawGem())).ToDictionary();
-        Assert.All(GeneralSetting.IntPairs(GeneralConfigConstVal.GEMBOXLV_RATE),
-            band => Assert.Equal(band.Value / 10000.0, (double)levels[band.Id % 100] / Draws, 0.01));
+        // Gold keeps a fraction that no card shows.
+        var shown = game.Shown("ScrollRect").With(VEX, -price);
+        Assert.Equal(shown.Keys, gained.Keys);
+        Assert.All(shown, item => Assert.Equal(item.Value, gained[item.Key], 1.0));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_pack_of_gold_trades_what_its_dialog_shows(int pack)
+    {
+        using var game = InShop();
+        game.SetAmount(VEX, 500);
+        Assert.Empty(game.Gains(() => game.TapThrough($"ShopItemUI{pack}", "Btn1", $"ShopItemUI{pack}")));
+        var shown = Goods.Of((GOLD, double.Parse(game.TextOf("Itemvaluetxt"))), (VEX, -double.Parse(game.TextOf("Moneycostbtn"))));
+        Assert.Equal(shown, game.Take("Btn2"));
+    }
+
+    [Fact]
+    public void The_trial_weapon_is_free_once_and_then_costs_a_video()
+    {
+        using var game = TestGame.AtHub(10);
+        string? Lent() => game.Data.GetWeaponMgr().GetFreeSecondWpnName();
+        game.TapThrough("TabShop", "TryWpnBtn");
+        Assert.Equal((GameConstVal.WWeaponIcegrenade, false), (Lent(), game.IsShown("Trial")));
+
+        game.ComeBack();
+        Assert.Equal(GameConstVal.WWeaponIcegrenade, Lent());
+        game.EnterFight(Fights.QuietPass);
+        game.EnterQuietHub();
+
+        game.TapThrough("TabShop");
+        Assert.False(game.IsShown("TryWpnBtn"));
+        game.Platform.Options.Video = VideoMode.Skip;
+        game.TapThrough("AdTryWpnBtn");
+        Assert.True(string.IsNullOrEmpty(Lent()));
+        game.Platform.Options.Video = VideoMode.Reward;
+        game.TapThrough("AdTryWpnBtn");
+        Assert.Equal((GameConstVal.WWeaponIcegrenade, false), (Lent(), game.IsShown("Trial")));
+    }
+
+    [Fact]
+    public void The_ladder_of_videos_is_shared_with_its_popup_and_each_rung_pays_what_it_shows()
+    {
+        using var game = TestGame.AtHub(10);
+        game.TapThrough("TabShop");
+        Assert.Equal(Goods.Of((VEX, double.Parse(game.TextOf("Ad4Vex/Valuetxt")))), game.Watch("Ad4Vex"));
+        foreach (var rung in VexVideoLadder.Rungs.Skip(1))
+        {
+            game.Clock.Advance(TimeSpan.FromMinutes(3));
+            game.ComeBack();
+            game.Enter("GetVEX", Wndid.NoVEXUI);
+            Assert.Equal($"{rung.goodsNum}", game.TextOf("vexNum"));
+            Assert.Equal(Goods.Of((VEX, rung.goodsNum)), game.Watch("GetVEXBtn"));
+            Assert.Empty(game.Take("GetVEXBtn"));
+        }
+
+        game.ExpectTip(VideoCooldown.TipNoVideosLeft);
     }
 
     [Fact]

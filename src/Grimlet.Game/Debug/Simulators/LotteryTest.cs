@@ -4,18 +4,34 @@ namespace Grimlet.Game;
 public sealed class LotteryTest : Simulator
 {
     private const float DrawPause = 0.05f;
+    private const float SeriesPause = 0.1f;
+
+    private static readonly float[] s_tallyButtonTops = [50, 111, 170, 230, 290, 350, 400, 460];
 
     private readonly Dictionary<int, int>[] allProbability = [.. Enumerable.Range(0, LotteryMgr.BoxCount).Select(_ => new Dictionary<int, int>())];
     private int maxNum;
 
+    /// <summary>A whole series at once: the prize ids in the order of their draws.</summary>
+    public static List<int> LottyeryRound()
+    {
+        var drawn = new List<int>();
+        while (drawn.Count < LotteryMgr.BoxCount)
+            drawn.Add(LottyeryOne(drawn, drawn.Count));
+        return drawn;
+    }
+
     protected override void OnStart()
     {
-        AddButton("开始", Reset);
-        foreach (int series in (int[])[50, 1000, 10000])
-            AddButton($"随机{series}次", () => StartRoutine(LottyeryRoundIe(series)));
-        foreach (int index in Enumerable.Range(0, allProbability.Length))
-            AddButton($"第{index + 1}次的概率", () => PrintProbability(index));
+        AddButton("开始", 10, 50, Reset);
+        foreach (var (row, series) in ((int[])[50, 1000, 10000]).Index())
+            AddButton($"随机{series}次", 10, 150 + 100 * row, () => StartRoutine(LottyeryRoundIe(series)));
+        foreach (var (index, top) in s_tallyButtonTops.Index())
+            AddButton($"第{index + 1}次的概率", 300, top, () => PrintProbability(index), height: 50);
     }
+
+    /// <summary>Seeded by the clock's second, so draws within one second repeat their numbers.</summary>
+    private static int LottyeryOne(List<int> acquireId, int lotteryCount) =>
+        LotteryDraw.PrizeId(lotteryCount + 1, acquireId.Contains, new Random(Clock.Now.Second).Weighted);
 
     private void Reset()
     {
@@ -34,18 +50,21 @@ public sealed class LotteryTest : Simulator
             while (drawn.Count < allProbability.Length)
             {
                 yield return Wait.Seconds(DrawPause);
-                int id = LotteryDraw.PrizeId(drawn.Count + 1, drawn.Contains, NewRandom().Weighted);
+                int id = LottyeryOne(drawn, drawn.Count);
                 if (drawn.Contains(id))
                     Print($"第 {drawn.Count + 1} 次奖励重复了 {id}");
                 drawn.Add(id);
             }
 
-            foreach (var (tally, id) in allProbability.Zip(drawn))
-                tally[id] = tally.GetValueOrDefault(id) + 1;
-            yield return Wait.Seconds(2 * DrawPause);
+            foreach (var (index, id) in drawn.Index())
+                UpdateProbability(index, id);
+            yield return Wait.Seconds(SeriesPause);
         }
+
         Print("抽奖结束");
     }
+
+    private void UpdateProbability(int index, int item) => allProbability[index][item] = allProbability[index].GetValueOrDefault(item) + 1;
 
     private void PrintProbability(int index)
     {

@@ -17,9 +17,9 @@ public sealed class RobotLotteryTest : Simulator
     protected override void OnStart()
     {
         foreach (var machine in Enum.GetValues<RobotLotteryIndex>())
-            AddButton($"机器人{(int)machine + 1}开始", () => Reset(machine));
-        foreach (int spins in (int[])[1, 50, 1000, 10000])
-            AddButton($"随机{spins}次", () => StartRoutine(LottyeryRoundIe(spins)));
+            AddButton($"机器人{(int)machine + 1}开始", 100 + 300 * (int)machine, 550, () => Reset(machine));
+        foreach (var (row, spins) in ((int[])[1, 50, 1000, 10000]).Index())
+            AddButton($"随机{spins}次", 100, 650 + 100 * row, () => StartRoutine(LottyeryRoundIe(spins)));
     }
 
     private void Reset(RobotLotteryIndex machine)
@@ -48,7 +48,7 @@ public sealed class RobotLotteryTest : Simulator
 
     private bool RobotLottery()
     {
-        var random = NewRandom();
+        var random = new SpinRandom(Clock.Now.Second);
         var (prizeLv, firstReward) = TotalSpins > 0 ? (random.Weighted(Rules.LevelWeights()) + 1, 0)
             : m_CurRobotIndex == RobotLotteryIndex.OneRobot ? (3, 1005) : (2, 2005);
         var drawn = firstReward == 0 ? [] : new Dictionary<int, int> { [firstReward] = prizeLv };

@@ -6,6 +6,9 @@ public sealed class ChestCard : Widget
     [Bind] private Node m_Show = null!, m_EffectNode = null!;
     [Bind] private ItemShowNode m_Face = null!;
 
+    /// <summary>Narrows the card's back to its edge; the face then widens out of that.</summary>
+    [Bind] private Tweener m_Back = null!;
+
     public int ItemId => m_Face.ItemId;
 
     public bool IsRevealed => m_Show.Active;
@@ -24,6 +27,10 @@ public sealed class ChestCard : Widget
     {
         Flash();
         ShowEffect("10_chixu_");
+        if (IsRevealed)
+            return;
+
+        m_Back.Play();
         m_Show.Active = true;
     }
 

@@ -5,6 +5,7 @@ namespace Grimlet.Game;
 /// <summary>Opens winter boxes one after another, a ticket and a card for each.</summary>
 public sealed class ChristmasOpenBox : ChestScreen
 {
+    private const int FrostyGlow = 2;
     private const float CardDelay = 0.3f;
     private const float FlightDelay = 0.1f;
     private const float FlyTime = 0.35f;
@@ -30,6 +31,7 @@ public sealed class ChristmasOpenBox : ChestScreen
     private IEnumerable<Wait> Show()
     {
         yield return Wait.Seconds(ShakeDelay);
+        m_Box.ShowLevel(FrostyGlow);
         m_Box.Shake();
         yield return Wait.Seconds(ChestView.ShakeSeconds);
         m_Box.Open();

@@ -13,6 +13,21 @@ public sealed class OpenTenMixBoxUI : ChestScreen
     public static ItemDTO Price =>
         new(SpecialItemIdConstVal.VEX, GeneralSetting.Double(GeneralConfigConstVal.SHOP_TENBOXTAKE), BehaviorTypeConstVal.OPT_VEX_BUY_TEN_BOX);
 
+    /// <summary>Sets off every card's burst at once.</summary>
+    public void AllShowCardShow()
+    {
+        foreach (var card in Cards)
+            card.Flash();
+    }
+
+    /// <summary>Turns over every card that still lies face down and gives the input back.</summary>
+    public void AllCardShow()
+    {
+        foreach (var card in Cards)
+            card.Reveal();
+        EndShow();
+    }
+
     public override void TouchClose()
     {
         Events.Broadcast(MsgIds.UIFresh);
@@ -72,6 +87,6 @@ public sealed class OpenTenMixBoxUI : ChestScreen
             After(start + m_FlyTime + FlashSeconds, card.Flash);
             After(start + m_FlyTime + 2 * FlashSeconds, card.Reveal);
         }
-        After((Cards.Count() - 1) * m_DelayDtTime + m_FlyTime + 2 * FlashSeconds, EndShow);
+        After((Cards.Count() - 1) * m_DelayDtTime + m_FlyTime + 2 * FlashSeconds, AllCardShow);
     }
 }

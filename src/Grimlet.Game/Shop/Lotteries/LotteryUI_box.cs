@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public sealed class LotteryUI_box : Widget
 {
     private const int TipAlreadyOpen = 10914;
+    private const float SpentAlpha = 0.4f;
     private const float LiftSeconds = 0.4f;
     private const float LiftedScale = 1.5f;
 
@@ -25,8 +26,8 @@ public sealed class LotteryUI_box : Widget
     public void UpdateUi()
     {
         m_BoxMove.Node.LocalScale = Vector3.One;
-        m_BoxMove.Node.GetOrAdd<UiGroup>().Alpha = Lottery.IsOpenIndex(m_BoxIndex) ? 0.4f : 1f;
-        m_BoxMove.ShowLevel(-1);
+        m_BoxMove.Node.GetOrAdd<UiGroup>().Alpha = Lottery.IsOpenIndex(m_BoxIndex) ? SpentAlpha : 1f;
+        m_BoxMove.ShowLevel(ChestView.NoGlow);
         if (Lottery.IsOpenIndex(m_BoxIndex))
             m_BoxMove.Open();
     }

@@ -35,6 +35,14 @@ public sealed class WeaponGiftBagUI : BaseUi
         SetTxt(offer.TipId);
     }
 
+    /// <summary>Grants the bag without a purchase: a shortcut for trying a bag out, which no shipped button uses.</summary>
+    public void OnEditor()
+    {
+        foreach (var item in OfferGifts.ItemsOf(Tables.ItemData[m_GiftBagId].gamename, BehaviorTypeConstVal.OPT_BUY_WPNBAG))
+            RewardFlight.Launch(item.itemId, item.num, BoxIcon.Node.Position);
+        Managers.GetWpnGiftBagMgr().BuyGiftBageId(m_GiftBagId);
+    }
+
     private void InitNode(string wpnName, int giftId)
     {
         (m_WeaponName, m_GiftBagId) = (wpnName, giftId);

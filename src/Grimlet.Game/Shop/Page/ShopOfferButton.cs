@@ -3,9 +3,12 @@ namespace Grimlet.Game;
 /// <summary>A card of the shop that sells energy, chests or premium currency. A template has only the widgets that its offer needs.</summary>
 public sealed class ShopOfferButton : Widget
 {
+    private const float DropHeight = 500f;
+    private const float DropSeconds = 0.3f;
+
     [Bind(".")] private Button m_Card = null!;
     [Bind] private Button m_BuyBtn = null!;
-    [Bind] private Node m_ItemIcon = null!;
+    [Bind] private Node m_ItemIcon = null!, m_Cmbglight = null!;
     [Bind] private Button? m_DescBtn;
     [Bind] private Text? m_Valuetxt, m_ConsumeValue, m_AdText, m_EneHasNum, m_CDText;
     [Bind] private Node? m_EneHas, m_CDbg;
@@ -19,6 +22,14 @@ public sealed class ShopOfferButton : Widget
         m_Card.OnClick(buy);
         m_BuyBtn.OnClick(buy);
         m_DescBtn?.OnClick(() => Global.gApp.gUiMgr.OpenPanel(Wndid.BoxDescUI, describe));
+    }
+
+    /// <summary>The picture hangs above the card for a moment and bounces down onto it; its glow lights up as it lands.</summary>
+    public void DropPicture()
+    {
+        m_Cmbglight.Active = false;
+        Lift(DropHeight);
+        Tween.Value(Node, DropHeight, 0f, DropSeconds, Lift).Delayed(DropSeconds).Eased(Ease.OutBounce).Then(() => m_Cmbglight.Active = true);
     }
 
     public void ShowValue(double amount) => m_Valuetxt?.Value = $"{(int)amount}";
@@ -40,4 +51,13 @@ public sealed class ShopOfferButton : Widget
         if (m_CDbg is { Active: true })
             m_CDText?.Value = Tip.Text(VideoCooldown.TipWait, cooldown.Clock);
     }
+
+    /// <summary>Leaving the page ends a drop that is under way.</summary>
+    protected override void OnDisable()
+    {
+        Lift(0f);
+        m_Cmbglight.Active = true;
+    }
+
+    private void Lift(float height) => m_ItemIcon.Rect!.AnchoredPosition = new Vector2(0f, height);
 }

@@ -9,6 +9,7 @@ public sealed partial class ShopUI : BaseUi
     private const int TipNoDiamondShop = 3078;
     private const int TipVideosLeft = 3043;
     private const int DearestPack = 6;
+    private const string ChestSection = "m_Boxs";
 
     [Bind] private ScrollView m_Viewport = null!;
     [Bind] private ShopOfferButton m_AdEnergyBtn = null!, m_VEXEnergyBtn = null!, m_AdBoxBtn = null!, m_VEXBoxBtn = null!, m_VexBoxTenBtn = null!;
@@ -43,7 +44,6 @@ public sealed partial class ShopUI : BaseUi
         OnGoldMenu();
         ShowTrial();
         ShowStorePacks();
-        BindSpareOffers();
         UIFresh();
         EverySecond(ShowCooldowns);
         if (arg is string section)
@@ -64,6 +64,7 @@ public sealed partial class ShopUI : BaseUi
         m_VEXEnergyBtn.ShowPrice(EnergyExchange.Price);
         m_VEXBoxBtn.ShowPrice(BoxPrice);
         m_VexBoxTenBtn.ShowPrice(OpenTenMixBoxUI.Price);
+        InitPurchaseGun();
     }
 
     public void OnGoldMenu() => m_ShowItemList.Fill(
@@ -80,7 +81,12 @@ public sealed partial class ShopUI : BaseUi
             return;
         m_Viewport.ScrollTo(section, 0.5f);
         section.Get<Tweener>()?.Play();
+        if (name == ChestSection)
+            ShowVEXBoxAni();
     }
+
+    /// <summary>Lets the premium chest drop into its card.</summary>
+    public void ShowVEXBoxAni() => m_VEXBoxBtn.DropPicture();
 
     protected override void InitOnceInfo()
     {
@@ -95,6 +101,8 @@ public sealed partial class ShopUI : BaseUi
         m_VexBoxTenBtn.OnClick(OnBuyTenBox, describe: "3");
         m_TryWpnBtn.OnClick(OnTrySecondWpn);
         m_AdTryWpnBtn.OnClick(OnAdTrySecondWpn);
+        m_PurchaseGun.OnClick(OnPurchaseGun);
+        m_PurchaseSkin.OnClick(OnPurchaseSkin);
     }
 
     private void FlushVEXUI()

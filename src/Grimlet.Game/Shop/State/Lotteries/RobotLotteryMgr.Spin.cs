@@ -9,7 +9,7 @@ public sealed partial class RobotLotteryMgr
     private const int AllDifferent = 3;
 
     private readonly List<ItemDTO> m_ShowItemDTOs = [];
-    private Random m_Random = new(0);
+    private SpinRandom m_Random = new(0);
 
     /// <summary>
     /// Draws one outcome into <paramref name="lotteryData"/>, as reward ids with their prize levels. It changes nothing: on success the
@@ -19,7 +19,7 @@ public sealed partial class RobotLotteryMgr
         out int prizeLv, out RobotLotteryState lotteryState, RobotLotteryIndex robotIndex, Dictionary<int, int> lotteryData)
     {
         lotteryData.Clear();
-        m_Random = new Random(Clock.Now.Second);
+        m_Random = new SpinRandom(Clock.Now.Second);
         lotteryState = DrawState(robotIndex);
         switch (lotteryState)
         {

@@ -1,0 +1,77 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+using static Grimlet.Game.Tests.Shopping;
+
+namespace Grimlet.Game.Tests;
+
+public class SeasonPassTests
+{
+    [Fact]
+    public void A_season_step_pays_its_free_reward_once_and_its_paid_ones_after_the_purchase()
+    {
+        using var game = TestGame.AtPass(20);
+        game.Data.GetMiscMgr().InitSurvivalBadge();
+        var step = SeasonMilestone.OfThisSeason().First();
+        game.Grant(SURVIVAL_BADGE_ID, step.Threshold);
+        var rewards = step.Paid.Prepend(step.Free).ToList();
+        var before = rewards.ConvertAll(reward => game.Amount(reward.itemId));
+
+        game.Open(Wndid.RewardThat);
+        Array.ForEach(["task1/GetBtn", "task1/GetMoreBtn", "BuyBtn"], game.Tap);
+        game.RunUntil(() => !game.IsOpen(Wndid.RewardThat2));
+        game.App.gUiMgr.ClosePanel(Wndid.CommonGetItemUI);
+        game.Tap("task1/GetBtn");
+        game.Tap("task1/GotBtn");
+        Assert.Equal(rewards.Select(reward => reward.num), rewards.Zip(before, (reward, held) => game.Amount(reward.itemId) - held));
+    }
+
+    [Fact]
+    public void A_season_of_daily_camp_tasks_pays_every_step_once_and_the_next_season_starts_over()
+    {
+        const int SeasonDays = 28, UnlockDay = 10, BadgesPerDay = 30;
+        using var game = TestGame.AtPass(EveryEntryIntroduced);
+        game.SettleCamp(survivors: 12);
+        game.EnterQuietHub();
+        var steps = SeasonMilestone.OfThisSeason().ToList();
+        var claims = new List<(int Step, int Day)>();
+
+        for (int day = 0; day < SeasonDays + 3; day++)
+        {
+            FinishCampTasks(game, 4);
+            Assert.Equal(BadgesPerDay * (day % SeasonDays + 1), game.Amount(SURVIVAL_BADGE_ID));
+            game.Enter("SurvivalBadge", Wndid.RewardThat);
+            if (day == UnlockDay)
+                game.TapThrough("UnlockBtn", "BuyBtn");
+
+            for (int step = 1; step <= steps.Count; step++)
+            {
+                if (!game.IsShown($"task{step}/GetBtn"))
+                    continue;
+                var unclaimed = Enumerable.Range(1, 3)
+                    .Where(cell => !game.IsShown($"task{step}/Received{cell}") && !game.IsShown($"task{step}/lock{cell}"));
+                Assert.Equal(game.Shown([.. unclaimed.Select(cell => $"task{step}/Reward{cell}")]), game.Take($"task{step}/GetBtn"));
+                claims.Add((step, day));
+            }
+
+            Assert.Equal(day is < UnlockDay or >= SeasonDays, game.IsShown("UnlockBtn"));
+            game.ComeBack(days: 1);
+        }
+
+        // A step is claimed on the day it is reached; the paid half of an early one follows on the day of the purchase.
+        var reached = steps.Select((step, index) => (Step: index + 1, Day: (step.Threshold - 1) / BadgesPerDay)).ToList();
+        var due = reached
+            .Concat(reached.Where(step => step.Day < UnlockDay).Select(step => (step.Step, UnlockDay)))
+            .Concat(reached.Where(step => step.Day < 3).Select(step => (step.Step, step.Day + SeasonDays)));
+        Assert.Equal(due.Order(), claims.Order());
+    }
+
+    private static void FinishCampTasks(TestGame game, int count)
+    {
+        const int DailyTask = 2101;
+        var people = game.Data.GetNpcMgr();
+        for (int task = 0; task < count; task++)
+        {
+            people.NpcQuestList[^1] = new NpcQuestItemDTO(people.NpcQuestList[^1].npcId, DailyTask) { state = NpcState.UnReceived };
+            people.ReceiveQuestReward(people.NpcQuestList.Count - 1, Vector3.Zero);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Grimlet.Platform;
+using static Grimlet.Game.SpecialItemIdConstVal;
+using static Grimlet.Game.Tests.Shopping;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>The offers that are about videos: the card that skips them and the bag that they fill.</summary>
+public class VideoOfferTests
+{
+    [Fact]
+    public void The_skip_card_stands_in_for_videos_for_thirty_days_but_lifts_no_cooldown()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        game.Enter("MonthCard", Wndid.MonthCardUI);
+        game.TapAndCollect("ADBuyBtn");
+        game.Platform.Options.Video = VideoMode.Skip;
+
+        var daysPaid = Enumerable.Range(0, MiscMgr.MonthCardDays + 2).Where(day =>
+        {
+            game.ComeBack(Math.Min(day, 1));
+            game.TapThrough("TabShop");
+            bool paid = game.Take("AdEnergyBtn", ENERGY) > 0;
+            Assert.Empty(game.Take("AdEnergyBtn"));
+            return paid;
+        });
+        Assert.Equal(Enumerable.Range(0, MiscMgr.MonthCardDays), daysPaid.ToList());
+    }
+
+    [Theory]
+    [InlineData("TabWeapon", "Btn1", 1)]
+    [InlineData("TabSkill", "Btn2", 2)]
+    public void A_broke_player_gets_a_money_bag_that_the_shops_videos_fill_and_that_pays_once(string page, string claim, int times)
+    {
+        using var game = TestGame.AtHub(20);
+        void VisitBroke()
+        {
+            game.SetAmount(GOLD, 0);
+            game.TapThrough(page);
+        }
+
+        VisitBroke();
+        game.WaitFor(Wndid.MoneyBagUI);
+        var shown = game.Shown(Wndid.MoneyBagUI);
+        Assert.Empty(game.Take(claim));
+        game.TapThrough("Close", "TabShop");
+        game.Watch("AdEnergyBtn");
+
+        game.ComeBack();
+        game.TapThrough(page, "MoneyBag");
+        Assert.Empty(game.Take(claim));
+        game.TapThrough("Close", "TabShop");
+        game.Watch("Ad4Vex");
+        game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
+        game.TapThrough(page, "MoneyBag");
+        Assert.Equal(shown.Times(times), times > 1 ? game.Watch(claim) : game.Take(claim));
+
+        game.ComeBack();
+        VisitBroke();
+        Assert.False(game.IsOpen(Wndid.MoneyBagUI) || game.IsShown("MoneyBag"));
+        game.ComeBack(days: 1);
+        VisitBroke();
+        Assert.True(game.IsOpen(Wndid.MoneyBagUI));
+    }
+}
