@@ -80,6 +80,7 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
         Register(device, BaseNativeUtilClass, NativeUtilClass, PermissionClass);
         Register(new LocalStore(this), PayClass);
         Register(Reports, ReportUtilsClass, DataReportClass, GameActivityClass);
+        Register(new LocalAdTestView(this), AdTestViewClass);
         Register(ads, CloudHeplerProxyClass, SystemPropertyClass, AdUtilsClass);
     }
 

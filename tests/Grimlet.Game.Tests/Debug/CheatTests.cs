@@ -29,13 +29,27 @@ public sealed class CheatTests
     [Fact]
     public void Every_button_that_stays_on_the_panel_works_on_a_young_save()
     {
-        string[] leaving = ["Btn1", "PassCarBtn", "PassBreakOutBtn", "DialogueBtn", "PlotBtn", "DeleteData", "PassCheck"];
+        string[] leaving = ["Btn1", "PassCarBtn", "PassBreakOutBtn", "DialogueBtn", "PlotBtn", "DeleteData", "AdTestBtn"];
         using var game = WithCheats();
         foreach (var button in game.Panel<DebugUI>().Node.GetAllInChildren<Button>().Where(button => button.Label is not null && !leaving.Contains(button.Node.Name)))
             button.Click();
 
         Assert.True(game.Amount(SpecialItemIdConstVal.GOLD) > 1e27);
         Assert.True(game.Data.GetWeaponMgr().IsOwned("weapon_patriot"));
+        Assert.Contains("event1", game.Platform.Reports.Events);
+    }
+
+    [Fact]
+    public void The_ad_test_screen_shows_a_video_lists_its_events_and_comes_back_by_its_button()
+    {
+        using var game = WithCheats();
+        game.TapThrough("AdTestBtn", "ShowRewardedVideoAd");
+        Assert.Contains("RewardVideo had Rewarded\nonRewardedVideoClose", game.TextOf("Events"));
+
+        game.PressBack();
+        Assert.False(game.IsShown("Events"));
+        game.Tap("OpenAdTest");
+        Assert.True(game.IsShown("Events"));
     }
 
     [Fact]

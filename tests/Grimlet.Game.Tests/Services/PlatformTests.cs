@@ -41,6 +41,24 @@ public sealed class PlatformTests
     }
 
     [Fact]
+    public void A_spend_and_an_abandoned_fight_leave_behaviour_records_that_hide_the_device_id()
+    {
+        var log = new List<string>();
+        void Note(LogLevel level, string line) => log.Add(line);
+        using var game = TestGame.InFight(100002, new DriveOptions { Platform = PlatformOptions.Unattended(deviceId: "secret-phone") });
+        game.SetAmount(SpecialItemIdConstVal.GOLD, 100);
+
+        Log.Written += Note;
+        game.SetAmount(SpecialItemIdConstVal.GOLD, 70);
+        game.EnterHub();
+        Log.Written -= Note;
+
+        Assert.Contains(log, line => line.Contains("\"after\":70,\"itemId\":7001,\"param1\":30") && line.Contains("\"behaviorType\":40"));
+        Assert.Contains(log, line => line.Contains("\"optType\":2,") && line.Contains("\"behaviorType\":10"));
+        Assert.DoesNotContain(log, line => line.Contains("secret-phone"));
+    }
+
+    [Fact]
     public void A_log_file_keeps_its_latest_lines_within_its_limit()
     {
         var folder = Directory.CreateTempSubdirectory("grimlet-logs");

@@ -6,8 +6,8 @@ namespace Grimlet.Tools;
 /// <summary>Plays a text script, one command a line; docs/testing.md lists the commands.</summary>
 public sealed class DriveScript(GameDriver game)
 {
-    /// <summary>Plays every line, and fails at the first that cannot be done or that logs an error.</summary>
-    public void Play(string name, IEnumerable<string> lines)
+    /// <summary>Plays every line, and fails at the first that cannot be done, logs an error or leaves a negative amount.</summary>
+    public void Play(string name, IEnumerable<string> lines, int firstLine = 1)
     {
         foreach (var (index, line) in lines.Index())
         {
@@ -16,10 +16,11 @@ public sealed class DriveScript(GameDriver game)
             {
                 Do(words);
                 Expect(game.Errors.Count == 0, $"no error, but this was logged: {string.Join('\n', game.Errors.Distinct().Take(5))}");
+                ExpectNoDebts();
             }
             catch (Exception fault) when (fault is DriveException or FormatException or BussinessException)
             {
-                throw new DriveException($"{name}:{index + 1}: {fault.Message}");
+                throw new DriveException($"{name}:{firstLine + index}: {fault.Message}");
             }
         }
     }
@@ -49,6 +50,18 @@ public sealed class DriveScript(GameDriver game)
             throw new DriveException("expected " + what);
     }
 
+    private void ExpectNoDebts()
+    {
+        if (!game.App.IsRunning)
+            return;
+
+        foreach (var item in game.Tables.ItemData.items.Where(item => Shortcuts.Inventory.Serves(item.showtype)))
+        {
+            if (game.Amount(item.id) is not >= 0 and var amount)
+                throw game.Failure($"the player holds {amount} of the item {item.id}");
+        }
+    }
+
     private void Do(string[] words)
     {
         switch (words)
@@ -73,7 +86,11 @@ public sealed class DriveScript(GameDriver game)
             case ["video", var mode]: game.Platform.Options.Video = Named<VideoMode>(mode); break;
             case ["store", var mode]: game.Platform.Options.Store = Named<StoreMode>(mode); break;
             case ["network", var state and ("on" or "off")]: game.Platform.Options.Offline = state == "off"; break;
+            case ["server", "wipe"]: game.Server.Wipe(); break;
+            case ["server", var mode]: game.Server.Switch(Named<ServerMode>(mode)); break;
             case ["relaunch"]: game.Relaunch(); break;
+            case ["reinstall"]: game.Reinstall(); break;
+            case ["home"]: new WayHome(game).Go(); break;
             case ["screenshot", var file]: game.Screenshot(file); break;
             case ["expect", .. var claim]: Verify(claim); break;
             default: TakeShortcut(words); break;
@@ -88,6 +105,8 @@ public sealed class DriveScript(GameDriver game)
             case ["skip", "tutorial"]: game.SkipTutorial(); break;
             case ["reach", var serial]: game.ReachPass(Whole(serial)); break;
             case ["grant", var item, var amount]: game.Grant(Whole(item), Number(amount)); break;
+            case ["own", var item, var amount]: game.SetAmount(Whole(item), Number(amount)); break;
+            case ["train", var level]: game.Train(Whole(level)); break;
             case ["settle", var survivors]: game.SettleCamp(Whole(survivors)); break;
             case ["hub"]: game.EnterHub(); break;
             case ["fight", var pass]: game.EnterFight(Whole(pass)); break;

@@ -29,6 +29,18 @@ public partial class GameDriver
         Data.GetMiscMgr().FirstMain = 1;
     }
 
+    /// <summary>Brings the player and every main gun that he owns to a level.</summary>
+    public void Train(int level)
+    {
+        var weapons = Data.GetWeaponMgr();
+        Data.GetBaseAttrMgr().ResetLevel(Tables.HeroDataConfig.items.LastOrDefault(row => row.level < level)?.expRequire ?? 0);
+        foreach (var gun in weapons.OwnedWeapons(ItemTypeConstVal.BASE_MAIN_WEAPON).ToList())
+        {
+            weapons.SetWeaponStep(gun.name, Economy.StepOf(level));
+            weapons.SetWeaponLevel(gun.name, Math.Min(level, Economy.Steps[^1].Cap));
+        }
+    }
+
     public void SkipTutorial()
     {
         var tutorial = Data.GetNewbieGuideMgr();

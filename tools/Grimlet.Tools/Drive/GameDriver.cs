@@ -17,7 +17,7 @@ public partial class GameDriver : IDisposable
     public GameDriver(DriveOptions? options = null)
     {
         _options = options ?? new DriveOptions();
-        DataFolder = _options.DataFolder ?? MakeTemporaryFolder();
+        DataFolder = _options.DataFolder ?? ScratchFolder.Make();
         Clock = new ManualClock(_options.Start, _options.Zone);
         Launch();
         Log.Written += OnLogged;
@@ -28,6 +28,9 @@ public partial class GameDriver : IDisposable
     public ManualClock Clock { get; }
 
     public string DataFolder { get; }
+
+    /// <summary>The game time of all frames so far, over all launches.</summary>
+    public double Seconds { get; private set; }
 
     public LocalPlatform Platform { get; private set; } = null!;
 
@@ -50,7 +53,10 @@ public partial class GameDriver : IDisposable
         for (int i = 0; i < frames; i++)
         {
             BeforeFrame?.Invoke();
-            Clock.Advance(TimeSpan.FromSeconds(1.0 / Time.TargetRate));
+            double length = 1.0 / Time.TargetRate;
+            Seconds += length;
+            Clock.Advance(TimeSpan.FromSeconds(length));
+            _server?.Line.Advance(length);
             World.Step();
             NoteFloatingTips();
             if (_options.ShowFrames)
@@ -134,14 +140,10 @@ public partial class GameDriver : IDisposable
     {
         World.Dispose();
         Log.Written -= OnLogged;
+        _server?.Dispose();
         if (_options.DataFolder is null && Directory.Exists(DataFolder))
             Directory.Delete(DataFolder, recursive: true);
     }
-
-    /// <summary>In memory where the system offers that, since the game saves after every change.</summary>
-    private static string MakeTemporaryFolder() => Directory.Exists("/dev/shm")
-        ? Directory.CreateDirectory($"/dev/shm/grimlet-{Guid.NewGuid():N}").FullName
-        : Directory.CreateTempSubdirectory("grimlet-").FullName;
 
     private void Launch()
     {
@@ -154,6 +156,7 @@ public partial class GameDriver : IDisposable
             RealTime = _options.RealTime,
         });
         Platform = LocalPlatform.Install(World, _options.Platform);
+        _server?.Line.Connect(World);
         _host = _options.Window is null ? null : new GameHost(World, _options.Window);
         _lastTipId = 0;
         Global.Launch(World, _options.Mode);

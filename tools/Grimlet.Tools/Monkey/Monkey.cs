@@ -3,145 +3,133 @@ using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Tools;
 
-/// <summary>How far the monkey's player has come before it takes over.</summary>
-public enum MonkeyStart { Fresh, Mid, Late }
-
-/// <summary>Abuses the game at random. It acts only through script lines, so that whatever it finds can be played again.</summary>
-public sealed class Monkey
+/// <summary>
+/// Abuses the game at random. It acts, and judges, only through script lines, so the script of a failed run fails in the same way.
+/// </summary>
+public sealed partial class Monkey
 {
-    /// <summary>Seconds away from the hub after which the monkey makes for it, and after which it counts as trapped.</summary>
-    private const float HomesickSeconds = 150f, TrappedSeconds = 480f;
-
-    private const float LongestInputBlock = 45f;
+    /// <summary>Seconds away from the hub, and seconds in front of the same popups, after which it proves that it can get home.</summary>
+    private const float HomesickSeconds = 300f, StuckSeconds = 30f;
 
     private readonly GameDriver _game;
     private readonly Random _random;
+    private readonly Poker _poker;
     private readonly List<string> _script = [];
-    private readonly (int Weight, Action Act)[] _habits, _homewardHabits;
-    private double _seconds, _lastAtHub, _lastUnblocked;
+    private readonly (int Weight, Action Act)[] _habits;
+    private double _lastAtHub, _lastChange;
+    private string? _topPanel;
 
     public Monkey(GameDriver game, int seed)
     {
         (_game, _random) = (game, new Random(seed));
-        game.BeforeFrame += () => _seconds += 1.0 / Time.TargetRate;
-        _homewardHabits =
-            [(20, TapSomething), (6, () => Do($"run {Between(0.1f, 2f):F1}")), (3, Fight), (2, () => Do("back")), (1, () => Do("network on"))];
+        _poker = new Poker(game, _random);
         _habits =
         [
-            (400, TapSomething),
-            (40, DoubleTap),
-            (40, () => Do($"tap {Anywhere()}")),
-            (30, () => Do($"drag {Anywhere()} {Anywhere()}")),
-            (15, () => Do($"hold {PointOfAWidget()} {Between(0.3f, 1.5f):F1}")),
-            (220, () => Do($"run {Between(0.1f, 1.2f):F1}")),
-            (40, Fight),
-            (20, () => Do($"key {OneOf("W", "A", "S", "D", "Up", "Left")} {Between(0f, 1.5f):F1}")),
-            (30, () => Do("back")),
-            (4, () => Do($"type {OneOf("Ash", "<b>{0}", "名前", "a,b\"c")}")),
-            (5, () => Do($"leave {OneOf("2s", "5m", "3h", "1d")}")),
-            (3, () => Do($"clock {OneOf("10m", "7h", "1d", "9d", "-20m", "-2d")}")),
-            (5, () => Do($"video {OneOf(VideoMode.Reward, VideoMode.Reward, OneOf(Enum.GetValues<VideoMode>()))}")),
-            (4, () => Do($"store {OneOf(Enum.GetValues<StoreMode>())}")),
-            (3, () => Do($"network {OneOf("on", "on", "off")}")),
-            (1, () => Do("relaunch")),
+            (800, () => Do($"tap {AWidget()}")),
+            (80, DoubleTap),
+            (80, () => Do($"tap {Anywhere()}")),
+            (60, () => Do($"drag {OneOf(Anywhere, AWidget)()} {Anywhere()}")),
+            (30, () => Do($"hold {AWidget()} {Between(0.3f, 1.5f)}")),
+            (400, () => Do($"run {Between(0.1f, 1f)}")),
+            (30, () => Do($"key {OneOf("W", "A", "S", "D", "Up", "Left")} {Between(0f, 1f)}")),
+            (50, () => Do("back")),
+            (8, () => Do($"type {OneOf("Ash", "<b>{0}", "名前", "a,b\"c", "\\u0041&=")}")),
+            (6, () => Do($"leave {OneOf("2s", "2s", "5m", "5m", "3h", "1d")}")),
+            (4, () => Do($"clock {OneOf("10m", "7h", "1d", "9d", "-20m", "-2d")}")),
+            (8, () => Do($"video {Usually(VideoMode.Reward)}")),
+            (6, () => Do($"store {Usually(StoreMode.Pay)}")),
+            (3, () => Do($"network {OneOf("on", "on", "on", "off")}")),
+            (12, () => Do($"server {Usually(ServerMode.Up)}")),
+            (3, ChangeFortunes),
+            (2, () => Do(OneOf("relaunch", "relaunch", "relaunch", "relaunch", "server wipe", "reinstall"))),
         ];
     }
 
     /// <summary>Everything done so far, as a script for the same seed.</summary>
     public IReadOnlyList<string> Script => _script;
 
-    /// <summary>The panels that were open at some time.</summary>
-    public HashSet<string> PanelsSeen { get; } = [];
+    private bool IsFighting => _game.App.IsRunning && _game.App.CurScene is FightScene { Ended: false } && BaseScene.TimeScale > 0;
 
     /// <exception cref="DriveException">It found a fault.</exception>
     public void Play(MonkeyStart start, double minutes)
     {
         Prepare(start);
-        while (_seconds < minutes * 60)
+        while (_game.Seconds < minutes * 60)
         {
-            var habits = _seconds - _lastAtHub > HomesickSeconds ? _homewardHabits : _habits;
-            int roll = _random.Next(habits.Sum(habit => habit.Weight));
-            habits.First(habit => (roll -= habit.Weight) < 0).Act();
+            Act();
+            if (IsLost())
+                GoHome();
             if (_game.World.QuitRequested)
                 Do("relaunch");
-            Inspect();
         }
 
+        GoHome();
         Do("relaunch");
-        Do("run 8");
+        GoHome();
     }
 
-    private void Prepare(MonkeyStart start)
+    private void Act()
     {
-        if (start == MonkeyStart.Fresh)
+        // Left to chance it would pause and leave every fight within seconds.
+        if (IsFighting && _random.Next(3) == 0)
+        {
+            Do($"{OneOf("play", "play", "play", "run")} {_random.Next(2, 25)}");
             return;
+        }
 
-        var (serial, gold, others) = start == MonkeyStart.Mid ? (_random.Next(12, 30), 2e5, 500) : (_random.Next(45, 61), 2e10, 20_000);
-        Do("skip logo");
-        Do("skip tutorial");
-        Do($"reach {serial}");
-        Do($"settle {serial}");
-        Do($"grant {GOLD} {gold}");
-        foreach (int item in (int[])[DIAMOND, VEX, RED_HEART, GEM_CHIP])
-            Do($"grant {item} {others}");
-        Do("relaunch");
+        int roll = _random.Next(_habits.Sum(habit => habit.Weight));
+        _habits.First(habit => (roll -= habit.Weight) < 0).Act();
     }
 
-    private void Inspect()
+    private bool IsLost()
     {
-        if (!_game.App.IsRunning)
-            return;
-
-        PanelsSeen.UnionWith(_game.App.gUiMgr.OpenPanels.Select(panel => panel.GetName()));
-        if (!_game.App.gGameCtrl.GetHasGlobalTouchMask())
-            _lastUnblocked = _seconds;
-        if (_game.IsOpen(Wndid.CommonPanel) && _game.CanTap("TabCombat"))
-            _lastAtHub = _seconds;
-
-        if (_seconds - _lastUnblocked > LongestInputBlock)
-            throw Fault($"all input has been blocked for {LongestInputBlock} s");
-        if (_seconds - _lastAtHub > TrappedSeconds)
-            throw Fault($"the hub could not be reached for {TrappedSeconds} s");
-        if (_random.Next(20) == 0 && _game.Tables.ItemData.items.FirstOrDefault(IsOverdrawn) is { } item)
-            throw Fault($"the player holds {_game.Amount(item.id)} of the item {item.id}");
+        string? top = _game.App.IsRunning ? _game.TopPanel : null;
+        if (top != _topPanel || IsFighting)
+            (_topPanel, _lastChange) = (top, _game.Seconds);
+        if (WayHome.IsHome(_game))
+            _lastAtHub = _lastChange = _game.Seconds;
+        return _game.Seconds - _lastAtHub > HomesickSeconds || _game.Seconds - _lastChange > StuckSeconds;
     }
 
-    private bool IsOverdrawn(ItemItem item) => Shortcuts.Inventory.Serves(item.showtype) && !(_game.Amount(item.id) >= 0);
-
-    private DriveException Fault(string what) =>
-        new($"{what} (open panels: {string.Join(", ", _game.App.gUiMgr.OpenPanels.Select(panel => panel.GetName()))})");
+    /// <summary>A new player has to log in once, so the way home is sought with a network and a server.</summary>
+    private void GoHome()
+    {
+        Do("network on");
+        Do("server Up");
+        Do("home");
+        _lastAtHub = _lastChange = _game.Seconds;
+    }
 
     private void Do(string line)
     {
         _script.Add(line);
-        new DriveScript(_game).Play("monkey", [line]);
+        new DriveScript(_game).Play("monkey", [line], _script.Count);
     }
 
-    private void TapSomething() => Do($"tap {PointOfAWidget()}");
+    /// <summary>Mistakes in paying show when there is nearly nothing to pay with.</summary>
+    private void ChangeFortunes()
+    {
+        if (_game.IsOpen(Wndid.CommonPanel))
+            Do($"own {OneOf(ENERGY, ENERGY, GOLD, VEX, DIAMOND, RED_HEART, GEM_CHIP)} {OneOf(0, 1, 30, 5000)}");
+    }
 
     private void DoubleTap()
     {
-        string point = PointOfAWidget();
+        string point = AWidget();
         Do($"tap {point}");
         Do($"tap {point}");
     }
 
-    private void Fight() => Do(_game.App.IsRunning && _game.App.CurScene is FightScene ? $"play {_random.Next(2, 25)}" : "step 2");
+    private static string Words(Vector2 point) => $"{(int)point.X} {(int)point.Y}";
 
-    private string PointOfAWidget()
-    {
-        var ui = _game.World.Get<UiSystem>();
-        var widgets = _game.World.Roots.SelectMany(root => root.GetAllInChildren<Widget>())
-            .Where(widget => widget is ITapHandler or IPressHandler).ToArray();
-        _random.Shuffle(widgets);
-        return widgets.Select(widget => ui.TapPoint(widget.Node)).FirstOrDefault(point => point is not null) is { } found
-            ? $"{found.X:F0} {found.Y:F0}"
-            : Anywhere();
-    }
+    private string AWidget() => Words(_poker.AtAWidget());
 
-    private string Anywhere() => $"{_random.Next((int)Screen.Width)} {_random.Next((int)Screen.Height)}";
+    private string Anywhere() => Words(_poker.Anywhere());
 
-    private float Between(float low, float high) => float.Lerp(low, high, _random.NextSingle());
+    private string Between(float low, float high) => FormattableString.Invariant($"{float.Lerp(low, high, _random.NextSingle()):F1}");
 
     private T OneOf<T>(params T[] choices) => choices[_random.Next(choices.Length)];
+
+    /// <summary>That mode half of the time, and otherwise any.</summary>
+    private T Usually<T>(T mode) where T : struct, Enum => OneOf(mode, OneOf(Enum.GetValues<T>()));
 }

@@ -11,26 +11,39 @@ public sealed class MonkeyVerb : IVerb
         var runs = new Option<int>("--runs") { Description = "How many seeds to try, from that one on.", HelpName = "N", DefaultValueFactory = _ => 1 };
         var minutes = new Option<double>("--minutes") { Description = "Game time for each.", HelpName = "M", DefaultValueFactory = _ => 10 };
         var from = new Option<MonkeyStart>("--from") { Description = "The player's progress at the start." };
-        var command = new Command("monkey", "Abuse the game at random, and print a script that repeats any fault.") { seed, runs, minutes, from };
-        command.SetAction(result => Enumerable.Range(result.GetValue(seed), result.GetValue(runs))
-            .Count(each => !Survives(each, result.GetValue(from), result.GetValue(minutes))) == 0 ? 0 : 1);
+        var reach = new Option<bool>("--reach") { Description = "Tell which scenes were entered and which panels never opened." };
+        var command = new Command("monkey", "Abuse the game at random, and print a script that repeats any fault.")
+        {
+            seed, runs, minutes, from, reach,
+        };
+        command.SetAction(result =>
+        {
+            var reached = new MonkeyReach();
+            int faults = Enumerable.Range(result.GetValue(seed), result.GetValue(runs))
+                .Count(each => !Survives(each, result.GetValue(from), result.GetValue(minutes), reached));
+            if (result.GetValue(reach))
+                Console.Error.WriteLine(reached);
+            return faults == 0 ? 0 : 1;
+        });
         return command;
     }
 
-    private static bool Survives(int seed, MonkeyStart start, double minutes)
+    private static bool Survives(int seed, MonkeyStart start, double minutes, MonkeyReach reached)
     {
         using var game = new GameDriver(new DriveOptions { Seed = seed });
         var monkey = new Monkey(game, seed);
+        reached.Watch(game);
         try
         {
             monkey.Play(start, minutes);
-            Console.Error.WriteLine($"{start} {seed}: no fault in {monkey.Script.Count} actions on {monkey.PanelsSeen.Count} panels.");
+            Console.Error.WriteLine($"{start} {seed}: no fault in {monkey.Script.Count} actions; "
+                + $"the server answered {game.Server.Line.Served} requests and {game.Server.Line.Lost} were lost.");
             return true;
         }
-        catch (DriveException fault)
+        catch (Exception fault)
         {
             Console.WriteLine($"# ./tool.sh drive THIS_FILE --seed {seed}\n{string.Join('\n', monkey.Script)}");
-            Console.Error.WriteLine($"{start} {seed}: after {monkey.Script.Count} actions: {fault.Message}");
+            Console.Error.WriteLine($"{start} {seed}: {(fault is DriveException ? fault.Message : fault)}");
             return false;
         }
     }

@@ -59,6 +59,7 @@ public sealed partial class GameItemFactory
         }
 
         ReportLogUtil.instance.SendPropGainLog(itemDTO);
+        ELKLogMgr.GetInstance().SendELKLog4Item(new ELKLog4Item(itemDTO) { behaviorType = BehaviorTypeConstVal.LOG_ADD_ITEM });
     }
 
     public void AddItem(List<ItemDTO> itemDTOList) => itemDTOList.ForEach(AddItem);
@@ -98,6 +99,7 @@ public sealed partial class GameItemFactory
         m_managers.GetNpcMgr().NpcQuestChange(CUR_ITEM_NUM_BY_TYPE, config.showtype, itemDTO.num);
         m_managers.GetNpcMgr().NpcQuestChange(CUR_ITEM_NUM, config.id, itemDTO.num);
         ReportLogUtil.instance.SendPropUseLog(itemDTO);
+        ELKLogMgr.GetInstance().SendELKLog4Item(new ELKLog4Item(itemDTO) { behaviorType = BehaviorTypeConstVal.LOG_REDUCE_ITEM });
         return true;
     }
 

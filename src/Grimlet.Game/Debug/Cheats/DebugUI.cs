@@ -6,8 +6,10 @@ namespace Grimlet.Game;
 public sealed partial class DebugUI : BaseUi
 {
     private const int TipNotAnAccount = 129200;
+    private const string SampleAnalytics = "Cheat/SampleAnalytics";
 
-    [Bind] private Button m_Btn1 = null!, m_AccChangeBtn = null!, m_DialogueBtn = null!, m_PlotBtn = null!, m_VibeBtn = null!, m_DeleteData = null!;
+    [Bind] private Button m_Btn1 = null!, m_AccChangeBtn = null!, m_DialogueBtn = null!, m_PlotBtn = null!, m_VibeBtn = null!;
+    [Bind] private Button m_DeleteData = null!, m_AdTestBtn = null!, m_AnalyticsBtn = null!;
     [Bind] private InputField m_AccId = null!, m_AccIdStr = null!;
     [Bind] private Dropdown m_DialogueDropdown = null!;
     [Bind] private InputSlider m_VibeDurSlider = null!, m_VibeAmpSlider = null!;
@@ -23,6 +25,8 @@ public sealed partial class DebugUI : BaseUi
         m_DialogueDropdown.Options = [.. Tables.DialogueConfig.items.Select(dialogue => $"{dialogue.id}")];
         m_DialogueBtn.OnClick(() => DialogueUI.Play(m_DialogueDropdown.Value));
         m_PlotBtn.OnClick(ShowPlot);
+        m_AdTestBtn.OnClick(OrbisSDKTest.Open);
+        m_AnalyticsBtn.OnClick(() => World.Instantiate(SampleAnalytics, Node).Destroy());
         InitItems();
         InitPasses();
         InitProgress();

@@ -12,8 +12,11 @@ internal static class PassDataCheck
         {
             foreach (string fault in pass.waveID.SelectMany(FaultsOf))
                 Log.Error($"Pass {pass.id}: {fault}");
-            if (!templates.Contains("Scenes/" + pass.scene))
-                Log.Error($"Pass {pass.id}: there is no level '{pass.scene}'.");
+            foreach (string template in (string[])["Scenes/" + pass.scene, pass.collider, FightScene.BorderPath(pass.scene)])
+            {
+                if (!templates.Contains(template))
+                    Log.Error($"Pass {pass.id}: there is no template '{template}'.");
+            }
         }
 
         Log.Info("=============Check Ended ==========");

@@ -60,6 +60,7 @@ public partial class FightScene
         {
             Result.KillProgress = CurProgress;
             Result.SetFightState(FightResultManager.FightState.QUIT);
+            ELKLogMgr.GetInstance().SendELKLog4Pass(ELKLogMgr.PASS_QUIT, RevivesUsed, (int)m_CurTime);
         }
 
         CountPlay();

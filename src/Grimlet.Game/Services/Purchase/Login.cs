@@ -3,6 +3,9 @@ namespace Grimlet.Game;
 /// <summary>Starts the store once in a run: announces the products and attaches the two purchase handlers.</summary>
 public sealed class Login : Component
 {
+    /// <summary>None until the store has been started.</summary>
+    public static Login? MainObject => Global.gApp.gKeepNode.Get<Login>();
+
     public void CheckLoginGame(string deviceid, string gameid, string productid) => CheckNoLogin(deviceid, gameid, productid);
 
     public void CheckNoLogin(string m_deviceId, string m_gameId, string m_productid)

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -13,39 +14,62 @@ public sealed class ELKLogMgr
 
     public static ELKLogMgr GetInstance() => s_instance;
 
-    public void SendELKLog4Pass(int optType, int reviveTimes, int duration) => Write(new ELKLog4Pass
+    public void SendELKLog4Pass(int optType, int reviveTimes, int duration)
     {
-        behaviorType = BehaviorTypeConstVal.LOG_FINISH_PASS,
-        optType = optType,
-        times = Managers.GetPassMgr().GetPassEnterTimes(),
-        reviveTimes = reviveTimes,
-        duration = duration,
-    });
+        var log = new ELKLog4Pass
+        {
+            behaviorType = BehaviorTypeConstVal.LOG_FINISH_PASS,
+            optType = optType,
+            times = Managers.GetPassMgr().GetPassEnterTimes(),
+            reviveTimes = reviveTimes,
+            duration = duration,
+        };
+        FillBase(log);
+        Write(log);
+    }
 
+    /// <summary>The snapshot, joined with the level of every weapon and talent.</summary>
     public void SendELKLog4Destroy()
     {
-        var attr = Managers.GetBaseAttrMgr();
-        Write(new ELKLog4Destroy
-        {
-            behaviorType = BehaviorTypeConstVal.LOG_DESTROY,
-            gold = attr.GetGold(),
-            diamond = attr.GetDiamond(),
-            exp = attr.GetExp(),
-            energy = attr.GetEnergy(),
-            vex = attr.GetVEX(),
-            online = (long)(NowMills - Managers.GetMiscMgr().GetLastLoginTime()),
-        });
+        var log = new ELKLog4Destroy { behaviorType = BehaviorTypeConstVal.LOG_DESTROY };
+        MakeELKLog4Destroy(log);
+        var joined = JsonSerializer.SerializeToNode(log, GameJson.Options)!;
+        foreach (var (name, weapon) in Managers.GetWeaponMgr().GetData().weaponMap)
+            joined[name] = weapon.level;
+        foreach (var (name, talent) in Managers.GetSkillMgr().GetData().itemMap)
+            joined[name] = talent.level;
+        Write(joined);
     }
 
-    private static void Write<T>(T record) where T : ELKLogBase
+    public void SendELKLog4Item(ELKLog4Item log)
+    {
+        MakeELKLog4Destroy(log);
+        Write(log);
+    }
+
+    public void MakeELKLog4Destroy(ELKLog4Destroy log)
+    {
+        var attr = Managers.GetBaseAttrMgr();
+        FillBase(log);
+        log.gold = attr.GetGold();
+        log.diamond = attr.GetDiamond();
+        log.exp = attr.GetExp();
+        log.energy = attr.GetEnergy();
+        log.vex = attr.GetVEX();
+        log.online = (long)(NowMills - Managers.GetMiscMgr().GetLastLoginTime());
+    }
+
+    private static void FillBase(ELKLogBase log)
     {
         var weapons = Managers.GetWeaponMgr();
-        record.behaviorTime = record.reportTime = (long)NowMills;
-        record.roleLevel = Managers.GetBaseAttrMgr().GetLevel();
-        record.passId = Managers.GetPassMgr().GetCurPassId();
-        record.weaponId = weapons.GetCurMainWeaponId();
-        record.weaponLv = weapons.GetWeaponLevel(weapons.GetCurMainWeapon());
-        record.retainDays = Managers.GetMiscMgr().GetRetainDays();
-        Log.Info(GameJson.ToJson(record));
+        log.behaviorTime = log.reportTime = (long)NowMills;
+        log.hardId = OrbisNativeUtil.Instance.GetDeviceId();
+        log.roleLevel = Managers.GetBaseAttrMgr().GetLevel();
+        log.passId = Managers.GetPassMgr().GetCurPassId();
+        log.weaponId = weapons.GetCurMainWeaponId();
+        log.weaponLv = weapons.GetWeaponLevel(weapons.GetCurMainWeapon());
+        log.retainDays = Managers.GetMiscMgr().GetRetainDays();
     }
+
+    private static void Write<T>(T record) => Log.Info(ServerLog.Masked(GameJson.ToJson(record)));
 }

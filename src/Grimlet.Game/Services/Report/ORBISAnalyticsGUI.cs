@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Add it to any node to send a sample event and a sample purchase to the analytics services.</summary>
+/// <summary>Sends a sample event and a sample purchase to the analytics services when it is created.</summary>
 public sealed class ORBISAnalyticsGUI : Component
 {
     protected override void OnCreate()

@@ -12,6 +12,8 @@ public static class LoadJavaClassHelper
     public const string SystemPropertyClass = "com.orbis.base.util.SystemProperty";
     public const string AdUtilsClass = "com.orbis.ad.AdUtils";
     public const string BaseNativeUtilClass = "com.orbis.base.util.OrbisNativeUtil";
+    public const string BitmapUtilClass = "com.orbis.base.util.BitmapUtil";
+    public const string CommonsClass = "com.orbis.base.util.Commons";
     public const string AdTestViewClass = "com.orbis.OrbisAdTestView";
     public const string NativeUtilClass = "com.orbis.internalpush.OrbisNativeUtil";
     public const string PromotionUtilsClass = "com.orbis.internalpush.OrbisPromotionUtils";
@@ -37,9 +39,15 @@ public static class LoadJavaClassHelper
 
     public static IDeviceUtil? getBaseNativeUtilClass() => LoadJavaClass<IDeviceUtil>(BaseNativeUtilClass);
 
+    public static object? getBitmapUtilClass() => LoadJavaClass<object>(BitmapUtilClass);
+
+    public static object? getCommonsClass() => LoadJavaClass<object>(CommonsClass);
+
     public static IAdTestView? getAdTestViewClass() => LoadJavaClass<IAdTestView>(AdTestViewClass);
 
     public static IDeviceUtil? getNativeUtilClass() => LoadJavaClass<IDeviceUtil>(NativeUtilClass);
+
+    public static IPromotionUtils? getPromotionUtilsClass() => LoadJavaClass<IPromotionUtils>(PromotionUtilsClass);
 
     public static ICloudProxy? getCloudHeplerProxyClass() => LoadJavaClass<ICloudProxy>(CloudHeplerProxyClass);
 

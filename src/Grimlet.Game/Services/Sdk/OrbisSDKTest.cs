@@ -1,9 +1,16 @@
+using static Grimlet.Game.ORBISAdnetSetting;
+using static Grimlet.Game.SDKAdsManager;
+
 namespace Grimlet.Game;
 
-/// <summary>Opens the SDK's ad test screen and mirrors the ad events on it, in builds with that screen switched on.</summary>
+/// <summary>
+/// Opens the SDK's ad test screen, does what its buttons ask for, and mirrors the ad events on it. Once it exists, a button over the
+/// game opens the screen again.
+/// </summary>
 public sealed class OrbisSDKTest : SdkComponent
 {
     private const string HolderName = "OrbisSDKTest";
+    private const string ButtonTemplate = "Cheat/AdTestButton";
 
     private IAdTestView? m_view;
     private AdUnitIds m_ids = new();
@@ -20,14 +27,15 @@ public sealed class OrbisSDKTest : SdkComponent
         return test;
     }
 
-    /// <summary>Opens the screen when the build asks for it; the ids count only if it has none yet.</summary>
+    /// <summary>Opens the screen when the build asks for it.</summary>
     public static void OpenIfSwitchedOn(AdUnitIds ids)
     {
-        if (ORBISAdnetSetting.OPEN_AD_TEST_VIEW)
-        {
-            (Instance ?? Initialize(ids.App, ids.Interstitial, ids.RewardedVideo, ids.Banner, ids.Native)).OpenAdnetTestUI();
-        }
+        if (OPEN_AD_TEST_VIEW)
+            Open(ids);
     }
+
+    /// <summary>Opens the screen for the ad units of this build.</summary>
+    public static void Open() => Open(new AdUnitIds(appId, interstitialAdUnitId, rewardedVideoAdUnitId, bannerAdUnitId));
 
     public void OpenAdnetTestUI()
     {
@@ -40,21 +48,50 @@ public sealed class OrbisSDKTest : SdkComponent
         m_view?.startOrbisAdTestActivity(HolderName);
     }
 
+    /// <summary>Each button of the screen sends the name of an operation of the mediation front.</summary>
+    protected internal override void OnNativeMessage(string method, string text)
+    {
+        switch (method)
+        {
+            case nameof(RequestRewardedVideoAd): RequestRewardedVideoAd(m_ids.RewardedVideo, buRewardVideoAdUnitId); break;
+            case nameof(RequestInterstitialAd): RequestInterstitialAd(m_ids.Interstitial, buInterstitialAdUnitId); break;
+            case nameof(RequestBanner): RequestDefaultBanner(); break;
+            case nameof(IsRewardedVideoReady): Tell(method, IsRewardedVideoReady()); break;
+            case nameof(IsInterstitialReady): Tell(method, IsInterstitialReady()); break;
+            case nameof(IsBannerReady): Tell(method, IsBannerReady()); break;
+            case nameof(ShowRewardedVideoAd): Tell(method, ShowRewardedVideoAd(0, 0, 0, 0)); break;
+            case nameof(ShowInterstitialAd): Tell(method, ShowInterstitialAd(0, 0, 0, 0)); break;
+            case nameof(ShowBannerView): ShowBannerView(0, 0, 0, 0); break;
+            default: base.OnNativeMessage(method, text); break;
+        }
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
         m_view = LoadJavaClassHelper.getAdTestViewClass();
+        World.Instantiate(ButtonTemplate, Node).GetInChildren<Button>()!.OnClick(OpenAdnetTestUI);
     }
+
+    /// <summary>The ids count only if the screen has none yet.</summary>
+    private static void Open(AdUnitIds ids) =>
+        (Instance ?? Initialize(ids.App, ids.Interstitial, ids.RewardedVideo, ids.Banner, ids.Native)).OpenAdnetTestUI();
+
+    private void RequestDefaultBanner() => RequestBanner(
+        m_ids.Banner, buBannerVideoAdUnitId, ORBISBannerViewSize.AdnetNormal, ORBISBannerViewSize.BUAds_Banner600_90,
+        ORBISBannerViewPostion.Bottom);
+
+    private void Tell(string operation, bool answer) => m_view?.ShowToast($"{operation}: {answer}");
 
     private void MirrorEvents()
     {
-        Mirror(SDKAdsManager.SDKAdsInterstitialOnAdLoaded, "onInterstitialAdLoaded");
-        Mirror(SDKAdsManager.SDKAdsInterstitialOnAdFailedToLoad, "onInterstitialAdFailedToLoad");
-        Mirror(SDKAdsManager.SDKAdsInterstitialOnAdClosed, "onInterstitialClose");
-        Mirror(SDKAdsManager.SDKAdsRewardVideoOnAdLoaded, "onVideoAdLoaded");
-        Mirror(SDKAdsManager.SDKAdsRewardVideoOnAdFailedToLoad, "onRewardedVideoAdFailedToLoad");
-        Mirror(SDKAdsManager.SDKAdsRewardVideoOnAdClosed, "onRewardedVideoClose");
-        SDKAdsManager.SDKAdsRewardVideoOnAdRewarded.Add((_, _) => m_view?.ShowToast("RewardVideo had Rewarded"));
+        Mirror(SDKAdsInterstitialOnAdLoaded, "onInterstitialAdLoaded");
+        Mirror(SDKAdsInterstitialOnAdFailedToLoad, "onInterstitialAdFailedToLoad");
+        Mirror(SDKAdsInterstitialOnAdClosed, "onInterstitialClose");
+        Mirror(SDKAdsRewardVideoOnAdLoaded, "onVideoAdLoaded");
+        Mirror(SDKAdsRewardVideoOnAdFailedToLoad, "onRewardedVideoAdFailedToLoad");
+        Mirror(SDKAdsRewardVideoOnAdClosed, "onRewardedVideoClose");
+        SDKAdsRewardVideoOnAdRewarded.Add((_, _) => m_view?.ShowToast("RewardVideo had Rewarded"));
     }
 
     private void Mirror(AdEvent adEvent, string name) => adEvent.Add((_, _) =>

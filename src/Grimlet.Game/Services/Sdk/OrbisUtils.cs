@@ -36,7 +36,7 @@ public sealed class OrbisUtils : SdkComponent
     {
         base.OnCreate();
         SdkIntegrateManager.Log("OrbisUtils.Init()  start");
-        m_promotion = Find<IPromotionUtils>(PromotionUtilsClass);
+        m_promotion = getPromotionUtilsClass();
         m_dataReport = LoadExpected<IDataReport>(DataReportClass);
         m_reports = LoadExpected<IReportUtils>(ReportUtilsClass);
         m_attribution = Find<IAttributionSdk>(AttributionSdkClass);

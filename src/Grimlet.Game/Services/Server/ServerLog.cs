@@ -2,18 +2,21 @@ using System.Text.RegularExpressions;
 
 namespace Grimlet.Game;
 
-/// <summary>Makes replies fit for the log.</summary>
+/// <summary>Makes replies and records fit for the log.</summary>
 public static partial class ServerLog
 {
     private const int MaxLength = 600;
 
-    /// <summary>The text with its login tokens masked, cut to a readable length.</summary>
+    /// <summary>The JSON without its login tokens and device ids, either of which opens an account.</summary>
+    public static string Masked(string text) => Secret().Replace(text, "$1***");
+
+    /// <summary>The text masked, and cut to a readable length.</summary>
     public static string Safe(string text)
     {
-        var masked = Token().Replace(text, "$1***");
+        var masked = Masked(text);
         return masked.Length > MaxLength ? masked[..MaxLength] + "..." : masked;
     }
 
-    [GeneratedRegex("""("token"\s*:\s*")[^"]*""", RegexOptions.IgnoreCase)]
-    private static partial Regex Token();
+    [GeneratedRegex("""("(?:token|hardId)"\s*:\s*")[^"]*""", RegexOptions.IgnoreCase)]
+    private static partial Regex Secret();
 }

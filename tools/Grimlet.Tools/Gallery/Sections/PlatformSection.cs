@@ -11,7 +11,7 @@ public sealed class PlatformSection : IGallerySection
 
     public string Name => "platform";
 
-    public IEnumerable<string> Items(ContentLibrary content) => ["consent", "store", "link", "videos"];
+    public IEnumerable<string> Items(ContentLibrary content) => ["consent", "store", "link", "ad-test", "videos"];
 
     public void Show(string item, Gallery gallery)
     {
@@ -32,6 +32,11 @@ public sealed class PlatformSection : IGallerySection
                 break;
             case "link":
                 game.World.Service<IUrlOpener>().Open("https://example.com/grimlet/privacy");
+                break;
+            case "ad-test":
+                OrbisSDKTest.Open();
+                game.Tap("ShowRewardedVideoAd");
+                game.Run(5f);
                 break;
         }
         game.Run(0.5f);

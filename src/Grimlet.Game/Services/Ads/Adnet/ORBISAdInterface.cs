@@ -40,4 +40,13 @@ public abstract class ORBISAdInterface : SdkComponent
     public abstract ORBISAdsCustomEvent? getVideoCloseEventArgs();
 
     public abstract AdReward? getvideoRewardedEventArgs();
+
+    /// <summary>Neither implementation has native ads.</summary>
+    public virtual void RequestNativeAd(string? adUnitId)
+    {
+    }
+
+    public virtual bool isNativeAdReady() => false;
+
+    public virtual bool RegisterIconImage(Node clickObj) => false;
 }

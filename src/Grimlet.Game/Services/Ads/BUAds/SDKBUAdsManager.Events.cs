@@ -7,11 +7,13 @@ public sealed partial class SDKBUAdsManager
     public AdEvent SDKBUAdsStaticInterstitialOnAdOpening { get; } = new();
     public AdEvent SDKBUAdsStaticInterstitialOnAdClosed { get; } = new();
     public AdEvent SDKBUAdsStaticInterstitialOnAdClick { get; } = new();
+    public AdEvent SDKBUAdsStaticInterstitialShowFailed { get; } = new();
     public AdEvent SDKBUAdsInterstitialOnAdLoaded { get; } = new();
     public AdEvent SDKBUAdsInterstitialOnAdFailedToLoad { get; } = new();
     public AdEvent SDKBUAdsInterstitialOnAdOpening { get; } = new();
     public AdEvent SDKBUAdsInterstitialOnAdClosed { get; } = new();
     public AdEvent SDKBUAdsInterstitialOnAdClick { get; } = new();
+    public AdEvent SDKBUAdsInterstitialShowFailed { get; } = new();
     public AdEvent SDKBUAdsRewardVideoOnAdLoaded { get; } = new();
     public AdEvent SDKBUAdsRewardVideoDidFailToLoad { get; } = new();
     public AdEvent SDKBUAdsRewardVideoOnAdOpening { get; } = new();

@@ -47,16 +47,6 @@ public sealed partial class SDKBUAdsManager
         Load(m_static, adUnitId ?? "");
     }
 
-    public bool IsInterstitialReady() => false;
-
-    public bool IsStaticInterstitialReady() => false;
-
-    public bool IsRewardedVideoReady() => false;
-
-    public bool IsBannerReady() => false;
-
-    public bool IsNativeAdReady() => false;
-
     public bool IsInterstitialAdLoading() => m_interstitial.IsLoading;
 
     public bool IsStaticInterstitialAdLoading() => m_static.IsLoading;

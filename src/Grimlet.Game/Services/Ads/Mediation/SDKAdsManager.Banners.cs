@@ -58,12 +58,15 @@ public static partial class SDKAdsManager
         }
     }
 
-    /// <summary>Only the first network ever has a banner on screen.</summary>
     public static void HiddenBannerView()
     {
         if (State.IsRequestAdnetBanner)
         {
             Adnet.HiddenBannerView();
+        }
+        else if (State.IsRequestBUBanner)
+        {
+            BUAds.HiddenBanner();
         }
     }
 
@@ -91,6 +94,22 @@ public static partial class SDKAdsManager
         if (State.IsInitBUAds)
         {
             BUAds.ShowNativeAd(leftMargin, bottomMargin, width, height, new AdPlace(scene1, cid, completion, retry_show));
+        }
+    }
+
+    public static void HiddenNativeAd()
+    {
+        if (State.IsInitBUAds)
+        {
+            BUAds.HiddenNativeAd();
+        }
+    }
+
+    public static void CloseNativeAd()
+    {
+        if (State.IsInitBUAds)
+        {
+            BUAds.CloseNativeAd();
         }
     }
 }

@@ -1,0 +1,45 @@
+namespace Grimlet.Tools;
+
+/// <summary>
+/// Makes for the hub as a player would: it answers popups, plays fights or leaves them, and tries any button when that does not help.
+/// It never restarts the game to get there.
+/// </summary>
+public sealed class WayHome
+{
+    private const float PatienceSeconds = 240f;
+    private const float SecondsBetweenTries = 0.3f;
+    private const float BoutSeconds = 3f;
+
+    private readonly GameDriver _game;
+    private readonly Random _random = new(1);
+    private readonly Poker _poker;
+
+    public WayHome(GameDriver game) => (_game, _poker) = (game, new Poker(game, _random));
+
+    public static bool IsHome(GameDriver game) => game.IsOpen(Wndid.CommonPanel) && game.CanTap("TabCombat");
+
+    /// <summary>It stops early when an error is logged, or when the game quits.</summary>
+    /// <exception cref="DriveException">The hub cannot be reached.</exception>
+    public void Go()
+    {
+        for (double end = _game.Seconds + PatienceSeconds; _game.Seconds < end; _game.Run(SecondsBetweenTries))
+        {
+            if (IsHome(_game) || _game.Errors.Count > 0 || _game.World.QuitRequested)
+                return;
+            if (_game.App.IsRunning)
+                TrySomething();
+        }
+
+        throw _game.Failure($"the hub could not be reached in {PatienceSeconds} s");
+    }
+
+    private void TrySomething()
+    {
+        if (_random.Next(4) == 0)
+            _game.Tap(_poker.AtAWidget());
+        else if (_game.IsOpen(Wndid.FightPausePanel))
+            _game.TryTap("FightPause/Btn1");
+        else if (!new PopupAnswers(_game).Answer() && _game.App.CurScene is FightScene && !new FightBot(_game).Play(BoutSeconds))
+            _game.PressBack();
+    }
+}
