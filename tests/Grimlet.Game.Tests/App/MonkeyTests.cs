@@ -2,12 +2,12 @@ namespace Grimlet.Game.Tests;
 
 public class MonkeyTests
 {
-    /// <summary>Faults that strike when the monkey first opens the shop, by the words with which they have to be reported.</summary>
+    /// <summary>Faults that strike at the hub, once the monkey has played a while, by the words with which they have to be reported.</summary>
     private static readonly Dictionary<string, Action<GameDriver>> s_faults = new()
     {
         ["a planted error"] = _ => Log.Error("a planted error"),
         ["holds -5 of the item 7005"] = game => game.Data.GetBaseAttrMgr().SetVEX(-5),
-        ["cannot be read"] = game => game.World.Roots[0].Add<SaveSpoiler>(),
+        ["cannot be read"] = game => _ = game.App.gKeepNode.Get<SaveSpoiler>() ?? game.App.gKeepNode.Add<SaveSpoiler>(),
         ["the hub could not be reached"] = game => game.App.gGameCtrl.AddGlobalTouchMask(),
     };
 
@@ -58,14 +58,10 @@ public class MonkeyTests
     private static GameDriver WithFault(string words)
     {
         var game = new GameDriver();
-        World? struck = null;
         game.AfterFrame += () =>
         {
-            if (struck == game.World || !game.IsOpen(Wndid.ShopPanel))
-                return;
-
-            struck = game.World;
-            s_faults[words](game);
+            if (game.Seconds > 30 && game.IsOpen(Wndid.CommonPanel))
+                s_faults[words](game);
         };
         return game;
     }
