@@ -8,7 +8,6 @@ public sealed class RenderSystem : WorldSystem
     /// <summary>How far up the screen the mood's vignette reaches, as a share of its height.</summary>
     private const float VignetteReach = 0.2f;
 
-    private readonly List<Renderer> _renderers = [];
     private readonly List<Camera> _camerasInOrder = [];
     private readonly List<Renderer> _seen = [];
     private readonly List<(int Order, int Paint, int Id)> _seenKeys = [];
@@ -16,6 +15,8 @@ public sealed class RenderSystem : WorldSystem
 
     /// <summary>Raised after the cameras have drawn, for the canvases to fill the UI stream.</summary>
     public event Action<DrawList>? DrawUi;
+
+    internal RendererList Renderers { get; } = new();
 
     internal List<Camera> Cameras { get; } = [];
 
@@ -46,18 +47,11 @@ public sealed class RenderSystem : WorldSystem
     /// <summary>Adds to a list the renderers of a class that a camera saw in the last frame.</summary>
     public void CollectVisible<T>(List<T> found) where T : Renderer
     {
-        foreach (var renderer in _renderers)
+        foreach (var (renderer, _) in Renderers.Entries)
         {
             if (renderer is T { IsVisible: true } wanted)
                 found.Add(wanted);
         }
-    }
-
-    internal void Add(Renderer renderer)
-    {
-        if (!renderer.IsListed)
-            _renderers.Add(renderer);
-        renderer.IsListed = true;
     }
 
     protected internal override void OnVisibility()
@@ -65,13 +59,18 @@ public sealed class RenderSystem : WorldSystem
         foreach (var camera in Cameras)
             camera.Frustum = new Frustum(camera.ViewProjection);
 
-        _renderers.RemoveAll(static renderer => !(renderer.IsListed = renderer.IsRunning));
+        Renderers.DropStopped();
 
         // By index, since a listener may enable further renderers.
-        for (var i = 0; i < _renderers.Count; i++)
+        int frame = Time.Frame;
+        for (var i = 0; i < Renderers.Entries.Length; i++)
         {
-            if (!_renderers[i].IsDecoration)
-                _renderers[i].SetVisible(IsSeen(_renderers[i]));
+            ref var entry = ref Renderers.Entries[i];
+            if (entry.NextLook > frame)
+                continue;
+
+            entry.NextLook = frame + entry.Renderer.FramesALook;
+            entry.Renderer.SetVisible(IsSeen(entry.Renderer));
         }
     }
 
@@ -138,9 +137,9 @@ public sealed class RenderSystem : WorldSystem
     {
         _seen.Clear();
         _seenKeys.Clear();
-        foreach (var renderer in _renderers)
+        foreach (var (renderer, isDrawn) in Renderers.Entries)
         {
-            if (!renderer.IsRunning || renderer.IsInUi || !camera.Sees(renderer.Node.Layer, renderer.Bounds))
+            if (!isDrawn || !renderer.IsRunning || renderer.IsInUi || !camera.Sees(renderer.Node.Layer, renderer.Bounds))
                 continue;
             _seen.Add(renderer);
             _seenKeys.Add((renderer.SortOrder, renderer.PaintKey, renderer.InstanceId));

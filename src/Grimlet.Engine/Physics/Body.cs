@@ -19,12 +19,17 @@ public enum BodyType
 /// </summary>
 public sealed class Body : PhysicsPart
 {
-    private const float LongestUnsweptStep = 0.25f;
+    private const float LongestSlowStep = 0.25f;
+
+    /// <summary>How far a body may be pushed in a step, on top of its own move.</summary>
+    private const float Push = 1f;
 
     private readonly List<Collider> _colliders = [];
     private Vector2 _position;
     private Vector2 _previous;
     private Vector2 _shown;
+    private bool? _isRound;
+    private bool _isCheap;
 
     /// <summary>Raised when one of the body's solid colliders bumps into another, for listeners that sit on other nodes.</summary>
     public event Action<Collider>? Collided;
@@ -50,10 +55,11 @@ public sealed class Body : PhysicsPart
     public float Drag { get; set; }
 
     /// <summary>
-    /// Has the walls stop it in mid-step only when it is fast enough to skip one. A crowd that is pressed against a wall costs far less so.
+    /// Makes it cheap while it is too slow to skip a wall: walls stop it only at the end of a step, and its node follows it once a frame
+    /// instead of after each step.
     /// </summary>
     [Tunable]
-    public bool SweptOnlyWhenFast { get; set; }
+    public bool OneOfACrowd { get; set; }
 
     /// <summary>Units a second. A static body has none, and a value that is not a number counts as none.</summary>
     public Vector2 Velocity { get; set => field = Type != BodyType.Static && float.IsFinite(value.X + value.Y) ? value : default; }
@@ -65,9 +71,16 @@ public sealed class Body : PhysicsPart
 
     internal SolidFrame Frame => field ??= new SolidFrame(Simulation.Solver);
 
+    internal bool IsListenedTo => Collided is not null;
+
+    /// <summary>Whether turning changes nothing that is solid. The library works much faster on a body that is not turned.</summary>
+    private bool IsRound => _isRound ??= _colliders.TrueForAll(static collider => collider.IsTrigger || collider.IsCentredCircle);
+
     internal void Attach(Collider collider) => _colliders.Add(collider);
 
     internal void Detach(Collider collider) => _colliders.Remove(collider);
+
+    internal void NoteReshaped() => _isRound = null;
 
     internal void RaiseCollided(Collider other) => Collided?.Invoke(other);
 
@@ -80,7 +93,8 @@ public sealed class Body : PhysicsPart
 
         Frame.Velocity = Velocity;
         float distance = Velocity.Length() * seconds;
-        if (Type != BodyType.Dynamic || !Frame.HasSolids || (SweptOnlyWhenFast && distance <= LongestUnsweptStep))
+        _isCheap = OneOfACrowd && distance <= LongestSlowStep;
+        if (_isCheap || Type != BodyType.Dynamic || !Frame.HasSolids)
         {
             return;
         }
@@ -89,7 +103,7 @@ public sealed class Body : PhysicsPart
         {
             if (collider is { InPlay: true, IsTrigger: false })
             {
-                Simulation.Sweeps.AddAround(collider, distance);
+                Simulation.Sweeps.AddAround(collider, distance + (OneOfACrowd ? LongestSlowStep : Push));
             }
         }
     }
@@ -116,6 +130,12 @@ public sealed class Body : PhysicsPart
     /// <summary>Puts the node between the last two steps, so that it moves evenly whatever the frame rate.</summary>
     internal void Show(float share)
     {
+        bool anotherStepFollows = share >= 1;
+        if (anotherStepFollows && _isCheap)
+        {
+            return;
+        }
+
         Vector2 place = _previous + (_position - _previous) * share;
         if (place != _shown)
         {
@@ -144,12 +164,17 @@ public sealed class Body : PhysicsPart
 
     protected override void OnDestroy() => _colliders.ForEach(collider => collider.MarkStale());
 
-    private protected override void Refresh()
+    private protected override void Refresh(bool onlyMoved)
     {
         Vector2 place = Node.Position.XY();
         if (Physics.IsParked(place))
         {
             LeavePlay();
+            return;
+        }
+
+        if (onlyMoved && InPlay && place == _shown && _isRound == true)
+        {
             return;
         }
 
@@ -166,20 +191,6 @@ public sealed class Body : PhysicsPart
         }
 
         Frame.Configure(Frozen ? BodyType.Static : Type, Mass);
-        Frame.MoveTo(_position, IsRound() ? Matrix4x4.Identity : Node.ToWorld);
-    }
-
-    /// <summary>Whether turning changes nothing that is solid. The library works much faster on a body that is not turned.</summary>
-    private bool IsRound()
-    {
-        foreach (Collider collider in _colliders)
-        {
-            if (!collider.IsTrigger && (collider is not CircleCollider || collider.Node != Node || collider.Offset != Vector2.Zero))
-            {
-                return false;
-            }
-        }
-
-        return true;
+        Frame.MoveTo(_position, IsRound ? Matrix4x4.Identity : Node.ToWorld);
     }
 }

@@ -97,7 +97,7 @@ internal sealed class ColliderTree
     private bool Collect(int proxy)
     {
         Collider collider = _tree.GetUserData(proxy);
-        if ((_mask & (1 << collider.Node.Layer)) != 0)
+        if ((_mask & collider.LayerBit) != 0)
         {
             _found.Add(collider);
         }

@@ -4,16 +4,14 @@ namespace Grimlet.Engine;
 public abstract class PhysicsPart : Component
 {
     private bool _stale;
+    private bool _changed;
 
     private protected PhysicsSystem Simulation => field ??= World.Get<PhysicsSystem>();
 
     internal void MarkStale()
     {
-        if (IsRunning && !_stale)
-        {
-            _stale = true;
-            Simulation.Enqueue(this);
-        }
+        _changed = true;
+        OnPoseChanged();
     }
 
     internal void RefreshIfStale()
@@ -22,7 +20,9 @@ public abstract class PhysicsPart : Component
         _stale = false;
         if (due)
         {
-            Refresh();
+            bool onlyMoved = !_changed;
+            _changed = false;
+            Refresh(onlyMoved);
         }
     }
 
@@ -32,7 +32,14 @@ public abstract class PhysicsPart : Component
 
     protected override void OnDisable() => LeavePlay();
 
-    protected override void OnPoseChanged() => MarkStale();
+    protected sealed override void OnPoseChanged()
+    {
+        if (IsRunning && !_stale)
+        {
+            _stale = true;
+            Simulation.Enqueue(this);
+        }
+    }
 
     protected override void OnParentChanged() => MarkStale();
 
@@ -48,5 +55,6 @@ public abstract class PhysicsPart : Component
         }
     }
 
-    private protected abstract void Refresh();
+    /// <param name="onlyMoved">Nothing but its node's pose has changed, which for a horde is the case several times a frame.</param>
+    private protected abstract void Refresh(bool onlyMoved);
 }

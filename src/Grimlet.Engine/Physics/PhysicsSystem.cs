@@ -1,4 +1,5 @@
 using SolverContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
+using SolverSettings = nkast.Aether.Physics2D.Settings;
 using SolverWorld = nkast.Aether.Physics2D.Dynamics.World;
 
 namespace Grimlet.Engine;
@@ -62,9 +63,8 @@ internal sealed class PhysicsSystem : WorldSystem
         CatchUp();
         Sweeps.Clear();
         Bodies.ForEach(static body => body.BeginStep(Time.FixedDelta));
-        Solver.Step(Time.FixedDelta);
-        Bodies.ForEach(static body => body.EndStep(Time.FixedDelta));
-        ShowBodies();
+        StepSolver();
+        ShowBodies(endsStep: true);
         CatchUp();
         _triggerPairs.Find(_contacts);
         _contacts.Dispatch();
@@ -75,16 +75,29 @@ internal sealed class PhysicsSystem : WorldSystem
         if (_shownInFrame != Time.Frame)
         {
             CatchUp();
-            ShowBodies();
+            ShowBodies(endsStep: false);
         }
     }
 
-    private void ShowBodies()
+    private void StepSolver()
+    {
+        // The switch is the whole library's, so it is put back.
+        SolverSettings.ContinuousPhysics = Sweeps.Any;
+        Solver.Step(Time.FixedDelta);
+        SolverSettings.ContinuousPhysics = true;
+    }
+
+    private void ShowBodies(bool endsStep)
     {
         _shownInFrame = Time.Frame;
         float share = Time.FixedFraction;
         foreach (Body body in Bodies)
         {
+            if (endsStep)
+            {
+                body.EndStep(Time.FixedDelta);
+            }
+
             body.Show(share);
         }
     }

@@ -5,12 +5,15 @@ public sealed partial class Node
     // Replaced, never changed, so that callbacks may add and remove components while someone walks the old array.
     private Component[] _components = [];
 
-    // Those that follow the pose are listed apart, since a moving node tells them several times a frame.
-    private Component[] _poseFollowers = [];
+    // Those that listen to the pose are listed apart, since a moving node tells them several times a frame.
+    private Component[] _poseListeners = [];
     private Hook _hooks;
 
     /// <summary>A snapshot of this node's components, safe to walk while handlers add or destroy some.</summary>
     public ReadOnlySpan<Component> Components => _components;
+
+    /// <summary>Whether one of its components is told of contacts.</summary>
+    internal bool HearsContacts { get; private set; }
 
     /// <summary>Its rectangle on a canvas, if it is a widget.</summary>
     public UiRect? Rect { get; private set; }
@@ -103,8 +106,9 @@ public sealed partial class Node
         component.Node = this;
         _components = [.. _components, component];
         _hooks |= type.Hooks;
+        HearsContacts |= component is IContactListener;
         if (type.Hooks.HasFlag(Hook.PoseChanged))
-            _poseFollowers = [.. _poseFollowers, component];
+            _poseListeners = [.. _poseListeners, component];
         if (component is UiRect rect)
         {
             rect.AnchoredPosition = _localPosition.XY();
@@ -118,7 +122,7 @@ public sealed partial class Node
     internal void Forget(Component component)
     {
         _components = Array.FindAll(_components, other => other != component);
-        _poseFollowers = Array.FindAll(_poseFollowers, other => other != component);
+        _poseListeners = Array.FindAll(_poseListeners, other => other != component);
         Rect?.MarkDirty();
         Rect = Get<UiRect>();
     }

@@ -8,7 +8,11 @@ public sealed partial class Node
     private Matrix4x4 _toWorld;
     private Quaternion _worldRotation;
     private bool _poseStale = true;
-    private bool _hasFreshChild;
+
+    // The children whose world pose has been worked out since this node last moved, chained. A move need not visit the others.
+    private Node? _firstFollower;
+    private Node? _nextFollower;
+    private bool _followsParent;
 
     public Vector3 LocalPosition
     {
@@ -123,6 +127,9 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>Counts up each time the world pose is worked out anew, for those who keep something that depends on it.</summary>
+    internal int PoseVersion { get; private set; }
+
     /// <summary>From local space to the parent's.</summary>
     internal Matrix4x4 ToParent
     {
@@ -139,8 +146,14 @@ public sealed partial class Node
     public Vector3 ToWorldPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
 
     /// <summary>A world point in local space; the origin where this node is scaled to nothing.</summary>
-    public Vector3 ToLocalPoint(Vector3 world) =>
-        Matrix4x4.Invert(ToWorld with { Translation = default }, out var inverse) ? Vector3.TransformNormal(world - Position, inverse) : default;
+    public Vector3 ToLocalPoint(Vector3 world)
+    {
+        var turnAndScale = ToWorld with { Translation = default };
+        var offset = world - _toWorld.Translation;
+        if (turnAndScale.IsIdentity)
+            return offset;
+        return Matrix4x4.Invert(turnAndScale, out var inverse) ? Vector3.TransformNormal(offset, inverse) : default;
+    }
 
     /// <summary>Turns about the node's own axes.</summary>
     public void Rotate(Vector3 degrees) => LocalRotation = Quaternion.Normalize(_localRotation * Maths.Euler(degrees));
@@ -162,14 +175,28 @@ public sealed partial class Node
             return;
 
         _poseStale = false;
+        PoseVersion++;
         _toWorld = ToParent;
         _worldRotation = _localRotation;
         if (Parent is null)
             return;
 
         _toWorld *= Parent.ToWorld;
-        Parent._hasFreshChild = true;
         _worldRotation = Parent._worldRotation * _localRotation;
+        if (!_followsParent)
+            (_followsParent, _nextFollower, Parent._firstFollower) = (true, Parent._firstFollower, this);
+    }
+
+    private void StopFollowingParent()
+    {
+        if (!_followsParent)
+            return;
+
+        ref var link = ref Parent!._firstFollower;
+        while (link != this)
+            link = ref link!._nextFollower;
+        link = _nextFollower;
+        (_followsParent, _nextFollower) = (false, null);
     }
 
     private void MarkPoseStale()
@@ -179,14 +206,17 @@ public sealed partial class Node
             return;
 
         _poseStale = true;
-        if (_hasFreshChild)
+        var child = _firstFollower;
+        _firstFollower = null;
+        while (child is not null)
         {
-            _hasFreshChild = false;
-            for (int i = 0; i < _children.Count; i++)
-                _children[i].MarkPoseStale();
+            var next = child._nextFollower;
+            (child._followsParent, child._nextFollower) = (false, null);
+            child.MarkPoseStale();
+            child = next;
         }
 
-        foreach (var component in _poseFollowers)
+        foreach (var component in _poseListeners)
             component.Call(Hook.PoseChanged);
     }
 }

@@ -106,6 +106,7 @@ public sealed partial class Node : SceneObject, INamedTree<Node>
         var (position, rotation, scale) = keepWorldPose ? (Position, Rotation, Scale) : default;
         var oldParent = Parent;
         Rect?.BeforeMoveTo(parent, keepWorldPose);
+        StopFollowingParent();
         Siblings.Remove(this);
         Parent = parent;
         Siblings.Add(this);
@@ -166,6 +167,7 @@ public sealed partial class Node : SceneObject, INamedTree<Node>
             Array.ForEach(node._components, component => component.MarkDestroyed());
         }
 
+        StopFollowingParent();
         Siblings.Remove(this);
         Parent.OrNull()?.ChildrenChanged();
         Parent = null;

@@ -15,7 +15,7 @@ public abstract class Renderer : Component, IUiDrawable
 
     private Bounds _localBounds;
     private Bounds _bounds;
-    private bool _boundsStale = true;
+    private int _boundsVersion;
 
     /// <summary>Multiplies the colours; its alpha fades the whole.</summary>
     [Tunable] public Color Tint { get; set; } = Color.White;
@@ -41,8 +41,9 @@ public abstract class Renderer : Component, IUiDrawable
         get
         {
             var local = LocalBounds;
-            if (_boundsStale || local != _localBounds)
-                (_localBounds, _bounds, _boundsStale) = (local, local.Transformed(Node.ToWorld), false);
+            ref readonly var toWorld = ref Node.ToWorld;
+            if (_boundsVersion != Node.PoseVersion || local != _localBounds)
+                (_localBounds, _bounds, _boundsVersion) = (local, local.Transformed(toWorld), Node.PoseVersion);
             return _bounds;
         }
     }
@@ -52,7 +53,11 @@ public abstract class Renderer : Component, IUiDrawable
 
     internal bool IsInUi { get; private set; }
 
-    internal bool IsListed { get; set; }
+    /// <summary>Its place in the <see cref="RendererList"/>, or -1.</summary>
+    internal int ListIndex { get; set; } = -1;
+
+    /// <summary>The frames from one look at whether it is seen to the next.</summary>
+    internal virtual int FramesALook => 1;
 
     /// <summary>It only sets something else off, as a shadow does, so nobody asks whether it is seen and it never counts as visible.</summary>
     internal bool IsDecoration { get; private protected init; }
@@ -88,12 +93,14 @@ public abstract class Renderer : Component, IUiDrawable
     protected override void OnEnable()
     {
         OnParentChanged();
-        World.Get<RenderSystem>().Add(this);
+        World.Get<RenderSystem>().Renderers.Add(this);
     }
 
-    protected override void OnDisable() => SetVisible(false);
-
-    protected override void OnPoseChanged() => _boundsStale = true;
+    protected override void OnDisable()
+    {
+        World.Get<RenderSystem>().Renderers.NoteStopped(this);
+        SetVisible(false);
+    }
 
     protected override void OnParentChanged() => IsInUi = Node.GetInParents<IUiSurface>() is not null;
 

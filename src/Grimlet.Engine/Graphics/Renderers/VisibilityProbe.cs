@@ -9,7 +9,12 @@ public sealed class VisibilityProbe : Renderer
     /// <summary>The box's length along each axis.</summary>
     [Tunable] public Vector3 Size { get; set; } = Vector3.One;
 
+    /// <summary>Looks only every so many frames, for a box that is large enough to give its warning early.</summary>
+    [Tunable] public int Interval { get; set; } = 1;
+
     public override Bounds LocalBounds => Bounds.Around(Center, Size);
+
+    internal override int FramesALook => Interval;
 
     protected internal override void Draw(DrawContext context)
     {

@@ -6,6 +6,8 @@ namespace Grimlet.Engine;
 /// </summary>
 public abstract class Collider : PhysicsPart
 {
+    private float _solidRadius;
+
     /// <summary>A trigger reports what overlaps it and stops nothing.</summary>
     [Tunable]
     public bool IsTrigger { get; set => Change(ref field, value); }
@@ -28,6 +30,9 @@ public abstract class Collider : PhysicsPart
     /// <summary>Counts up each time any collider comes into play; 0 while this one is out of it.</summary>
     internal int Ticket { get; set; }
 
+    /// <summary>Its node's layer at the last step or query, as a mask.</summary>
+    internal int LayerBit { get; private set; }
+
     internal int Proxy { get; set; }
 
     internal bool ListedAsTrigger { get; set; }
@@ -35,6 +40,9 @@ public abstract class Collider : PhysicsPart
     internal bool IsObstacle { get; set; }
 
     internal bool InPlay => Ticket != 0;
+
+    /// <summary>Whether it is a circle round its body's own origin, which no turn of the body changes.</summary>
+    internal bool IsCentredCircle => this is CircleCollider && Offset == Vector2.Zero && Body?.Node == Node;
 
     internal override void LeavePlay()
     {
@@ -52,9 +60,15 @@ public abstract class Collider : PhysicsPart
 
     private protected abstract void Outline(Footprint footprint, in Matrix4x4 toWorld);
 
-    private protected override void Refresh()
+    private protected override void Refresh(bool onlyMoved)
     {
-        FindBody();
+        if (!onlyMoved)
+        {
+            FindBody();
+            Body?.NoteReshaped();
+            LayerBit = 1 << Node.Layer;
+        }
+
         Body?.RefreshIfStale();
         Matrix4x4 toWorld = Node.ToWorld;
         if (Body is { InPlay: false } || Physics.IsParked(toWorld.Translation.XY()))
@@ -63,7 +77,19 @@ public abstract class Collider : PhysicsPart
             return;
         }
 
+        (bool wasInPlay, Vector2 oldCentre) = (InPlay, Footprint.Centre);
         Outline(Footprint, toWorld);
+        if (onlyMoved && wasInPlay && RidesAlong())
+        {
+            if (Footprint.Centre != oldCentre)
+            {
+                Simulation.Tree.Place(this);
+            }
+
+            return;
+        }
+
+        _solidRadius = Footprint.Radius;
         Simulation.Tree.Place(this);
         Simulation.Obstacles.Update(this, isFixedSolid: !IsTrigger && Body is null or { Type: BodyType.Static });
         if (IsTrigger)
@@ -75,6 +101,10 @@ public abstract class Collider : PhysicsPart
         Solid ??= new Solid(this, Simulation);
         Solid.Update();
     }
+
+    /// <summary>Whether its body's move has taken care of all but its place in the tree.</summary>
+    private bool RidesAlong() =>
+        IsCentredCircle && !IsObstacle && Body!.Type != BodyType.Static && Math.Abs(Footprint.Radius - _solidRadius) < Solid.Tolerance;
 
     private void FindBody()
     {

@@ -27,6 +27,11 @@ internal sealed class ContactQueue
 
     private static void Tell(Collider own, ContactKind kind, Collider other)
     {
+        if (!own.Node.HearsContacts && own.Body is not { IsListenedTo: true })
+        {
+            return;
+        }
+
         foreach (Component component in own.Node.Components)
         {
             try

@@ -8,7 +8,9 @@ namespace Grimlet.Engine;
 /// <summary>Keeps the physics library's fixture for a solid collider, making a new one only when the shape has really changed.</summary>
 internal sealed class Solid(Collider collider, PhysicsSystem system)
 {
-    private const float Tolerance = 0.005f;
+    /// <summary>A shape that differs by less than this counts as the same.</summary>
+    public const float Tolerance = 0.005f;
+
     private const float SmallestArea = 0.0001f;
 
     private SolidFrame? _ownFrame;

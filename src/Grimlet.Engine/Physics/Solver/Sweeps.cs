@@ -6,11 +6,11 @@ namespace Grimlet.Engine;
 /// </summary>
 internal sealed class Sweeps(ColliderTree tree, LayerMatrix matrix)
 {
-    /// <summary>How far a body may be pushed in a step, on top of its own move.</summary>
-    private const float Push = 1f;
-
     private readonly List<Collider> _nearby = [];
     private readonly List<Solid> _swept = [];
+
+    /// <summary>Whether anything is swept; if not, the library need not look through its contacts for it.</summary>
+    public bool Any => _swept.Count > 0;
 
     public void Clear()
     {
@@ -21,11 +21,15 @@ internal sealed class Sweeps(ColliderTree tree, LayerMatrix matrix)
     /// <summary>Sweeps whatever could stop the collider within so long a move.</summary>
     public void AddAround(Collider mover, float distance)
     {
-        var reach = new Vector2(distance + Push);
-        tree.Near(mover.Footprint.Min - reach, mover.Footprint.Max + reach, matrix.BlockedBy(mover.Node.Layer), _nearby);
+        var reach = new Vector2(distance);
+        Footprint own = mover.Footprint;
+        float ownRadius = own.IsCircle ? own.Radius : Vector2.Distance(own.Centre, own.Max);
+        tree.Near(own.Min - reach, own.Max + reach, matrix.BlockedBy(mover.Node.Layer), _nearby);
         foreach (Collider other in _nearby)
         {
-            if (other.Solid is { } solid)
+            // The library never sweeps two dynamic bodies against each other.
+            if (other is { Solid: { } solid, Body: null or { Frozen: true } or { Type: not BodyType.Dynamic } }
+                && other.Footprint.DistanceTo(own.Centre) <= ownRadius + distance)
             {
                 solid.IsSwept = true;
                 _swept.Add(solid);
