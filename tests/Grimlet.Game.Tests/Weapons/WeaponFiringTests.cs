@@ -115,6 +115,7 @@ public sealed class WeaponFiringTests
     [InlineData("destroyer", 0, AiBuffType.Dizzy, false)]
     [InlineData("destroyer", 1, AiBuffType.Dizzy, true)]
     [InlineData("snowman", 0, AiBuffType.MoveSpeed, true)]
+    [InlineData("snowman", 1, AiBuffType.FrozenA, true)]
     public void A_weapon_leaves_the_status_of_its_step(string weapon, int step, AiBuffType status, bool expected)
     {
         using var game = TestGame.Started();
@@ -169,9 +170,7 @@ public sealed class WeaponFiringTests
     }
 
     [Theory]
-    [InlineData("weapon_ak48")]
-    [InlineData("weapon_ak48_shot")]
-    [InlineData("weapon_ak48_beam")]
+    [InlineData("weapon_ak48_s")]
     [InlineData("weapon_tornado_super_s")]
     public void A_lent_gun_hits(string template)
     {

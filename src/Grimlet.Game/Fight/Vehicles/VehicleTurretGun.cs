@@ -63,6 +63,13 @@ public abstract class VehicleTurretGun : Gun
         Audio.PlayOneShot(FireClip);
     }
 
+    protected override void InitNormalBullet(BaseBullet bullet, double damage, Node firePoint, float dtAngleZ, float offset)
+    {
+        bullet.Init(damage, firePoint, dtAngleZ, offset);
+        if (bullet is PatriotBullet missile && m_LockGameEnemy is { } target)
+            missile.SetLockMonster(target);
+    }
+
     protected override void OnUpdate()
     {
         FaceToEnemy();

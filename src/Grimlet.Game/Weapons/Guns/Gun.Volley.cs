@@ -14,6 +14,9 @@ public abstract partial class Gun
     /// <summary>The lasting beam or flame of each place in the fan.</summary>
     [Tunable] public Template? FireBulletEffect;
 
+    /// <summary>Shown in place of each of those when the gun is switched off; it must remove itself.</summary>
+    [Tunable] private Template? m_StopEffect;
+
     /// <summary>Whose hits its projectiles deal; None leaves that to them.</summary>
     [Tunable] protected WeaponBulletId m_BulletId;
 
@@ -74,14 +77,12 @@ public abstract partial class Gun
         return bullet;
     }
 
-    /// <summary>Keeps one lasting effect for each place in the fan.</summary>
-    protected void InstanceFireBulletEffect()
+    /// <summary>Fires a volley that is seen as one lasting effect for each place in the fan.</summary>
+    protected void FireLasting(bool takesShotsSize)
     {
-        if (m_FireBullets.Count == CurrentFan.Size)
-            return;
-
-        DestroyAll(m_FireBullets);
-        AddFanEffects(FireBulletEffect, m_FireBullets);
+        if (m_FireBullets.Count != CurrentFan.Size)
+            InstanceFireBulletEffect();
+        InstanceNormalBullet(takesShotsSize);
     }
 
     protected void AddFanEffects(Template? template, List<Node> effects)
@@ -113,6 +114,22 @@ public abstract partial class Gun
     {
         m_FireEffect.OrNull()?.SetParent(Muzzle);
         m_FireEffect.OrNull()?.Active = FirePoint is not null;
+    }
+
+    private void InstanceFireBulletEffect()
+    {
+        DestroyAll(m_FireBullets);
+        AddFanEffects(FireBulletEffect, m_FireBullets);
+    }
+
+    private void ShowStopEffect(Node flame)
+    {
+        if (!flame.IsAlive() || m_StopEffect?.Instantiate(Muzzle) is not { } puff)
+            return;
+
+        puff.LocalPosition = flame.LocalPosition;
+        puff.LocalRotation = flame.LocalRotation;
+        puff.LocalScale = flame.LocalScale;
     }
 
     private void DestroyFireEffect()

@@ -77,11 +77,11 @@ public abstract partial class Gun : Component
         m_Scale = FirePoint is null ? ScaleWithoutFirePoint : 1f / FirePoint.Scale.X;
     }
 
-    public virtual void SetDamageCoefficient(double coefficient) => m_Damage *= coefficient;
+    public void SetDamageCoefficient(double coefficient) => m_Damage *= coefficient;
 
-    public virtual void SetRealDamage(double damage) => m_Damage = damage;
+    public void SetRealDamage(double damage) => m_Damage = damage;
 
-    public virtual void SetQuality(int quality)
+    public void SetQuality(int quality)
     {
         m_Quality = quality;
         InitDamage();
@@ -93,13 +93,13 @@ public abstract partial class Gun : Component
 
     public virtual float GetDtTime() => Buffs is { } buffs ? MathF.Max(m_DtTime / (1f + buffs.GetIncFireSpeed()), ShortestInterval) : m_DtTime;
 
-    public virtual double GetDamage() => m_Damage * (1f + (Buffs?.GetIncFireAtk() ?? 0f));
+    public virtual double GetDamage() => ShotDamage * (1f + (Buffs?.GetIncFireAtk() ?? 0f));
 
     public double GetDebugDamage() => GetDamage();
 
-    public virtual double GetBaseAtkTime() => m_DtTime;
+    public double GetBaseAtkTime() => m_DtTime;
 
-    public virtual double GetBaseDamage() => m_Damage;
+    public double GetBaseDamage() => m_Damage;
 
     public SecondGunType GetSecondGunType() => m_gunType;
 
@@ -139,12 +139,17 @@ public abstract partial class Gun : Component
     {
         FreshOffsetTime(true);
         CreateFireEffect();
+        m_TokenDue = true;
     }
 
     protected override void OnDisable()
     {
         FreshOffsetTime(false);
         DestroyFireEffect();
+
+        // A gun that goes with its node is still enabled, and leaves nothing behind.
+        if (!Enabled)
+            m_FireBullets.ForEach(ShowStopEffect);
         DestroyAll(m_FireBullets);
     }
 

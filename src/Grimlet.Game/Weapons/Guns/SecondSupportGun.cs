@@ -5,7 +5,7 @@ public abstract class SecondSupportGun : Gun
 {
     public override float GetDtTime() => m_DtTime;
 
-    public override double GetDamage() => m_Damage;
+    public override double GetDamage() => ShotDamage;
 
     protected override void Fire() => Audio.PlayOneShot(FireClip, AudioConfig.SupportAudioScale);
 }

@@ -6,29 +6,19 @@ public sealed class FlamethrowerFly : Component
     /// <summary>A fireball whose flight never brings it down goes out after so many seconds.</summary>
     private const float LongestFlight = 10f;
 
-    /// <summary>The least speed.</summary>
-    [Tunable] public float TranslateMinSpeed = 3f;
+    // Each fireball draws its own values between the two of a pair.
 
-    /// <summary>The greatest speed.</summary>
-    [Tunable] public float TranslateMaxSpeed = 3f;
+    /// <summary>Units a second.</summary>
+    [Tunable] public Vector2 TranslateSpeed = new(3f);
 
-    /// <summary>The earliest that the bend begins.</summary>
-    [Tunable] public float RotateMinDelayTime = 1f;
+    /// <summary>Seconds before the bend begins.</summary>
+    [Tunable] public Vector2 RotateDelayTime = new(1f);
 
-    /// <summary>The latest that it does.</summary>
-    [Tunable] public float RotateMaxDelayTime = 1f;
+    /// <summary>Seconds that it lasts.</summary>
+    [Tunable] public Vector2 RotateTime = new(0.8f);
 
-    /// <summary>The shortest that the bend lasts.</summary>
-    [Tunable] public float RotateMinTime = 0.8f;
-
-    /// <summary>The longest that it does.</summary>
-    [Tunable] public float RotateMaxTime = 0.8f;
-
-    /// <summary>The least degrees a second of the bend.</summary>
-    [Tunable] public float RotateMinSpeed = 3f;
-
-    /// <summary>The most degrees a second.</summary>
-    [Tunable] public float RotateMaxSpeed = 3f;
+    /// <summary>Its degrees a second.</summary>
+    [Tunable] public Vector2 RotateSpeed = new(3f);
 
     private float m_TranslateSpeed;
     private float m_RotateDelayTime;
@@ -40,10 +30,10 @@ public sealed class FlamethrowerFly : Component
     public void SetDamage(double damage)
     {
         m_Damage = damage;
-        m_TranslateSpeed = Rng.Range(TranslateMinSpeed, TranslateMaxSpeed);
-        m_RotateDelayTime = Rng.Range(RotateMinDelayTime, RotateMaxDelayTime);
-        m_RotateTime = Rng.Range(RotateMinTime, RotateMaxTime);
-        m_RotateSpeed = Rng.Range(RotateMinSpeed, RotateMaxSpeed);
+        m_TranslateSpeed = Rng.Range(TranslateSpeed.X, TranslateSpeed.Y);
+        m_RotateDelayTime = Rng.Range(RotateDelayTime.X, RotateDelayTime.Y);
+        m_RotateTime = Rng.Range(RotateTime.X, RotateTime.Y);
+        m_RotateSpeed = Rng.Range(RotateSpeed.X, RotateSpeed.Y);
     }
 
     protected override void OnUpdate()

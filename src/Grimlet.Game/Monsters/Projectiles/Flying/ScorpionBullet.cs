@@ -3,8 +3,6 @@ namespace Grimlet.Game;
 /// <summary>A gob that is lobbed in an arc. It hurts nobody itself, but leaves a puddle where it lands.</summary>
 public sealed class ScorpionBullet : BaseBullet
 {
-    private const float ShortestFlight = 0.1f;
-
     /// <summary>The puddle.</summary>
     [Tunable] public Template m_VenomBullet = null!;
 
@@ -14,32 +12,26 @@ public sealed class ScorpionBullet : BaseBullet
     /// <summary>The greatest height of that point.</summary>
     [Tunable] public float m_MaxHeight = 10f;
 
-    private Vector3 m_StartPos;
-    private Vector3 m_CenterPoint;
-    private Vector3 m_LockPos;
-    private float m_ActTime = 1f;
+    private Lob m_Lob;
 
     public void Init(double damage, Vector3 startPos, Vector3 lockPos)
     {
         BulletDamage = damage;
-        m_StartPos = Node.Position = startPos;
-        m_LockPos = lockPos;
-        m_CenterPoint = (startPos + lockPos) / 2f + Maths.Up * Rng.Range(m_MinHeight, m_MaxHeight);
-        m_ActTime = Math.Max(ShortestFlight, Vector3.Distance(startPos, lockPos) / m_Speed);
+        m_Lob = Lob.Between(startPos, lockPos, Rng.Range(m_MinHeight, m_MaxHeight), m_Speed);
+        Node.Position = startPos;
         InitBulletEffect(Node, true);
-        DangerCircle.Show(lockPos, m_ActTime, m_ActTime, null);
+        DangerCircle.Show(lockPos, m_Lob.Seconds, m_Lob.Seconds, null);
     }
 
     protected override void OnUpdate()
     {
-        m_CurTime += BaseScene.GetDtTime();
-        float t = m_CurTime / m_ActTime;
-        Node.Position = Maths.Lerp(Maths.Lerp(m_StartPos, m_CenterPoint, t), Maths.Lerp(m_CenterPoint, m_LockPos, t), t);
-        if (t < 1f)
+        bool arrived = AgeTo(m_Lob.Seconds);
+        Node.Position = m_Lob.PositionAt(m_CurTime);
+        if (!arrived)
             return;
 
         PlayHitClip();
-        Arena.Spawn(m_VenomBullet, m_LockPos);
+        Arena.Spawn(m_VenomBullet, m_Lob.Goal);
         Node.Destroy();
     }
 }

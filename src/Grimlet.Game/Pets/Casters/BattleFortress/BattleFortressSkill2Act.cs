@@ -72,12 +72,9 @@ public sealed class BattleFortressSkill2Act : CooldownAct
 
     private void InstanceNormalBullet(Node firePoint)
     {
-        for (int line = 0; line < m_BaseCurve; line++)
-        {
-            float angle = (line - (m_BaseCurve - 1) / 2f) * m_DtAngle;
-            for (int row = 0; row < m_BaseCount; row++)
-                PooledBullet(BulletName).Init(m_Damage, firePoint, angle, (row - (m_BaseCount - 1) / 2f) * m_Offset, 0f);
-        }
+        var fan = new Fan(m_BaseCount, m_BaseCurve, m_Offset, m_DtAngle);
+        for (int i = 0; i < fan.Size; i++)
+            PooledBullet(BulletName).Init(m_Damage, firePoint, fan.AngleOf(i), fan.OffsetOf(i));
     }
 
     private void ShowFlashes(bool show)

@@ -5,9 +5,6 @@ public sealed class FireGun : MainGun
 {
     private const float LongestLockRadius = 8f;
 
-    /// <summary>Shown in place of each flame when it stops; it must remove itself.</summary>
-    [Tunable] private Template? m_StopEffect;
-
     private float m_NewFireDtTime;
 
     protected override string WeaponName => GameConstVal.WFireGun;
@@ -16,21 +13,12 @@ public sealed class FireGun : MainGun
 
     private float FlameSize => WeaponFireGunSkillCfg.BulletScale[m_RealWpnQuality];
 
-    private Vector3 BulletScale => new(FlameSize, FlameSize, 1f);
-
     protected override void InitQaulityInfo(int step) => m_Player?.GetFight().SetRadius(MathF.Min(FlameSize * AtkRange, LongestLockRadius));
 
     protected override void OnUpdate()
     {
         m_NewFireDtTime += BaseScene.GetDtTime();
         base.OnUpdate();
-    }
-
-    protected override void OnDisable()
-    {
-        if (m_StopEffect is not null && Node.IsAlive() && Node.ActiveInTree)
-            m_FireBullets.ForEach(ShowStopEffect);
-        base.OnDisable();
     }
 
     protected override void Fire()
@@ -43,8 +31,7 @@ public sealed class FireGun : MainGun
 
     protected override void FireVolley()
     {
-        InstanceFireBulletEffect();
-        InstanceNormalBullet(synScaleToEffect: true);
+        FireLasting(takesShotsSize: true);
         if (!IsTopStep || m_NewFireDtTime < WeaponFireGunSkillCfg.NewFireDtTime)
             return;
 
@@ -57,14 +44,6 @@ public sealed class FireGun : MainGun
     protected override void InitNormalBullet(BaseBullet bullet, double damage, Node firePoint, float dtAngleZ, float offset)
     {
         bullet.Init(damage, firePoint, dtAngleZ, offset);
-        bullet.Node.LocalScale = BulletScale;
-    }
-
-    private void ShowStopEffect(Node flame)
-    {
-        var puff = m_StopEffect!.Instantiate(Muzzle);
-        puff.LocalPosition = flame.LocalPosition;
-        puff.LocalRotation = flame.LocalRotation;
-        puff.LocalScale = BulletScale;
+        bullet.Node.LocalScale = new Vector3(FlameSize, FlameSize, 1f);
     }
 }

@@ -12,8 +12,7 @@ public sealed class LaserGun2 : MainGun
     protected override void FireVolley()
     {
         m_Surging = TakeSpecialShot(WeaponLaserXGunSkillCfg.ExplodeBulletInterval[m_RealWpnQuality]);
-        InstanceFireBulletEffect();
-        InstanceNormalBullet(synScaleToEffect: true);
+        FireLasting(takesShotsSize: true);
     }
 
     protected override void InitNormalBullet(BaseBullet bullet, double damage, Node firePoint, float dtAngleZ, float offset)

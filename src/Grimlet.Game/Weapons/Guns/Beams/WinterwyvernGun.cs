@@ -118,9 +118,8 @@ public sealed class WinterwyvernGun : MainGun
     {
         if (m_FireBullets.Count != CurrentFan.Size)
             ClearEffect();
-        InstanceFireBulletEffect();
         m_Width = 1f;
-        InstanceNormalBullet(synScaleToEffect: true);
+        FireLasting(takesShotsSize: true);
     }
 
     private void BreatheEnlarged()

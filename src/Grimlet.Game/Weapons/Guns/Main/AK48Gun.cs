@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>A silent practice gun of fixed damage.</summary>
+/// <summary>A silenced gun that is only ever lent: it has no levels, and whoever lends it scales its damage.</summary>
 public sealed class AK48Gun : Gun
 {
     private const double Damage = 2;

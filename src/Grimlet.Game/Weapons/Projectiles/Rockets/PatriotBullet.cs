@@ -13,6 +13,9 @@ public sealed class PatriotBullet : BurstingBullet
         Node.Position = SeenAt.WithZ(0f);
     }
 
+    /// <summary>Names the target of a missile whose flight does not follow the hero's lock.</summary>
+    public void SetLockMonster(Monster monster) => m_BulletEffect?.Get<PetPatriotRocketFly>()?.SetLockMonster(monster);
+
     public override void OnHitted()
     {
         m_BulletEffect?.Active = false;

@@ -6,7 +6,6 @@ public sealed class S_FireTurret003Gun() : TurretGun(GameConstVal.WSFireTurret00
     protected override void Fire()
     {
         PlayFireClip();
-        InstanceFireBulletEffect();
-        InstanceNormalBullet(synScaleToEffect: true);
+        FireLasting(takesShotsSize: true);
     }
 }

@@ -1,0 +1,83 @@
+namespace Grimlet.Game.Tests;
+
+public class BuffTests
+{
+    [Fact]
+    public void A_plain_buff_keeps_its_strongest_value_an_X_buff_stacks_and_both_reach_the_gun()
+    {
+        using var game = TestGame.InArena();
+        var buffs = WithoutCampBuffs(game);
+        var gun = game.Hero.GetWeaponMgr().GetFirstGun();
+        (BuffType Plain, BuffType Stacking, Func<double> Read, Func<double, double> Expected)[] cases =
+        [
+            (BuffType.Atk, BuffType.AtkX, gun.GetDamage, normal => normal * 5),
+            (BuffType.FireSpeed, BuffType.FireSpeedX, () => gun.GetDtTime(), normal => Math.Max(normal / 5, 0.034)),
+            (BuffType.FireCountTimes, BuffType.FireCountTimesX, () => gun.GetBulletCount(), normal => normal + 4),
+            (BuffType.FireCurveInc, BuffType.FireCurveIncX, () => gun.GetBulletCurves(), normal => normal + 4),
+            (BuffType.MoveSpeed, BuffType.MoveSpeedX, () => game.Hero.GetSpeed(), normal => normal * 2),
+        ];
+        foreach (var (plain, stacking, read, expected) in cases)
+        {
+            double normal = read();
+            buffs.AddBuff(plain, 100, 2);
+            buffs.AddBuff(plain, 1, 1);
+            buffs.AddBuff(stacking, 1, 1);
+            buffs.AddBuff(stacking, 1, 1);
+            Assert.Equal(expected(normal), read(), 0.001);
+
+            game.Run(1.1f);
+            Assert.Equal(normal, read(), 0.001);
+        }
+    }
+
+    [Fact]
+    public void The_frenzy_skill_unlike_the_nano_boost_does_not_protect()
+    {
+        using var game = TestGame.InArena();
+        game.Hero.GetBuffMgr().AddBuff(BuffType.NaNoboostBuff4PlayerSkill, 5, 0.1f, 0.2f, 0.3f);
+        Assert.True(game.Hero.OnHitted(1));
+    }
+
+    [Fact]
+    public void Every_planned_bag_is_given_by_the_end_of_a_win_and_each_only_once()
+    {
+        using var game = TestGame.InArena();
+        var props = game.Fight.GetPropMgr();
+        double before = game.Amount(SpecialItemIdConstVal.VEX);
+        game.Hero.GetBuffMgr().AddBuff(BuffType.fightBuff_vexDrop, 1e8f, 4, 5);
+        game.Hero.GetBuffMgr().AddBuff(BuffType.fightBuff_goldDrop, 1e8f, 3, 4, 0.1f);
+        game.Hero.GmaeWinCheckBuffRewards();
+        game.Step(5);
+        props.WinAddResProps();
+        Assert.Equal(before + 8, game.Amount(SpecialItemIdConstVal.VEX));
+        Assert.Equal(0.3, FightResultManager.instance.GoldDropBuffAddition, 0.001);
+
+        game.Fight.DelayWin();
+        game.Run(2f);
+        Assert.Equal(2, game.Panel<FightWin>().Node.GetAllInChildren<ResIcon>().Count);
+    }
+
+    [Theory]
+    [InlineData(GameConstVal.WDeadbyfuture, BuffType.ShieldBuff, true)]
+    [InlineData(GameConstVal.WWinterwyvern, BuffType.MoveSpeedSkill, false)]
+    public void The_look_of_a_special_gun_helps_at_the_last_heart(string gun, BuffType help, bool outlastsHealing)
+    {
+        using var game = TestGame.Started();
+        _ = new FiringRange(game, gun, 0);
+        var buffs = game.Hero.GetBuffMgr();
+        Assert.False(buffs.CheckHasBuff(help));
+
+        game.Hero.GetPlayerData().SetHp(1);
+        Assert.True(buffs.CheckHasBuff(help));
+
+        game.Hero.GetPlayerData().AddFullHp();
+        Assert.Equal(outlastsHealing, buffs.CheckHasBuff(help));
+    }
+
+    private static BuffMgr WithoutCampBuffs(TestGame game)
+    {
+        var buffs = game.Hero.GetBuffMgr();
+        buffs.CampIncAtkA = 0;
+        return buffs;
+    }
+}
