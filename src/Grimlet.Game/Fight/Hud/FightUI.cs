@@ -6,6 +6,8 @@ namespace Grimlet.Game;
 public sealed partial class FightUI : BaseUi
 {
     private const float HiddenSeconds = 0.3f;
+    private const float BagBumpSize = 0.5f;
+    private const float BagBumpSeconds = 0.35f;
 
     /// <summary>A shorter absence than this is a flicker of the focus, and pauses nothing.</summary>
     private const double AwayMills = 1000;
@@ -57,6 +59,7 @@ public sealed partial class FightUI : BaseUi
         InitHero();
         InitObjectives();
         Listeners.Add(MsgIds.FightGainGold, GoldChanged);
+        Listeners.Add(MsgIds.WpnChipCountChanged, BumpBag);
         Listeners.Add(MsgIds.FocusGameObject, FocusGameObject);
         Listeners.Add(MsgIds.FastFightChange, FastFightChange);
 
@@ -137,6 +140,8 @@ public sealed partial class FightUI : BaseUi
     }
 
     private void GoldChanged(double gold) => m_cointxt.Value = UiTools.FormateMoneyUP(gold);
+
+    private void BumpBag() => Tween.PunchScale(m_ChipIcon.Node, new Vector3(BagBumpSize), BagBumpSeconds);
 
     private void OnFast()
     {

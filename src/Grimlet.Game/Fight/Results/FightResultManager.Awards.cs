@@ -7,7 +7,7 @@ public sealed partial class FightResultManager
     private const int LevelChestQuestType = 4;
 
     /// <summary>The gold that a settlement with this multiplier grants.</summary>
-    public double GoldFor(int mult) => AwardGold * mult + AwardGold * GoldDropBuffAddition;
+    public double GoldFor(int mult) => AwardGold * mult + AwardGold * GetBuffRewardsAddition();
 
     /// <summary>The experience to be granted: all of it for a win, and for a loss a share that grows with the time held out.</summary>
     public float ExpDue()

@@ -45,9 +45,6 @@ public sealed partial class FightResultManager
     /// <summary>How far the fight had come at its end; 100 for a win.</summary>
     public float KillProgress { get; set; }
 
-    /// <summary>Whether the result that waits to be settled is a win.</summary>
-    public bool IsWin => m_Win;
-
     public void ShowWinPopup(double gold) => ShowOutcome(Wndid.FightWinPanel, gold, win: true);
 
     public void ShowLosePopup(double gold) => ShowOutcome(Wndid.FightLosePanel, gold, win: false);

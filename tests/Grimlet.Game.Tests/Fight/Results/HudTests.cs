@@ -23,6 +23,39 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void A_dropped_chip_flies_to_the_bag_and_is_gone()
+    {
+        using var game = TestGame.InArena();
+        var bag = game.Panel<FightUI>().GetChipIconRectTsf().Node;
+        game.Place("Prefabs/Prop/WeaponChipProp", 0f, 4f);
+        game.Step(2);
+        var chip = game.Panel<FightUI>().Node.Child("FlyingChip");
+        float start = Vector3.Distance(chip.Position, bag.Position), nearest = start;
+
+        for (int frame = 0; frame < 30 && chip.IsAlive(); frame++)
+        {
+            nearest = Vector3.Distance(chip.Position, bag.Position);
+            game.Step();
+        }
+
+        Assert.False(chip.IsAlive());
+        Assert.True(nearest < start / 4f, $"it came from {start} to {nearest}");
+    }
+
+    [Theory]
+    [InlineData(100003, 1, "Headline")]
+    [InlineData(100012, 2, "Objectives")]
+    public void Objectives_form_a_chain_but_a_lone_one_stands_by_its_text(int passId, int icons, string parent)
+    {
+        using var game = TestGame.InFight(passId);
+        game.Run(0.4f);
+        var chain = game.Panel<FightUI>().TaskIconNode;
+
+        Assert.Equal((icons, parent), (chain.Count, chain.Node.Parent!.Name));
+        Assert.Equal(icons - 1, chain.Node.Children.Count(icon => icon.Child("Arrow").Active));
+    }
+
+    [Fact]
     public void Hearts_count_whole_points_only()
     {
         using var game = Fights.Begun(serial: 3);

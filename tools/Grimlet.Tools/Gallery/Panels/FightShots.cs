@@ -27,6 +27,11 @@ public sealed class FightShots : IPanelShots
                 game.Panel<FightUI>().ChallengeStage.Light(step.GetIndex());
             game.Run(4f);
         }),
+        Over(MainPass, Wndid.FightPanel + "-chip", game =>
+        {
+            game.Place("Prefabs/Prop/WeaponChipProp", 0f, 4f);
+            game.Run(0.6f);
+        }),
         Over(MainPass, Wndid.FightPlotUI, game =>
         {
             game.Panel<FightPlotUI>().ShowFightPlotTips(128056);

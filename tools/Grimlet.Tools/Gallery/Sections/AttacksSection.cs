@@ -26,6 +26,7 @@ public sealed class AttacksSection : IGallerySection
             if (!Provoke(game, monster, skill))
                 continue;
 
+            skill.DtTime = float.MaxValue;
             List<Bitmap> frames = [];
             while (frames.Count < Frames)
             {
@@ -56,6 +57,9 @@ public sealed class AttacksSection : IGallerySection
         foreach (var condition in skill.Node.GetAll<AIMonsterHpRate>())
             condition.MaxHpRate = 1f;
         skill.Node.Get<AIToRoleDis>()?.MinDis = 0f;
+        skill.Node.Get<AIBornTimeToWorld>()?.MinTime = 0f;
+        if (skill is AIAddHpAct)
+            game.SpawnDummy(4f, 5f);
         float distance = Math.Min(5.5f, (skill.Node.Get<AIToRoleDis>()?.MaxDis ?? 6f) - 0.5f);
         game.Hero.Node.Position = Vector3.Zero;
         monster.Node.Position = (Maths.Direction(20f) * distance).WithZ();

@@ -22,8 +22,7 @@ public sealed class ChallengeStepFinishMode : PopupMode
         if (Panels.GetPanelCompent<ChallengeStepFinishModeUI>(PanelName) is not { } panel)
             return;
 
-        panel.m_CloseCall = EndTask;
-        panel.InitReward(killedFury ? SecondDropTimes : FirstDropTimes, killedFury ? SecondBoxId : FirstBoxId);
+        panel.GenerateFinishInfo(EndTask, killedFury ? SecondDropTimes : FirstDropTimes, killedFury ? SecondBoxId : FirstBoxId);
     }
 
     protected override void OnEnded() => Challenge?.DelayRecordBreakInfo();

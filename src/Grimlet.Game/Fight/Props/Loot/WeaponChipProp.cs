@@ -2,9 +2,10 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Weapon chips. They credit themselves with a flash on the UI layer, unless a pass has put them down to be fetched.</summary>
+/// <summary>Weapon chips. They credit themselves and fly to the HUD's bag, unless a pass has put them down to be fetched.</summary>
 public sealed class WeaponChipProp : TouchProp
 {
+    private const float TakeOffTime = 0.3f;
     private const float AnnounceTime = 0.8f;
     private const float RemoveTime = 1.3f;
 
@@ -17,9 +18,12 @@ public sealed class WeaponChipProp : TouchProp
     /// <summary>The amount.</summary>
     [Tunable] private int m_DropCount = 1;
 
-    [Bind] private Node m_Flash = null!;
+    /// <summary>The picture that flies over the HUD.</summary>
+    [Tunable] private Template m_FlyingChip = null!;
 
     private float m_GainTime;
+    private Node? m_Flyer;
+    private Vector3 m_FlightStart;
 
     /// <summary>Whether the chips credit themselves or wait for a touch.</summary>
     public enum ChipGainType
@@ -46,8 +50,8 @@ public sealed class WeaponChipProp : TouchProp
 
     protected override void Announce()
     {
-        ShowName(false);
         m_ChipGainType = ChipGainType.AutoGain;
+        TakeOff();
     }
 
     protected override void OnCreate() => AdapterName(GameConstVal.WWeaponChip);
@@ -57,7 +61,7 @@ public sealed class WeaponChipProp : TouchProp
         if (!Panels.CheckPanelExit(Wndid.FightPanel))
             Remove();
         else if (m_ChipGainType == ChipGainType.AutoGain && !IsTaken)
-            FlashOnUiLayer();
+            TakeOff();
     }
 
     protected override void OnUpdate()
@@ -69,21 +73,37 @@ public sealed class WeaponChipProp : TouchProp
         AddChip();
         bool wasAnnounced = m_GainTime >= AnnounceTime;
         m_GainTime += Time.Delta;
+        FlyToBag();
         if (!wasAnnounced && m_GainTime >= AnnounceTime)
         {
             BroadGainProp();
             Events.Broadcast(MsgIds.WpnChipCountChanged);
-            m_Flash.Active = false;
+            m_Flyer?.Destroy();
         }
         if (m_GainTime > RemoveTime)
             Remove();
     }
 
-    private void FlashOnUiLayer()
+    protected override void OnDestroy() => m_Flyer?.Destroy();
+
+    /// <summary>Leaves the ground for the HUD, at the same place on the screen.</summary>
+    private void TakeOff()
     {
         ShowName(false);
         Appear.Active = false;
-        Node.Position = UiTools.WorldToUiWorld(Node.Position);
-        m_Flash.Active = true;
+        if (FightUI.Current is not { } hud)
+            return;
+
+        m_Flyer = m_FlyingChip.Instantiate(hud.Node);
+        m_Flyer.Position = m_FlightStart = UiTools.WorldToUiWorld(Node.Position);
+    }
+
+    private void FlyToBag()
+    {
+        if (!m_Flyer.IsAlive() || FightUI.Current is not { } hud)
+            return;
+
+        float share = Maths.InverseLerp(TakeOffTime, AnnounceTime, m_GainTime);
+        m_Flyer.Position = Maths.Lerp(m_FlightStart, hud.GetChipIconRectTsf().Node.Position, share * share);
     }
 }

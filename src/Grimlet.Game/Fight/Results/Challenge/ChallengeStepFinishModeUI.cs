@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 public sealed class ChallengeStepFinishModeUI : PausingPanel
 {
     /// <summary>Runs after paying, and closes the popup.</summary>
-    public Action? m_CloseCall;
+    private Action? m_CloseCall;
 
     [Bind(".")] private ChallengeRewardList m_List = null!;
 
