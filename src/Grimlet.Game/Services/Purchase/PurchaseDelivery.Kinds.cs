@@ -8,7 +8,6 @@ namespace Grimlet.Game;
 internal sealed partial class PurchaseDelivery
 {
     private const string LotteryKind = "lottery";
-    private const string SurvivalBadgeKey = "misc.1999.90055.1";
     private const string SnowmanKey = "activity.999.90063.1";
 
     private static readonly Dictionary<string, Action<PurchaseDelivery>> s_kinds = new()
@@ -71,7 +70,7 @@ internal sealed partial class PurchaseDelivery
     private void DeliverMisc()
     {
         AddProductItem(OPT_PURCHASE_4_MISC);
-        if (Matches(productId, SurvivalBadgeKey))
+        if (Matches(productId, RewardThat2.PaidTrackProduct))
         {
             Misc.BuySurvivalBadge();
         }

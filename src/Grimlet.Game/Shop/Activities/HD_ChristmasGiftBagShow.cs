@@ -6,10 +6,12 @@ namespace Grimlet.Game;
 /// <summary>Shows what a gift box of the winter supply drive holds, and opens it once it has been earned.</summary>
 public sealed class HD_ChristmasGiftBagShow : BaseUi
 {
+    private const float WeaponScale = 1.2f;
+
     [Bind] private Button m_BtnC = null!, m_BtnOpen = null!;
     [Bind] private ItemShowNode m_AwardItem = null!;
     [Bind] private ProgressBar m_QuestNum = null!;
-    [Bind] private Node m_Light = null!;
+    [Bind] private Node m_Light = null!, m_snowmask = null!, m_ItemShow = null!;
 
     private RowPool<ItemShowNode> m_AwardUIs = null!;
     private List<ItemDTO> m_Awards = [];
@@ -19,7 +21,7 @@ public sealed class HD_ChristmasGiftBagShow : BaseUi
     {
         m_AfterAction = afterAction;
         m_Awards = Inventory.DealItems(box.award, OPT_CHRISTMAS_GIFT_BAG) ?? [];
-        m_Awards.ForEach(award => m_AwardUIs.Add(atFront: true).SetUiInfo(award));
+        m_Awards.ForEach(ShowAward);
         m_QuestNum.Show((int)record.cur, (int)box.condition[^1]);
         m_BtnOpen.OnClick(() => OnReceive(record));
         FreshUI(record.state);
@@ -35,6 +37,18 @@ public sealed class HD_ChristmasGiftBagShow : BaseUi
     {
         m_AwardUIs = new RowPool<ItemShowNode>(m_AwardItem);
         m_BtnC.OnClick(TouchClose);
+    }
+
+    /// <summary>A second weapon stands out: larger, and on a backdrop of its own.</summary>
+    private void ShowAward(ItemDTO award)
+    {
+        var cell = m_AwardUIs.Add(atFront: true);
+        cell.SetUiInfo(award);
+        if (Tables.ItemData[award.itemId].showtype != ItemTypeConstVal.SUB_WEAPON)
+            return;
+
+        cell.Node.LocalScale = new Vector3(WeaponScale);
+        (m_snowmask.Active, m_ItemShow.Active) = (true, false);
     }
 
     private void FreshUI(int state)

@@ -3,7 +3,6 @@ namespace Grimlet.Game;
 /// <summary>A chest on screen: it glows with the best thing inside, rattles and bursts open.</summary>
 public sealed class ChestView : Widget
 {
-    public const int NoGlow = -1;
     public const int VideoPicture = 2;
     public const int PremiumPicture = 3;
     public const float ShakeSeconds = 1f;

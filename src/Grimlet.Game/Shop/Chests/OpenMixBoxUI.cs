@@ -7,6 +7,9 @@ public sealed class OpenMixBoxUI : ChestScreen
     private const float CardSeconds = 0.35f;
     private const float FlightDelay = 0.1f;
 
+    /// <summary>The input comes back this many cards before the last one is due.</summary>
+    private const float EarlyRelease = 0.7f;
+
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
@@ -39,6 +42,6 @@ public sealed class OpenMixBoxUI : ChestScreen
         Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);
         foreach (var (index, card) in Cards.Index())
             After(index * CardSeconds, () => FlyTo(card, FlightDelay, CardSeconds - FlightDelay));
-        After(m_Delay * (Cards.Count() - 0.7f), EndShow);
+        After(m_Delay * (Cards.Count() - EarlyRelease), EndShow);
     }
 }

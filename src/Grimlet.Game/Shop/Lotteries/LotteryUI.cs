@@ -10,8 +10,11 @@ public sealed class LotteryUI : BaseUi
     private const int TipTimeLeft = 4186;
     private const float DrawSeconds = 3.25f;
 
-    /// <summary>A countdown longer than this says nothing to a player, and is hidden.</summary>
-    private const double LongestCountdown = 99 * DateTimeUtil.m_Day_Mills;
+    // The light that runs round the prizes: seconds for a step, and what each step gains on the one before.
+    private const float SlowestStep = 0.24f;
+    private const float FastestStep = 0.08f;
+    private const float StepGain = 0.015f;
+    private const int StepsPerRattle = 5;
 
     [Bind] private Button m_CloseBtn = null!, m_rule = null!, m_EvilDescUIClose = null!, m_OpenBtn = null!;
     [Bind] private Button m_BuyKeyConfirm = null!, m_BuyKeyCancel = null!;
@@ -23,6 +26,7 @@ public sealed class LotteryUI : BaseUi
 
     private Lottery_contentItem? m_Drawn;
     private Stage m_Stage;
+    private Routine? m_Chase;
 
     private enum Stage { Idle, Drawing, Picking, Opening }
 
@@ -79,7 +83,7 @@ public sealed class LotteryUI : BaseUi
     private void UpdateTimeUi()
     {
         double remaining = Lottery.m_ActivityEndTime - NowMills;
-        m_time.Node.Active = remaining < LongestCountdown;
+        m_time.Node.Active = ActivityCountdown.IsWorthShowing(Lottery.m_ActivityEndTime);
         m_time.Value = remaining <= 0 ? Tip.Text(TipEnded) : Tip.Text(TipTimeLeft, Tables.GetTimeLongInCurLanguageOut(remaining));
     }
 
@@ -102,15 +106,32 @@ public sealed class LotteryUI : BaseUi
             return;
 
         m_Stage = Stage.Drawing;
-        UiTools.Rattle(m_box1, DrawSeconds);
-        foreach (var (index, slot) in m_ItemObjs.Index())
-            Tween.PunchScale(slot.Node, new Vector3(0.2f), 0.6f).Delayed(index * (DrawSeconds - 0.6f) / m_ItemObjs.Length);
+        m_OpenBtn.Interactable = false;
+        m_Chase = StartRoutine(ChaseLight());
         After(DrawSeconds, OpenSelectBoxSucceed);
     }
+
+    /// <summary>A light runs round the prizes that are left, faster and faster, while the chest rattles.</summary>
+    private IEnumerable<Wait> ChaseLight()
+    {
+        var left = Array.FindAll(m_ItemObjs, slot => !slot.Node.Child("gray").Active);
+        for (int step = 0; left.Length > 0; step++)
+        {
+            LightUp(left[step % left.Length]);
+            if (step % StepsPerRattle == 0)
+                UiTools.Rattle(m_box1, StepsPerRattle * FastestStep);
+            yield return Wait.Seconds(Math.Max(FastestStep, SlowestStep - step * StepGain));
+        }
+    }
+
+    private void LightUp(ItemShowNode? lit) => Array.ForEach(m_ItemObjs, slot => slot.Node.Child("Lit").Active = slot == lit);
 
     private void OpenSelectBoxSucceed()
     {
         m_Stage = Stage.Idle;
+        m_Chase?.Stop();
+        LightUp(null);
+        m_OpenBtn.Interactable = true;
         m_Drawn = LotteryDraw.Grant();
         UpdateDynamic();
         if (m_Drawn is null)

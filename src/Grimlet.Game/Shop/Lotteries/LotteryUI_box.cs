@@ -4,12 +4,12 @@ namespace Grimlet.Game;
 public sealed class LotteryUI_box : Widget
 {
     private const int TipAlreadyOpen = 10914;
-    private const float SpentAlpha = 0.4f;
     private const float LiftSeconds = 0.4f;
-    private const float LiftedScale = 1.5f;
+    private const float LiftedScale = 1.3f;
 
     [Bind(".")] private Button m_Button = null!;
     [Bind] private ChestView m_BoxMove = null!;
+    [Bind] private Node m_Spent = null!;
     [Bind] private Text m_Num = null!;
 
     private int m_BoxIndex;
@@ -25,11 +25,8 @@ public sealed class LotteryUI_box : Widget
 
     public void UpdateUi()
     {
-        m_BoxMove.Node.LocalScale = Vector3.One;
-        m_BoxMove.Node.GetOrAdd<UiGroup>().Alpha = Lottery.IsOpenIndex(m_BoxIndex) ? SpentAlpha : 1f;
-        m_BoxMove.ShowLevel(ChestView.NoGlow);
-        if (Lottery.IsOpenIndex(m_BoxIndex))
-            m_BoxMove.Open();
+        m_Spent.Active = Lottery.IsOpenIndex(m_BoxIndex);
+        m_BoxMove.Node.Active = !m_Spent.Active;
     }
 
     /// <summary>Opens this box for good, unless it is open already.</summary>

@@ -1,3 +1,4 @@
+using static Grimlet.Game.RobotLotteryMgr;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -5,7 +6,6 @@ namespace Grimlet.Game;
 public sealed partial class RobotLotteryUI
 {
     private const int TipPriceShort = 1008;
-    private const int ThreeAlike = 1, Pair = 2, AllDifferent = 3;
     private const float RollSeconds = 1.5f;
     private const float BannerSeconds = 1f;
 

@@ -50,7 +50,7 @@ public sealed partial class RobotLotteryUI : BaseUi
         WhenIdle(RobotConvertBtn, OnRobotConvertBtn);
         OfferTickets(ShopBuy1Btn, ShopPrice1, ROBOTLOTTERYPURCHASEITEMNUM1);
         OfferTickets(ShopBuy2Btn, ShopPrice2, ROBOTLOTTERYPURCHASEITEMNUM10);
-        ShopTen.Value = Tip.Text(TipTimes, Machines.TicketsInPack(10));
+        ShopTen.Value = Tip.Text(TipTimes, Machines.TicketsInPack(RobotLotteryMgr.BigPack));
         CollectBtn.OnClick(OnCollectBtn);
         RobotGrayBtn.OnClick(() => FloatingTip.Show(TipChipsShort));
         ChipRuleBtn.OnClick(OnChipRuleBtnBtn);

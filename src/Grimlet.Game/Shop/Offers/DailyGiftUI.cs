@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>Small packs that can be bought a few times a day. Opened with "1" it sells them at their discount.</summary>
 public sealed class DailyGiftUI : BaseUi
 {
-    private const string ActivityId = "DailyGift";
     private const float LockedSeconds = 3f;
 
     [Bind] private Button m_Btn1 = null!;
@@ -31,8 +30,8 @@ public sealed class DailyGiftUI : BaseUi
 
     private void UIFresh()
     {
-        var row = Tables.ActivityConfig.Get(ActivityId);
-        if (row is null || !Managers.GetMiscMgr().ActivityMap.TryGetValue(ActivityId, out var state) || StoreLacksAProduct(row))
+        var row = Tables.ActivityConfig.Get(GameConstVal.DailyGift);
+        if (row is null || !Managers.GetMiscMgr().ActivityMap.TryGetValue(GameConstVal.DailyGift, out var state) || StoreLacksAProduct(row))
         {
             TouchClose();
             return;

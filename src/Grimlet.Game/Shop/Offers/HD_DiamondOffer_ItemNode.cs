@@ -6,6 +6,8 @@ public sealed class HD_DiamondOffer_ItemNode : Widget
     private const int TipLeftToday = 10908;
     private const int TipLeftInSale = 10909;
     private const int TipDiscount = 10910;
+    private const string FreePicture = "Treasure/present_green";
+    private const string FreePlate = "UI/DiamondOffer/content_green";
     private const int FreeSlots = 2;
     private const int PaidSlots = 4;
 
@@ -28,8 +30,8 @@ public sealed class HD_DiamondOffer_ItemNode : Widget
         m_TagTex.Value = Tip.Text(offer.diamondOfferReset == 1 ? TipLeftToday : TipLeftInSale, takesLeft);
         m_Discount.Active = paid;
         m_DiscountTex.Value = Tip.Text(TipDiscount, MathF.Round(offer.diamondOfferDiscount * 100, 2));
-        m_GiftImg.SetSprite(paid ? offer.diamondOfferShow : "Icon/gift");
-        m_ContentBg.SetSprite(paid ? offer.diamondOfferContentBG : "Plate/inset");
+        m_GiftImg.SetSprite(paid ? offer.diamondOfferShow : FreePicture);
+        m_ContentBg.SetSprite(paid ? offer.diamondOfferContentBG : FreePlate);
 
         m_PriceText.Value = price ?? "";
         m_PayBuyButton.Node.Active = takesLeft > 0 && paid;

@@ -16,7 +16,7 @@ public sealed class ItemShowcase : Widget
     {
         var item = Tables.ItemData[itemId];
         bool isWeapon = ItemTypeConstVal.isWeapon(item.showtype);
-        m_Picture.SetSprite(item.image_grow);
+        m_Picture.SetSprite(ItemTypeConstVal.isSkin(item.showtype) ? item.image_time : item.image_grow);
         m_ItemName.Value = Tip.Text(item.sourceLanguage) + (count > 1 ? $" ×{count}" : "");
         m_About?.Tip = item.detailTip;
         m_Grade.Node.Active = isWeapon;

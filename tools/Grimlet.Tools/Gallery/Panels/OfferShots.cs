@@ -4,6 +4,7 @@ namespace Grimlet.Tools;
 public sealed class OfferShots : IPanelShots
 {
     private const int Rocket = 1008;
+    private const int QuestForAWeapon = 6007;
     private const int GreenUpgradeBag = 90058;
 
     public IEnumerable<PanelShot> Shots() =>
@@ -15,6 +16,7 @@ public sealed class OfferShots : IPanelShots
             game.Data.GetMiscMgr().SetCurLoopLimit();
             game.Open(Wndid.LoopLimitActivityUI);
         }),
+        new(Wndid.LimitRole, game => game.Open(Wndid.LimitRole)),
         new(Wndid.LimitRole + "-three-gifts", game =>
         {
             game.Open(Wndid.LimitRole);
@@ -42,6 +44,11 @@ public sealed class OfferShots : IPanelShots
         new(Wndid.HD_SevenDaysReward, game => game.Open(Wndid.HD_SevenDaysReward)),
         new(Wndid.HD_SevenDaysReward + "-locked", game => OpenAndTap(game, Wndid.HD_SevenDaysReward, "DayInfo3")),
         new(Wndid.ChristmasGiftBagShow, game => OpenAndTap(game, Wndid.ChristmasGiftBag, "Box3/btnBox")),
+        new(Wndid.ChristmasGiftBagShow + "-weapon", game =>
+        {
+            game.Open(Wndid.ChristmasGiftBagShow);
+            game.Panel<HD_ChristmasGiftBagShow>().SetParam(null, new QuestItemDTO(), game.Tables.QuestData[QuestForAWeapon]);
+        }),
         new(Wndid.GemBuyConfirmUI, game => game.Open(Wndid.GemBuyConfirmUI, game.Data.GetMiscMgr().GemBuyDTOs[0])),
     ];
 

@@ -7,6 +7,11 @@ public sealed class ShopShots : IPanelShots
     [
         new(Wndid.ShopPanel, game => game.Open(Wndid.ShopPanel)),
         new(Wndid.ShopPanel + "-packs", game => game.Open(Wndid.ShopPanel, "m_PurchaseVex")),
+        new(Wndid.ShopPanel + "-spare-offers", game =>
+        {
+            game.Open(Wndid.ShopPanel);
+            game.Panel<ShopUI>().Node.SelfAndDescendants().Single(node => node.Name == "SpareOffers").Active = true;
+        }),
         new(Wndid.ConfirmPanel, game => TapInShop(game, "ShopItemUI2", 0.4f)),
         new(Wndid.OpenMixBoxUI, game => TapInShop(game, "VEXBoxBtn", 10f)),
         new(Wndid.OpenTenMixBoxUI, game => TapInShop(game, "VexBoxTenBtn", 5f)),
@@ -21,6 +26,24 @@ public sealed class ShopShots : IPanelShots
         new(Wndid.RewardThat, game => OpenSeasonPass(game, Wndid.RewardThat)),
         new(Wndid.RewardThat2, game => OpenSeasonPass(game, Wndid.RewardThat2)),
         new(Wndid.LotteryUI, game => game.Open(Wndid.LotteryUI)),
+        new(Wndid.LotteryUI + "-boxes", game =>
+        {
+            game.Open(Wndid.LotteryUI);
+            game.TapThrough("OpenBtn", "BuyKeyConfirm");
+            game.Run(4f);
+        }) { Sheet = "SelectBoxNode" },
+        new(Wndid.RobotLotteryUI + "-jackpot", game =>
+        {
+            var machines = game.Data.GetRobotLotteryMgr();
+            game.Grant(machines.GetRules(RobotLotteryIndex.OneRobot).ChipItemId, 75);
+            machines.CashLotteryReward(RobotLotteryIndex.OneRobot, out _);
+            game.Open(Wndid.RobotLotteryUI);
+        }),
+        new(Wndid.RobotLotteryUI + "-tickets", game =>
+        {
+            game.Open(Wndid.RobotLotteryUI);
+            game.TapThrough("ShopBtn");
+        }) { Sheet = "ShopUI" },
         new(Wndid.RobotLotteryUI, game => game.Open(Wndid.RobotLotteryUI)),
         new(Wndid.RobotLotteryUI + "-win", game =>
         {

@@ -5,8 +5,9 @@ namespace Grimlet.Game;
 // One spin: drawing its outcome and turning that into items. A prize level is the number of different symbols on the three reels.
 public sealed partial class RobotLotteryMgr
 {
-    private const int ThreeAlike = 1;
-    private const int AllDifferent = 3;
+    public const int ThreeAlike = 1;
+    public const int Pair = 2;
+    public const int AllDifferent = 3;
 
     private readonly List<ItemDTO> m_ShowItemDTOs = [];
     private SpinRandom m_Random = new(0);

@@ -8,6 +8,8 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
 {
+    public const int BigPack = 10;
+
     private const string SaveFileName = "robotlotterydata";
 
     private static readonly RobotLotteryIndex[] s_machines = Enum.GetValues<RobotLotteryIndex>();
@@ -20,7 +22,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
     public int m_RobotLotteryExtraReward => GeneralSetting.Int(ROBOTLOTTERYEXTRAREWARD);
 
     /// <summary>The tickets that the store's pack of that size holds; the pack of ten comes with a bonus.</summary>
-    public int TicketsInPack(int size) => size == 10 ? size + m_RobotLotteryExtraReward : size;
+    public int TicketsInPack(int size) => size == BigPack ? size + m_RobotLotteryExtraReward : size;
 
     public override void OnInit()
     {
