@@ -6,7 +6,6 @@ namespace Grimlet.Desktop;
 /// <summary>Draws lit meshes, rigid or skinned, with their tint, flash, outline and haze.</summary>
 internal sealed class MeshPainter : IDisposable
 {
-    private const int OutlineCopies = 8;
     private const int CullFront = 0;
     private const int CullBack = 1;
 
@@ -77,9 +76,10 @@ internal sealed class MeshPainter : IDisposable
 
     private void DrawBlended(in MeshDraw draw)
     {
-        var prepared = Prepare(draw);
         if (draw.Outline.A > 0)
-            DrawOutline(draw, prepared);
+            DrawOutline(draw);
+
+        var prepared = Prepare(draw);
 
         // With its depth laid down first, a fading figure shows its nearest surface only, not its own insides.
         if (draw.Tint.A < 1)
@@ -92,23 +92,12 @@ internal sealed class MeshPainter : IDisposable
         Submit(prepared);
     }
 
-    /// <summary>Stamps the silhouette in a ring on the screen; the mesh itself then covers all but the rim.</summary>
-    private void DrawOutline(in MeshDraw draw, Prepared prepared)
+    /// <summary>The hull leaves no depth, so the mesh itself then covers all of it but the rim.</summary>
+    private void DrawOutline(in MeshDraw draw)
     {
-        var own = _uniforms;
-        _uniforms.Flash = draw.Outline.ToVector() with { W = 1 };
-        _uniforms.Tint.W *= draw.Outline.A;
         Gl.SetDepth(test: true, write: false);
-        for (var copy = 0; copy < OutlineCopies; copy++)
-        {
-            var (sin, cos) = MathF.SinCos(copy * MathF.Tau / OutlineCopies);
-            var shift = new Vector2(cos, sin) * draw.OutlineWidth * 2 / Screen.Size;
-            _uniforms.ToClip = own.ToClip * Matrix4x4.CreateTranslation(shift.X, shift.Y, 0);
-            Submit(prepared);
-        }
-
+        Submit(Prepare(draw with { Mesh = draw.Mesh.Hull, Tint = draw.Outline.WithAlpha(draw.Outline.A * draw.Tint.A), Flash = default }));
         Gl.SetDepth(test: true, write: true);
-        _uniforms = own;
     }
 
     private Prepared Prepare(in MeshDraw draw)

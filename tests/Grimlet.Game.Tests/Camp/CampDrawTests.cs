@@ -32,6 +32,9 @@ public sealed class CampDrawTests
         var list = new DrawList();
         game.World.Get<RenderSystem>().Draw(list);
         var meshes = list.Passes.ToArray().SelectMany(pass => pass.Meshes).ToList();
+
+        // An outline is a second drawing of its mesh.
+        meshes.AddRange(meshes.FindAll(draw => draw.Outline.A > 0));
         return (meshes.Count, meshes.Sum(draw => draw.Mesh.TriangleCount));
     }
 }

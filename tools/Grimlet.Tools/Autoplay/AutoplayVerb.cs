@@ -61,26 +61,19 @@ public sealed class AutoplayVerb : IVerb
         return command;
     }
 
-    private static string DescribeCamp(GameDriver game)
-    {
-        var people = game.Data.GetNpcMgr();
-        var steps = game.Tables.CampStepConfig.items;
-        var earned = Enum.GetValues<SpecialAchievement>().Where(people.IsShowBuilding);
-        return $"The camp: level {people.CalCampLevel()}, {people.GetTotalNum(true)} survivors, "
-            + $"{steps.Count(step => game.Data.GetCampGuidMgr().GetStepFinished(step.id))} of {steps.Length} guide steps, {earned.Count()} buildings earned.";
-    }
-
     private static int Play(DriveOptions options, AutoplayPlan plan, FileInfo? json)
     {
         using var game = new GameDriver(options);
         var player = new Autoplayer(game, plan);
         player.Tried += Console.WriteLine;
+        if (plan.TendsCamp)
+            player.Tried += new CampDiary(game).Note;
         Console.WriteLine(PassRecord.Heading);
         try
         {
             player.Play();
             if (plan.TendsCamp)
-                Console.WriteLine(DescribeCamp(game));
+                Console.WriteLine(CampDiary.Describe(game));
             return 0;
         }
         catch (DriveException fault)

@@ -12,14 +12,14 @@ public sealed class Spender(GameDriver game, bool tendsCamp)
     private const double TalentWorth = 0.6;
     private const double HelperWorth = 0.35;
 
-    private const float SecondsInCamp = 2f;
+    private const float SecondsInCamp = 4f;
 
     private (int Branches, int Passes) _toldOf;
 
     private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     /// <summary>Makes one tap; false when there is nothing left to do.</summary>
-    public bool Act() => OpenCrate() || TakeAirDrop() || VisitCamp() || Equip() || StepUp() || Upgrade();
+    public bool Act() => OpenCrate() || TakeAirDrop() || VisitCamp() || SweepCamp() || Equip() || StepUp() || Upgrade();
 
     private static ItemItem? Owned(string name) => Weapons.IsOwned(name) ? Tables.GetItemDataByName(name) : null;
 
@@ -59,6 +59,8 @@ public sealed class Spender(GameDriver game, bool tendsCamp)
 
         return true;
     }
+
+    private bool SweepCamp() => tendsCamp && game.IsOpen(Wndid.CampsiteUI) && game.TryPickDrop();
 
     private bool Equip()
     {

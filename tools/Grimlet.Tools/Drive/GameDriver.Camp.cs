@@ -50,6 +50,9 @@ public partial class GameDriver
         Step(2);
     }
 
+    /// <summary>Picks one of the drops that are within reach; false if there is none.</summary>
+    public bool TryPickDrop() => TryTap("CampDropRes/IconBtn");
+
     /// <summary>Taps through dialogues until none is open.</summary>
     public void ReadDialogues()
     {

@@ -12,6 +12,9 @@ public sealed class Mesh
     /// <summary>The most bones that one draw can move.</summary>
     public const int MaxBones = 48;
 
+    /// <summary>How far each corner of the <see cref="Hull"/> stands off, in the mesh's own units.</summary>
+    private const float HullSwell = 0.1f;
+
     public Mesh(MeshVertex[] vertices)
     {
         Vertices = vertices;
@@ -26,4 +29,17 @@ public sealed class Mesh
     public Bounds Bounds { get; }
 
     public int TriangleCount => Vertices.Length / 3;
+
+    /// <summary>A slightly swollen copy. Drawn in one colour behind the mesh, it shows as an outline.</summary>
+    public Mesh Hull => field ??= Swell();
+
+    /// <summary>The faces that meet at a corner move it together, so that they stay joined.</summary>
+    private Mesh Swell()
+    {
+        var outward = Vertices
+            .GroupBy(vertex => (vertex.Position, vertex.Bone), vertex => vertex.Normal)
+            .ToDictionary(corner => corner.Key, corner => corner.Distinct().Aggregate(Vector3.Add).Normalized());
+        return new Mesh(Array.ConvertAll(Vertices, vertex =>
+            new MeshVertex(vertex.Position + outward[(vertex.Position, vertex.Bone)] * HullSwell, default, Color.White, vertex.Bone, Unlit: true)));
+    }
 }

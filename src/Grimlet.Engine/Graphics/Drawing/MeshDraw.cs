@@ -20,9 +20,6 @@ public struct MeshDraw(Mesh mesh, Matrix4x4 matrix)
     /// <summary>The colour of a line around the silhouette; none while its alpha is zero.</summary>
     public Color Outline;
 
-    /// <summary>Width of the outline in screen units.</summary>
-    public float OutlineWidth = 5;
-
     /// <summary>Scenery is drawn before shadows and ground marks, which therefore lie on top of kerbs and other low steps.</summary>
     public bool IsScenery;
 

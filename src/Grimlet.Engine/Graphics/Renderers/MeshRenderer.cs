@@ -18,9 +18,6 @@ public class MeshRenderer : Renderer
     /// <summary>The colour of a line around the silhouette; none while its alpha is zero.</summary>
     [Tunable] public Color Outline { get; set; }
 
-    /// <summary>Width of the outline in screen units.</summary>
-    [Tunable] public float OutlineWidth { get; set; } = 5;
-
     public override Bounds LocalBounds => Mesh?.Bounds ?? Bounds.Empty;
 
     /// <summary>Covers the mesh in a colour that fades by itself, as when it is hit.</summary>
@@ -39,7 +36,6 @@ public class MeshRenderer : Renderer
             Tint = tint,
             Flash = hit > Flash.A ? _hitColor.WithAlpha(hit) : Flash,
             Outline = Outline,
-            OutlineWidth = OutlineWidth,
             IsScenery = IsScenery,
         });
     }

@@ -12,6 +12,10 @@ internal sealed partial class ModelBuilder
     private const float CrackStep = 0.42f;
     private const float CrackWidth = 0.05f;
 
+    /// <summary>The sine of the widest angle, 18 degrees, by which a line of sight may stray from the one that a map names.</summary>
+    private const float TurnedAway = 0.31f;
+
+    private readonly Vector3 _seenAlong = model.Last("seenAlong")?.As<Vector3>(content).Normalized() ?? default;
     private readonly List<(Bounds Area, int Coat)> _painted = [];
     private readonly bool _isGroundLit = model.Last("litGround")?.AsBool() ?? false;
 

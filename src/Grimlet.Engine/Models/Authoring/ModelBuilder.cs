@@ -148,7 +148,7 @@ internal sealed partial class ModelBuilder(ModelSource model, Rig? rig, ContentL
     private void AddTriangles(Vector3[] corners, Pigment pigment, int bone)
     {
         var area = Polygons.Area(corners);
-        if (area.LengthSquared() < 1e-14f)
+        if (area.LengthSquared() < 1e-14f || Vector3.Dot(Vector3.Normalize(area), _seenAlong) > TurnedAway)
             return;
 
         var vertex = new MeshVertex(default, Vector3.Normalize(area), pigment.Color, (byte)bone, pigment.Unlit);

@@ -7,7 +7,6 @@ public sealed partial class CampsiteUI
 {
     private const int TipNoVideosLeft = 1007;
     private const int TipVideoNotFinished = 3040;
-    private const int SecondsBetweenVideos = 360;
     private const float RayLength = 10_000f;
     private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
 
@@ -18,14 +17,15 @@ public sealed partial class CampsiteUI
     [Bind] private Button m_OldWamonIconBtn = null!, m_RepairBuildIconBtn = null!, m_BtnRandompass = null!;
     [Bind] private FollowNode m_AdIcon = null!, m_ExcavatorIcon = null!, m_DrstrangeIcon = null!, m_RecycleIcon = null!;
     [Bind] private FollowNode m_OldWamonIcon = null!, m_RepairBuildIcon = null!, m_CarIcon = null!;
-    [Bind] private Node m_EyeNode = null!, m_CampViewNode = null!;
+    [Bind] private Node m_EyeNode = null!, m_Signs = null!, m_Controls = null!, m_CampViewNode = null!;
     [Bind] private Text m_AdCountDown = null!;
 
     private int m_ShownWait = -1;
 
     private static CampResDropMgr Drops => Managers.GetCampResDropMgr();
 
-    public void SetEyeNodeState(bool enable) => m_EyeNode.Active = enable;
+    /// <summary>A close view is for watching: the page's other buttons go with the eyes, and come back with them.</summary>
+    public void SetEyeNodeState(bool enable) => m_EyeNode.Active = m_Signs.Active = m_Controls.Active = enable;
 
     /// <summary>Offers or withdraws the close view of an activity.</summary>
     public void ShowEye(NPCBhvrBase activity, bool shown) => EyeOf(activity).Node.Active = shown;
@@ -142,7 +142,7 @@ public sealed partial class CampsiteUI
     private void FreshBillboardText()
     {
         bool waits = Drops.HasAdDropResTimes() && !Drops.GetHasDropResAd();
-        int wait = waits ? SecondsBetweenVideos - (int)(Drops.GetAdResDropDtTime() / 1000) : -1;
+        int wait = waits ? CampResDropMgr.SecondsBetweenVideos - (int)(Drops.GetAdResDropDtTime() / 1000) : -1;
         m_AdIconBtn.Interactable = !waits;
         m_AdCountDown.Node.Active = waits;
         if (waits && wait != m_ShownWait)

@@ -78,15 +78,15 @@ public sealed partial class CampsiteUI
         FreshCampLvState(forceShow);
     }
 
-    public void FreshCakeBuild(bool forceShow) => Scene.ShowKitchen(forceShow || NpcMgr.StepFinished(CookStep));
+    public void FreshCakeBuild(bool forceShow) => Scene.Kitchen.Show(forceShow || NpcMgr.StepFinished(CookStep));
 
     public void FreshSlderBuild()
     {
-        Scene.Slide.Active = Camp.GetSliderActiveOpen();
+        Scene.Slide.Show(Camp.GetSliderActiveOpen());
         Scene.Activities.SetSliderState(!Camp.GetNeedRepairSlider());
     }
 
-    public void FreshMovieBuild() => Scene.Cinema.Active = Camp.GetMovieActiveOpen();
+    public void FreshMovieBuild() => Scene.Cinema.Show(Camp.GetMovieActiveOpen());
 
     public void FreshRobotArmBuild() => m_ExcavatorIcon.Node.Active = Scene.RobotArm.Active = Camp.GetRobortArmOpen();
 

@@ -13,7 +13,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
 
     [Bind(".")] private RedHeartPickRecord m_RedHeartPickRecord = null!;
     [Bind(".")] private CampNpcBhvrRewardCheck m_NpcBhvrReward = null!;
-    [Bind] private Node m_TaskStateNode = null!, m_RedHeartNode = null!, m_AddPeople = null!;
+    [Bind] private Node m_TaskStateNode = null!, m_AddPeople = null!;
     [Bind] private Text m_addPerpleNum = null!, m_newNum = null!;
 
     private CampScene? m_Scene;
@@ -27,13 +27,13 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
 
     public CampScene Scene => m_Scene ?? throw new InvalidOperationException("The camp has not been opened yet.");
 
+    [Bind("RedHeartNode")] public CampDropField DropField { get; private set; } = null!;
+
     private static NpcMgr Survivors => Managers.GetNpcMgr();
 
     private static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();
 
     public Node GetTaskStateNodeTsf() => m_TaskStateNode;
-
-    public Node GetRedHeartNodeTsf() => m_RedHeartNode;
 
     public Node GetFightNode() => Scene.FightNode;
 
@@ -115,6 +115,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         // After a fight the camp can open in the very frame that ends with the hub's scene being loaded.
         m_Scene.Node.KeptAcrossScenes = true;
         m_Scene.Guard.SetMonsterList(m_Monsters);
+        DropField.Init(m_Scene.FightNode);
         m_NpcBhvrReward.Init(this, m_Scene);
         m_ResourceRows = new RowPool<CampsiteUI_ResourceItemUI>(m_ResourceItemUI);
         m_GuardRewardNodeComp.Init(m_Scene.Guard.Node);

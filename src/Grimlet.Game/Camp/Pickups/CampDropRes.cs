@@ -1,8 +1,6 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
-/// <summary>The icon of one drop on the camp's ground. A chip is shown as a model in the scene, under an invisible icon.</summary>
+/// <summary>The icon of a drop, or of a heap of like ones. A chip is shown as a model in the scene, under an invisible icon.</summary>
 public sealed class CampDropRes : Widget
 {
     /// <summary>A drop with no delay of its own appears within this many seconds.</summary>
@@ -14,36 +12,56 @@ public sealed class CampDropRes : Widget
     /// <summary>Heard when it is picked.</summary>
     [Tunable] public Sound? Clip;
 
+    /// <summary>How large the icon of a great heap is, and the count at which it gets there.</summary>
+    [Tunable] private float m_HeapScale = 1.5f, m_GreatHeap = 20f;
+
+    private readonly List<(object Owner, Action Picked)> m_Drops = [];
+
     [Bind] private CampResClick m_IconBtn = null!;
     [Bind] private Image m_Icon = null!;
+    [Bind] private Text m_Count = null!;
 
     private ItemItem m_DropItem = null!;
-    private Action<CampDropRes>? m_Picked;
-    private Vector3 m_AdaptWorldPos;
     private Vector3 m_ShownAt;
     private float m_Delay;
     private Node m_Ground = null!;
     private Node? m_DropRes;
 
-    /// <summary>Lays a drop at a point of the camp; it appears after the delay.</summary>
-    public static CampDropRes Create(CampsiteUI panel, int itemId, Vector3 worldPos, float delay, Action<CampDropRes> picked)
+    public int ItemId => m_DropItem.id;
+
+    /// <summary>How many drops it stands for; none once it is picked.</summary>
+    public int Count => m_Drops.Count;
+
+    public Vector3 WorldPos { get; private set; }
+
+    public void SetInfo(ItemItem item, Node ground)
     {
-        var drop = Global.gApp.gResMgr.Instantiate<CampDropRes>(Wndid.CampDropRes, panel.GetRedHeartNodeTsf());
-        drop.m_DropItem = Tables.ItemData[itemId];
-        drop.m_Picked = picked;
-        drop.m_AdaptWorldPos = worldPos;
-        drop.m_Delay = delay;
-        drop.m_Ground = panel.GetFightNode();
-        drop.m_Icon.SetSprite(drop.m_DropItem.image_grow);
-        drop.m_IconBtn.RespondClick = drop.Pick;
-        return drop;
+        m_DropItem = item;
+        m_Ground = ground;
+        m_Icon.SetSprite(item.image_grow);
+        m_IconBtn.RespondClick = Pick;
     }
+
+    /// <summary>Follows a point of the camp, and appears there after the delay.</summary>
+    public void SetPos(Vector3 worldPos, float delayTime) => (WorldPos, m_Delay) = (worldPos, delayTime);
 
     public Vector3 GetResPos() => m_IconBtn.Node.Position;
 
+    public void Add(object owner, Action picked)
+    {
+        m_Drops.Add((owner, picked));
+        FreshCount();
+    }
+
+    public void Withdraw(object owner)
+    {
+        if (m_Drops.RemoveAll(drop => drop.Owner == owner) > 0)
+            FreshCount();
+    }
+
     protected override void OnLateUpdate()
     {
-        var place = UiTools.WorldToUiWorld(m_AdaptWorldPos);
+        var place = UiTools.WorldToUiWorld(WorldPos);
         if (place != m_ShownAt)
             Node.Position = m_ShownAt = place;
 
@@ -53,6 +71,15 @@ public sealed class CampDropRes : Widget
     }
 
     protected override void OnDestroy() => m_DropRes?.Destroy();
+
+    private void FreshCount()
+    {
+        m_Count.Node.Active = Count > 1;
+        m_Count.Value = $"{Count}";
+        m_Icon.Node.LocalScale = new Vector3(float.Lerp(1f, m_HeapScale, MathF.Sqrt(Maths.InverseLerp(1f, m_GreatHeap, Count))));
+        if (Count == 0)
+            Node.Destroy();
+    }
 
     private void Appear()
     {
@@ -65,9 +92,9 @@ public sealed class CampDropRes : Widget
     }
 
     private Vector3 GroundUnderIcon() =>
-        Camera.Main?.Node.Position is { } eye && Physics.Pick(eye, m_AdaptWorldPos - eye, RayLength, 1 << GameConstVal.BuildLayer, out var hit)
+        Camera.Main?.Node.Position is { } eye && Physics.Pick(eye, WorldPos - eye, RayLength, 1 << GameConstVal.BuildLayer, out var hit)
             ? hit.Point
-            : m_AdaptWorldPos;
+            : WorldPos;
 
     private Node ShowChipEffect(string suffix, Vector3 position)
     {
@@ -82,7 +109,9 @@ public sealed class CampDropRes : Widget
         if (m_DropRes is not null)
             ShowChipEffect("_xiaoshi", m_DropRes.Position);
         Global.gApp.gAudioSource.PlayOneShot(Clip);
-        m_Picked?.Invoke(this);
+        RewardFlight.Launch(ItemId, Count, GetResPos());
+        m_Drops.ForEach(drop => drop.Picked());
+        m_Drops.Clear();
         Node.Destroy();
     }
 }

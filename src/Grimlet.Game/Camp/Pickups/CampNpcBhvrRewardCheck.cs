@@ -80,12 +80,12 @@ public sealed class CampNpcBhvrRewardCheck : Component
     {
         m_Shown.Add(drop);
         float delay = withDelay ? Rng.Range(0f, CampDropRes.LongestDelay) : 0f;
-        CampDropRes.Create(m_CampsiteUi, drop.itemId, worldPos, delay, icon => PickCampRes(icon, drop));
+        m_CampsiteUi.DropField.Lay(drop.itemId, worldPos, delay, this, () => PickCampRes(drop));
     }
 
-    private void PickCampRes(CampDropRes icon, CampResDTO drop)
+    private void PickCampRes(CampResDTO drop)
     {
-        m_CampsiteUi.GetHeartRecordTool().AddDropResInfo(drop, icon.GetResPos());
+        m_CampsiteUi.GetHeartRecordTool().AddDropResInfo(drop);
         m_Shown.Remove(drop);
     }
 }

@@ -13,18 +13,18 @@ public sealed class RedHeartPickRecord : Component
     private bool m_Dirty;
 
     /// <summary>Notes the pick of something that a survivor dropped.</summary>
-    public void AddNpcHeartInfo(NpcRedHeartItemDTO record, int dropId, Vector3 pos)
+    public void AddNpcHeartInfo(NpcRedHeartItemDTO record, int dropId)
     {
         m_DropResInfo.TryAdd(dropId, []);
         m_DropResInfo[dropId].Add(record);
-        NotePick(dropId, pos);
+        NotePick();
     }
 
     /// <summary>Notes the pick of something that an activity, a repair or a video left.</summary>
-    public void AddDropResInfo(CampResDTO drop, Vector3 pos)
+    public void AddDropResInfo(CampResDTO drop)
     {
         m_CampDropRes.Add(drop);
-        NotePick(drop.itemId, pos);
+        NotePick();
     }
 
     public void Flush(bool saveNpcData)
@@ -53,10 +53,9 @@ public sealed class RedHeartPickRecord : Component
             Flush(true);
     }
 
-    private void NotePick(int itemId, Vector3 pos)
+    private void NotePick()
     {
         m_CurTime = 0f;
         m_Dirty = true;
-        Events.Broadcast(MsgIds.ShowRewardGetEffect, itemId, 1d, pos);
     }
 }

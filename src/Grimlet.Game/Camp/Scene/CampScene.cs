@@ -19,12 +19,10 @@ public sealed class CampScene : Component
     [Bind("MainRole")] public CampsitePerformer Guard = null!;
     [Bind("BhvNode")] public NPCBhvrCtroller Activities = null!;
     [Bind("Camera")] public Camera Camera = null!;
-    [Bind("huati")] public Node Slide = null!;
-    [Bind("Bns_zawu02/MovieNode")] public Node Cinema = null!;
+    [Bind("SlidePlot")] public CampPlot Slide = null!;
+    [Bind("CinemaPlot")] public CampPlot Cinema = null!;
+    [Bind("KitchenPlot")] public CampPlot Kitchen = null!;
     [Bind("bns_jixiebi02")] public Node RobotArm = null!;
-
-    /// <summary>The food stall of every level and state, and the grill.</summary>
-    [Tunable] private Node[] m_Kitchen = [];
 
     [Bind("Lv")] private Node[] m_Intact = [];
     [Bind("Posun_Lv")] private Node[] m_Broken = [];
@@ -41,23 +39,15 @@ public sealed class CampScene : Component
     public void ShowBuildings(int level, bool intact)
     {
         m_Bivouac.Active = level == 0;
-        ShowOnly(m_Intact, intact ? level : 0);
-        ShowOnly(m_Broken, intact ? 0 : level);
+        CampLevelLook.ShowOnly(m_Intact, intact ? level : 0);
+        CampLevelLook.ShowOnly(m_Broken, intact ? 0 : level);
     }
 
-    public void ShowColliders(int level) => ShowOnly(m_Colliders, level);
+    public void ShowColliders(int level) => CampLevelLook.ShowOnly(m_Colliders, level);
 
     public void ShowWall(bool repaired)
     {
         m_RepairedWall.Active = repaired;
         m_RuinedWall.Active = !repaired;
-    }
-
-    public void ShowKitchen(bool shown) => Array.ForEach(m_Kitchen, part => part.Active = shown);
-
-    private static void ShowOnly(Node[] levels, int level)
-    {
-        foreach (var (index, node) in levels.Index())
-            node.Active = index + 1 == level;
     }
 }

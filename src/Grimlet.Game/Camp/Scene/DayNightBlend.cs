@@ -12,13 +12,14 @@ public abstract class DayNightBlend : Component
     private float m_Goal;
     private float m_CheckTime;
 
+    /// <summary>1 while it is night in the camp, else 0.</summary>
+    public static float NightByClock => Managers.GetCampNpcBehaviorMgr().GetCurDayTime() == CurTimeEnum.Night ? 1f : 0f;
+
     /// <summary>Seconds between two looks at the clock.</summary>
     protected virtual float CheckDayDtTime => 5f;
 
     /// <summary>Seconds for a whole fade.</summary>
     protected virtual float ChangeTime => 2f;
-
-    private static float NightByClock => Managers.GetCampNpcBehaviorMgr().GetCurDayTime() == CurTimeEnum.Night ? 1f : 0f;
 
     /// <param name="night">From 0 for full day to 1 for full night.</param>
     protected abstract void Show(float night);

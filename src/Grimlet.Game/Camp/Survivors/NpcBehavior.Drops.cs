@@ -8,7 +8,9 @@ public partial class NpcBehavior
     private const float DropRadius = 1.2f;
     private const float ShortDelay = 0.3f;
 
-    private readonly Dictionary<int, List<CampDropRes>> m_DropResMap = [];
+    /// <summary>How many of its drops lie on the ground, by item id.</summary>
+    private readonly Dictionary<int, int> m_DropResMap = [];
+
     private NpcRedHeartItemDTO? m_ShownRecord;
     private WorkerRewardNode? m_WorkerRewardNode;
     private bool m_FreshNpcDropInfo;
@@ -44,8 +46,11 @@ public partial class NpcBehavior
     /// <summary>Shows the drops that have no icon yet, each after a delay between the two.</summary>
     public void FreshDropRes(float startDelayTime, float endDelayTime)
     {
-        ForgetOtherRecord();
-        if (HeartRecord is not { } record || CampsiteUI.Current is not { } panel)
+        if (CampsiteUI.Current is not { } panel)
+            return;
+
+        ForgetOtherRecord(panel);
+        if (HeartRecord is not { } record)
             return;
 
         var picks = panel.GetHeartRecordTool();
@@ -53,18 +58,16 @@ public partial class NpcBehavior
         foreach (var (key, count) in record.dropRes)
         {
             int dropId = int.Parse(key, CultureInfo.InvariantCulture);
-            m_DropResMap.TryAdd(dropId, []);
-            var shown = m_DropResMap[dropId];
-            while (shown.Count < count)
+            for (m_DropResMap.TryAdd(dropId, 0); m_DropResMap[dropId] < count; m_DropResMap[dropId]++)
             {
                 float delay = endDelayTime > 0f ? Rng.Range(startDelayTime, endDelayTime) : Rng.Range(0f, CampDropRes.LongestDelay);
-                shown.Add(CampDropRes.Create(panel, dropId, GetHeartPos(), delay, PickNpcDropResHeart));
+                panel.DropField.Lay(dropId, GetHeartPos(), delay, this, PickNpcDropResHeart);
             }
 
-            void PickNpcDropResHeart(CampDropRes icon)
+            void PickNpcDropResHeart()
             {
-                shown.Remove(icon);
-                picks.AddNpcHeartInfo(record, dropId, icon.GetResPos());
+                m_DropResMap[dropId]--;
+                picks.AddNpcHeartInfo(record, dropId);
             }
         }
     }
@@ -89,14 +92,13 @@ public partial class NpcBehavior
     private void FreshDropRedHeart() => FreshDropRes(0f, m_FreshNpcDropInfoWidthDelay ? ShortDelay : 0f);
 
     /// <summary>When slots are paired anew, its old record's drops are shown by whoever has that record now.</summary>
-    private void ForgetOtherRecord()
+    private void ForgetOtherRecord(CampsiteUI panel)
     {
         if (m_ShownRecord == HeartRecord)
             return;
 
         m_ShownRecord = HeartRecord;
-        foreach (var icon in m_DropResMap.Values.SelectMany(icons => icons))
-            icon.Node.Destroy();
+        panel.DropField.Withdraw(this);
         m_DropResMap.Clear();
     }
 

@@ -14,9 +14,11 @@ public sealed class CampShots : IPanelShots
         new(Wndid.CampsiteUI + "-hideout", game => Visit(game, 8)),
         new(Wndid.CampsiteUI + "-settlement", game => Visit(game, 25, () => game.Clock.Advance(TimeSpan.FromMinutes(31)))),
         new(Wndid.CampsiteUI + "-night", game => Visit(game, 70, game.TurnCampDay)),
+        new(Wndid.CampsiteUI + "-heaped", game => Visit(game, 70, () => game.Clock.Advance(TimeSpan.FromHours(2)))),
         new(Wndid.CampsiteUI + "-ruined", game => Visit(game, 25, () => game.Data.GetCampNpcBehaviorMgr().SetCampBuildActive(0))),
         new(Wndid.CampsiteUI + "-threatened", game => Visit(game, 70, () => PutOffDefence(game))),
         new(Wndid.CampsiteUI + "-bare", MoveIn),
+        new(Wndid.CampsiteUI + "-founded", Found),
         new(Wndid.CampsiteUI + "-story", game => Watch(game, "TaletellingEye")) { Sheet = CloseView },
         new(Wndid.CampsiteUI + "-film", game => Watch(game, "MovieEye")) { Sheet = CloseView },
         new(Wndid.CampsiteUI + "-supper", game => Watch(game, "CookEye")) { Sheet = CloseView },
@@ -58,6 +60,17 @@ public sealed class CampShots : IPanelShots
         game.EnterCamp();
         game.ReadDialogues();
         game.Run(2f);
+    }
+
+    /// <summary>The builder and the mason have done their work, and nothing else has been earned yet.</summary>
+    private static void Found(GameDriver game)
+    {
+        game.EnterQuietHub();
+        Array.ForEach([NPC_OLDWOMAN, NPC_BOY, NPC_WORKER01, NPC_WORKER], npc => game.Grant(npc, 1));
+        game.Shelter(6);
+        game.Data.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = CampNpcBehaviorMgr.WorkerStep });
+        game.EnterCamp();
+        game.Run(6f);
     }
 
     private static void Watch(GameDriver game, string eye)

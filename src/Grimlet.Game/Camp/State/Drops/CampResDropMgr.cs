@@ -5,8 +5,9 @@ namespace Grimlet.Game;
 /// <summary>The drops that activities, repairs and videos leave on the camp's ground until the player picks them.</summary>
 public class CampResDropMgr : BaseDataMgr<CampDropDTO>
 {
+    public const int SecondsBetweenVideos = 360;
+
     private const int WeightTotal = 10000;
-    private const double MillsBetweenVideos = 360_000;
 
     public CampResDropMgr() => OnInit();
 
@@ -100,7 +101,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     /// <summary>Milliseconds since the last video.</summary>
     public double GetAdResDropDtTime() => NowMills - m_Data.lastDropResAdShowTime;
 
-    public bool GetHasDropResAd() => GetAdResDropDtTime() > MillsBetweenVideos;
+    public bool GetHasDropResAd() => GetAdResDropDtTime() > SecondsBetweenVideos * 1000;
 
     public bool HasAdDropResTimes() => m_Data.dropResAdWatchTimes < GeneralSetting.Int(GeneralConfigConstVal.CAMP_ADLOOK_MAXNUM);
 

@@ -108,7 +108,7 @@ public partial class NpcMgr
         {
             if (reward.itemId == SpecialItemIdConstVal.GOLD)
             {
-                reward.num *= Tables.GoldParamsConfig[Managers.GetBaseAttrMgr().GetLevel()].coinParams;
+                reward.num *= CampGoods.GoldFactor;
             }
 
             reward.paramStr1 = SaveKey.Of(task.id);

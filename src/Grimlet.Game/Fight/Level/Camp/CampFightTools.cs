@@ -19,15 +19,9 @@ public sealed class CampFightTools : DayNightBlend
     {
         base.OnStart();
         int level = Managers.GetNpcMgr().CalCampLevel();
-        ShowOnly(m_Levels, level);
-        ShowOnly(m_Colliders, level);
+        CampLevelLook.ShowOnly(m_Levels, level);
+        CampLevelLook.ShowOnly(m_Colliders, level);
         m_Building.Active = Managers.GetCampNpcBehaviorMgr().GetCampBuildActiveSelf() > 0;
         m_Ruin.Active = !m_Building.Active;
-    }
-
-    private static void ShowOnly(Node[] byLevel, int level)
-    {
-        for (int i = 0; i < byLevel.Length; i++)
-            byLevel[i].Active = i + 1 == level;
     }
 }

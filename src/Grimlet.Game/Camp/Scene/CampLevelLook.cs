@@ -2,11 +2,18 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The name, the picture and the size of a camp level.</summary>
+/// <summary>The name, the picture, the buildings and the size of a camp level.</summary>
 internal static class CampLevelLook
 {
     /// <summary>The table's bounds count ordinary survivors only; the story's own come on top.</summary>
     public static int Capacity(int level) => level == 0 ? 0 : Tables.NpcMax[2 * level - 1] + Tables.NotFreshNpcList.Count;
+
+    /// <summary>Of one node for each level, shows that of the level; none for level 0.</summary>
+    public static void ShowOnly(Node[] byLevel, int level)
+    {
+        foreach (var (index, node) in byLevel.Index())
+            node.Active = index + 1 == level;
+    }
 
     public static void ShowName(Text label, int level)
     {

@@ -1,0 +1,53 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>
+/// The layer of the camp page in which drops lie. A few lie singly; the fuller the ground, the farther a new drop rolls to join one of
+/// its kind, so that hours' worth make some heaps and not a carpet.
+/// </summary>
+public sealed class CampDropField : Widget
+{
+    /// <summary>So many icons may lie about before drops begin to heap up.</summary>
+    [Tunable] private int m_LooseIcons = 12;
+
+    /// <summary>How much farther a drop rolls for each icon beyond those.</summary>
+    [Tunable] private float m_ReachPerIcon = 0.25f;
+
+    /// <summary>The corners of the ground on which an icon is clear of the screen's edges and of the buttons.</summary>
+    [Tunable] private Vector2 m_SouthWest, m_NorthEast;
+
+    private readonly List<CampDropRes> m_Icons = [];
+    private Node m_Ground = null!;
+
+    /// <param name="ground">The part of the scene that takes the models of chips.</param>
+    public void Init(Node ground) => m_Ground = ground;
+
+    /// <summary>Lays a drop near a point of the camp; if it gets an icon of its own, that appears after the delay.</summary>
+    public void Lay(int itemId, Vector3 worldPos, float delay, object owner, Action picked)
+    {
+        m_Icons.RemoveAll(static icon => icon.Count == 0);
+        var place = Vector2.Clamp(worldPos.XY(), m_SouthWest, m_NorthEast).WithZ();
+        (HeapNear(itemId, place) ?? NewIcon(itemId, place, delay)).Add(owner, picked);
+    }
+
+    /// <summary>Takes an owner's drops off the ground unpicked.</summary>
+    public void Withdraw(object owner) => m_Icons.ForEach(icon => icon.Withdraw(owner));
+
+    private CampDropRes? HeapNear(int itemId, Vector3 place)
+    {
+        float reach = (m_Icons.Count - m_LooseIcons) * m_ReachPerIcon;
+        return m_Icons.Where(icon => icon.ItemId == itemId && DistanceTo(icon) < reach).MinBy(DistanceTo);
+
+        float DistanceTo(CampDropRes icon) => Vector3.Distance(icon.WorldPos, place);
+    }
+
+    private CampDropRes NewIcon(int itemId, Vector3 place, float delay)
+    {
+        var icon = Global.gApp.gResMgr.Instantiate<CampDropRes>(Wndid.CampDropRes, Node);
+        icon.SetInfo(Tables.ItemData[itemId], m_Ground);
+        icon.SetPos(place, delay);
+        m_Icons.Add(icon);
+        return icon;
+    }
+}
