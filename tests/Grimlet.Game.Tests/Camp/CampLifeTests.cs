@@ -47,10 +47,11 @@ public sealed class CampLifeTests : IDisposable
         _game.Tap("WarmEye");
         _game.Run(3.1f);
         Assert.Equal(Scene.Activities.MNPCBhvrWarm.Eye.Node.Position, Scene.Camera.Node.Position);
+        Assert.False(_game.IsShown("RecycleIconBtn") || _game.IsShown("BadgeIconBtn"));
         _game.Tap("CampViewBack/Btn2");
         _game.Run(10f);
         Assert.Equal(home, Scene.Camera.Node.Position);
-        Assert.True(_game.IsShown("WarmEye"));
+        Assert.True(_game.IsShown("WarmEye") && _game.CanTap("RecycleIconBtn") && _game.CanTap("BadgeIconBtn"));
 
         _game.Tap("TabCombat");
         _game.Clock.Advance(TimeSpan.FromMinutes(2));
@@ -98,6 +99,27 @@ public sealed class CampLifeTests : IDisposable
         _game.EnterCamp();
         _game.Run(4f);
         Assert.False(_game.IsShown("CampDropRes"));
+    }
+
+    [Fact]
+    public void Hundreds_of_drops_lie_in_a_few_heaps_that_can_all_be_reached_and_pay_in_full()
+    {
+        var drops = _game.Data.GetCampResDropMgr();
+        Enter(70, () =>
+        {
+            People.SpreadHearts(150, 10);
+            foreach (var point in Enum.GetValues<CampDropPoint>())
+                drops.Scatter(drops.GetResDropItem(), 50, point);
+        });
+        _game.Run(3.1f);
+        double hearts = _game.Amount(RED_HEART) + drops.GetCampRes().Count(drop => drop.itemId == RED_HEART)
+            + People.GetData().npcRedHeartList.Sum(record => record.dropRes.GetValueOrDefault($"{RED_HEART}"));
+        Assert.InRange(_game.Widgets("CampDropRes").Count(), 10, 50);
+
+        while (_game.TryPickDrop())
+            _game.Step();
+        _game.Run(1f);
+        Assert.Equal((hearts, 0), (_game.Amount(RED_HEART), drops.GetCurDropResCount()));
     }
 
     [Fact]
@@ -171,6 +193,15 @@ public sealed class CampLifeTests : IDisposable
         _game.Step();
         Assert.Equal("01:00", _game.TextOf("AdCountDown"));
         Assert.True(_game.Widgets("CampDropRes").Count() >= 10);
+    }
+
+    [Fact]
+    public void A_road_trip_that_sets_out_by_night_is_driven_by_night()
+    {
+        Enter(8, _game.TurnCampDay);
+        _game.Tap("BtnRandompass");
+        _game.WaitFor(Wndid.FightPanel);
+        Assert.Equal(1f, Sunlight.Current!.Night);
     }
 
     private void Enter(int survivors, Action? before = null)

@@ -13,7 +13,7 @@ public sealed class Mesh
     public const int MaxBones = 48;
 
     /// <summary>How far each corner of the <see cref="Hull"/> stands off, in the mesh's own units.</summary>
-    private const float HullSwell = 0.1f;
+    private const float HullSwell = 0.08f;
 
     public Mesh(MeshVertex[] vertices)
     {

@@ -8,11 +8,19 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class CampDropField : Widget
 {
+    /// <summary>The turn between two points of a spiral that covers the ground evenly.</summary>
+    private const float GoldenAngle = 137.5f;
+
+    private const int SpiralPoints = 80;
+
+    /// <summary>The ground that an icon covers: deeper than wide, as it is seen at a slant.</summary>
+    [Tunable] private Vector2 m_Footprint = new(1.7f, 2.3f);
+
     /// <summary>So many icons may lie about before drops begin to heap up.</summary>
-    [Tunable] private int m_LooseIcons = 12;
+    [Tunable] private int m_LooseIcons = 8;
 
     /// <summary>How much farther a drop rolls for each icon beyond those.</summary>
-    [Tunable] private float m_ReachPerIcon = 0.25f;
+    [Tunable] private float m_ReachPerIcon = 0.5f;
 
     /// <summary>The corners of the ground on which an icon is clear of the screen's edges and of the buttons.</summary>
     [Tunable] private Vector2 m_SouthWest, m_NorthEast;
@@ -27,8 +35,7 @@ public sealed class CampDropField : Widget
     public void Lay(int itemId, Vector3 worldPos, float delay, object owner, Action picked)
     {
         m_Icons.RemoveAll(static icon => icon.Count == 0);
-        var place = Vector2.Clamp(worldPos.XY(), m_SouthWest, m_NorthEast).WithZ();
-        (HeapNear(itemId, place) ?? NewIcon(itemId, place, delay)).Add(owner, picked);
+        (HeapNear(itemId, worldPos) ?? NewIcon(itemId, FreePlaceNear(worldPos.XY()).WithZ(), delay)).Add(owner, picked);
     }
 
     /// <summary>Takes an owner's drops off the ground unpicked.</summary>
@@ -41,6 +48,16 @@ public sealed class CampDropField : Widget
 
         float DistanceTo(CampDropRes icon) => Vector3.Distance(icon.WorldPos, place);
     }
+
+    private Vector2 FreePlaceNear(Vector2 point)
+    {
+        var places = Enumerable.Range(0, SpiralPoints)
+            .Select(step => point + Maths.Direction(step * GoldenAngle) * m_Footprint * MathF.Sqrt(step) / 2)
+            .Select(place => Vector2.Clamp(place, m_SouthWest, m_NorthEast));
+        return places.FirstOrDefault(IsFree, places.First());
+    }
+
+    private bool IsFree(Vector2 place) => m_Icons.TrueForAll(icon => ((icon.WorldPos.XY() - place) / m_Footprint).Length() >= 1f);
 
     private CampDropRes NewIcon(int itemId, Vector3 place, float delay)
     {
