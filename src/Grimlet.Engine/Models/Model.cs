@@ -30,6 +30,9 @@ public sealed class Model(string name, Mesh mesh, Rig? rig) : IContentValue<Mode
     /// <summary>For a map, the width and depth of the walled-in ground around its origin.</summary>
     public Vector2? PlayArea { get; init; }
 
+    /// <summary>For a map that is always seen whole, where cutting it up would only make more draws.</summary>
+    public bool InOnePiece { get; init; }
+
     /// <summary>The model cut into squares of ground, so that those out of view can be skipped.</summary>
     internal List<SceneryChunk> Chunks => _chunks ??= SceneryChunk.Split(this);
 

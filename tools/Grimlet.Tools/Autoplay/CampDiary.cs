@@ -3,7 +3,7 @@ namespace Grimlet.Tools;
 /// <summary>Prints the milestones of the camp's growth as an <see cref="Autoplayer"/> reaches them.</summary>
 internal sealed class CampDiary(GameDriver game)
 {
-    private readonly HashSet<string> _reached = [];
+    private readonly HashSet<string> _reached = ["level 1"];
 
     public static string Describe(GameDriver game)
     {

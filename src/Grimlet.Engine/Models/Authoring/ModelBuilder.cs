@@ -21,6 +21,7 @@ internal sealed partial class ModelBuilder(ModelSource model, Rig? rig, ContentL
             Solids = _solids,
             Glows = _glows,
             Mood = model.Last("mood")?.As<Mood>(content),
+            InOnePiece = model.Last("inOnePiece")?.AsBool() ?? false,
             PlayArea = model.Last("bounds") is { } bounds ? Numbers.Read(bounds, text => Numbers.Pair(text)) : null,
         };
     }

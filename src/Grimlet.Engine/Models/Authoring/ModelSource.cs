@@ -4,7 +4,7 @@ namespace Grimlet.Engine;
 internal sealed class ModelSource
 {
     private static readonly string[] KnownKeys =
-        ["base", "rig", "scale", "colors", "joints", "stance", "parts", "clips", "bounds", "mood", "litGround", "seenAlong"];
+        ["base", "rig", "scale", "colors", "joints", "stance", "parts", "clips", "bounds", "mood", "litGround", "seenAlong", "inOnePiece"];
 
     public ModelSource(string name, ContentNode source, ModelSource? basis)
     {

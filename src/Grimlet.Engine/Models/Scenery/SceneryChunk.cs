@@ -17,6 +17,9 @@ internal sealed record SceneryChunk(Mesh Mesh, ModelSolid[] Solids, ModelGlow[] 
         var glows = model.Glows.ToLookup(glow => SquareOf(glow.Position));
         var squares = triangles.Select(group => group.Key).Union(solids.Select(group => group.Key)).Union(glows.Select(group => group.Key));
         return [.. squares.Select(square => new SceneryChunk(Gather(vertices, [.. triangles[square]]), [.. solids[square]], [.. glows[square]]))];
+
+        // The origin is in the middle of a square, so that a lone prop stays in one piece.
+        (int X, int Y) SquareOf(Vector3 point) => model.InOnePiece ? default : ((int)MathF.Round(point.X / Size), (int)MathF.Round(point.Y / Size));
     }
 
     /// <summary>The triangles' numbers; those of one height keep their order.</summary>
@@ -36,9 +39,6 @@ internal sealed record SceneryChunk(Mesh Mesh, ModelSolid[] Solids, ModelGlow[] 
             Array.Copy(vertices, triangles[i] * 3, gathered, i * 3, 3);
         return new Mesh(gathered);
     }
-
-    /// <summary>The origin is in the middle of a square, so that a lone prop stays in one piece.</summary>
-    private static (int X, int Y) SquareOf(Vector3 point) => ((int)MathF.Round(point.X / Size), (int)MathF.Round(point.Y / Size));
 
     private static Vector3 Center(MeshVertex[] vertices, int triangle) =>
         (vertices[triangle * 3].Position + vertices[triangle * 3 + 1].Position + vertices[triangle * 3 + 2].Position) / 3;
