@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>A row of linked medallions, one for each objective or checkpoint, which light up as they are reached.</summary>
 public sealed class ObjectiveChain : Widget
 {
-    /// <summary>A longer chain shrinks to the width of this many medallions, which is what fits between the timers and the buttons.</summary>
+    /// <summary>A longer chain shrinks to the width of this many medallions, which fits between the timers and the buttons.</summary>
     private const float IconsAtFullSize = 6f;
 
     /// <summary>The child of a medallion that links it to the next.</summary>

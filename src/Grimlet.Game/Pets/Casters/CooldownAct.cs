@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>A caster's skill. It is ready when its cooldown, counted from the end of its last use, is over and a monster is on screen.</summary>
+/// <summary>A caster's skill. It is ready when it has cooled down since the end of its last use and a monster is on screen.</summary>
 public abstract class CooldownAct : PetBaseAct
 {
     /// <summary>The factor on the pet's damage.</summary>

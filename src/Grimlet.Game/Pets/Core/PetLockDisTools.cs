@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Watches the distance to a target: it breaks off when that is too far, and can face the target and keep in a band round it.</summary>
+/// <summary>Breaks a skill off when its target is too far away, and can face the target and keep in a band round it.</summary>
 public sealed class PetLockDisTools(Node ownnerTsf, BasePet pet)
 {
     private Node? m_LockTransform;

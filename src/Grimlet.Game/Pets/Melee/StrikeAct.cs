@@ -111,7 +111,7 @@ public abstract class StrikeAct : PetBaseAct
 
     protected virtual void BreakCall() => m_ForceEndSkill |= m_LockMonster.IsAlive() && !m_EndSkill;
 
-    /// <summary>Ends the act without a target to go on with. The turn passes only when the strikes were used or the target got away.</summary>
+    /// <summary>Ends the act for want of a target. The turn passes only if the strikes were used or the target got away.</summary>
     protected virtual void GiveUp()
     {
         if (m_AtkTimes > 0 && !m_ForceEndSkill)

@@ -19,7 +19,9 @@ public sealed class ExperienceGain : Widget
         bool levelsUp = after.Gained >= after.Span && Tables.HeroDataConfig.Get(progress.Level + 1) is not null;
         m_ExpNum.Value = UiTools.FormateMoneyUP(gain);
         m_Level.Value = Tip.Text(TipLevel, progress.Level);
-        m_LevelProgress.Value = levelsUp ? Tip.Text(TipLevelUp) : $"{UiTools.FormateMoney(after.Gained)} / {UiTools.FormateMoney(after.Span)}";
+        m_LevelProgress.Value = levelsUp
+            ? Tip.Text(TipLevelUp)
+            : $"{UiTools.FormateMoney(after.Gained)} / {UiTools.FormateMoney(after.Span)}";
         m_LevelBar.Value = progress.Share;
         Tween.Value(Node, progress.Share, after.Share, FillSeconds, share => m_LevelBar.Value = share);
     }

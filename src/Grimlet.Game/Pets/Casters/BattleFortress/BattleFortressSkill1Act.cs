@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>A barrage of missiles that fall around random monsters on screen. Those not yet due when the skill ends stay in the rack.</summary>
+/// <summary>Missiles that fall around random monsters on screen. Those not yet due when the skill ends stay in the rack.</summary>
 public sealed class BattleFortressSkill1Act : CooldownAct
 {
     private const float FirstLaunchDelay = 0.4f;

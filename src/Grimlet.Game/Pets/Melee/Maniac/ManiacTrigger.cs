@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>A rescue, once a fight: when a boss shows itself or the hero is nearly dead, a maniac leaps in and the hero is healed.</summary>
+/// <summary>A rescue, once a fight: when a boss shows or the hero is nearly dead, a maniac leaps in and he is healed.</summary>
 public sealed class ManiacTrigger : PetTriggerBase
 {
     /// <summary>Seconds from the pet's arrival to the second dialogue.</summary>
