@@ -22,7 +22,15 @@ public sealed class FightPlotUI : BaseUi
     {
         var line = HudSamples.Copy(m_FightPlotUIItem);
         line.Plottxt.Value = text;
-        After(LineSeconds, () => line.Node.Destroy());
+        StartRoutine(RemoveOnceRead(line.Node));
+    }
+
+    /// <summary>The buff roll opens over a level's first lines, so their time waits for it.</summary>
+    private static IEnumerable<Wait> RemoveOnceRead(Node line)
+    {
+        for (float shown = 0f; shown < LineSeconds; shown += Panels.CheckPanelExit(Wndid.FightBuffUI) ? 0f : Time.Delta)
+            yield return Wait.NextFrame;
+        line.Destroy();
     }
 }
 

@@ -107,6 +107,22 @@ public sealed class FightPopupTests
         Assert.Equal(buffs > 0, game.IsShown("FightBuffTips"));
     }
 
+    [Fact]
+    public void A_story_line_outlasts_the_roll_that_covers_it()
+    {
+        using var game = TestGame.AtPass(10);
+        game.EnterFight(Fights.QuietPass);
+        game.Panel<FightPlotUI>().ShowFightPlotTips("Mind the gap");
+        var line = game.Panel<FightPlotUI>().Node.GetInChildren<FightPlotUI_FightPlotUIItem>();
+        game.Run(6f);
+
+        game.Tap("GiveUp");
+        game.Run(1.5f);
+        Assert.True(line.IsAlive());
+        game.Run(1.5f);
+        Assert.False(line.IsAlive());
+    }
+
     [Theory]
     [InlineData(PassTypeConstVal.Normal, new[] { 5, 6 })]
     [InlineData(PassTypeConstVal.EvilChallenge, new[] { 6 })]
