@@ -67,7 +67,7 @@ public sealed class CampWindowTests : IDisposable
     [Fact]
     public void Claiming_the_slide_on_the_board_takes_its_wood_and_opens_it()
     {
-        _game.SetAmount(WOOD, 90);
+        _game.SetAmount(WOOD, 60);
         Survivors.AchievementMap.Clear();
         Survivors.AchievementMap["11"] = new NpcQuestItemDTO("", 1101) { cur = 90, state = NpcState.UnReceived };
         _game.Open(Wndid.CampTaskDetails);
