@@ -113,8 +113,15 @@ public sealed class DriveScript(GameDriver game)
             case ["play", var seconds]: new FightBot(game).Play(Number(seconds)); break;
             case ["spawn", var kind, var x, var y]: game.Spawn(Whole(kind), Number(x), Number(y)); break;
             case ["open", var panel]: game.Open(panel); break;
+            case ["stage", var shot]: Stage(shot); break;
             default: throw new FormatException($"'{string.Join(' ', words)}' is not a command");
         }
+    }
+
+    private void Stage(string name)
+    {
+        var shot = PanelShot.All(game.World.Content).Find(shot => shot.Name == name);
+        (shot ?? throw new FormatException($"the gallery has no panel '{name}'")).Stage(game);
     }
 
     private void Verify(string[] claim)
@@ -127,7 +134,8 @@ public sealed class DriveScript(GameDriver game)
             case ["hidden", var widget]: Expect(!game.IsShown(widget), $"{widget} to be hidden"); break;
             case ["quit"]: Expect(game.World.QuitRequested, "the game to quit"); break;
             case ["item", var item, var amount]:
-                Expect(game.Amount(Whole(item)) == double.Parse(amount, CultureInfo.InvariantCulture), $"{amount}, found {game.Amount(Whole(item))}");
+                double held = game.Amount(Whole(item));
+                Expect(held == double.Parse(amount, CultureInfo.InvariantCulture), $"{amount}, found {held}");
                 break;
             case ["text", var widget, .. var text]:
                 Expect(game.TextOf(widget) == string.Join(' ', text), $"'{string.Join(' ', text)}', found '{game.TextOf(widget)}'");

@@ -9,7 +9,7 @@ namespace Grimlet.Tools;
 /// <summary>How the server, and the way to it, behave.</summary>
 public enum ServerMode { Up, Slow, LosesRequests, LosesReplies, Down }
 
-/// <summary>The real server of a driven game, which can be stopped, started and wiped. The game reaches it by a <see cref="ServerLine"/>.</summary>
+/// <summary>The real server of a driven game, to stop, start and wipe. The game reaches it by a <see cref="ServerLine"/>.</summary>
 public sealed class DrivenServer : IDisposable
 {
     private readonly ServerOptions _options;

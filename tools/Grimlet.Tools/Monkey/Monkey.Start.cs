@@ -9,13 +9,26 @@ public sealed partial class Monkey
 
     private static readonly int[] s_supplies =
     [
-        DIAMOND, VEX, WEAPON_CHIP, HEART, GREENCHIP, BLUECHIP, PURPLECHIP, ORANGECHIP, COLORCHIP, RobotTicket, NPC_AWARD, CORE_STONE, RobotChip,
+        DIAMOND, VEX, WEAPON_CHIP, HEART, GREENCHIP, BLUECHIP, PURPLECHIP, ORANGECHIP, COLORCHIP,
+        RobotTicket, NPC_AWARD, CORE_STONE, RobotChip,
     ];
 
-    private static bool IsGear(ItemItem item) => item.showtype is BASE_MAIN_WEAPON or SUB_WEAPON or PET or SKIN or CORE or (>= GEM1 and <= GEM19);
+    /// <summary>A staged panel may have no hub behind it, and then there is no way home to ask for.</summary>
+    private bool _isOnBareStage;
+
+    private static bool IsGear(ItemItem item) =>
+        item.showtype is BASE_MAIN_WEAPON or SUB_WEAPON or PET or SKIN or CORE or (>= GEM1 and <= GEM19);
 
     private void Prepare(MonkeyStart start)
     {
+        if (start == MonkeyStart.Gallery)
+        {
+            var shots = PanelShot.All(_game.World.Content);
+            Do($"stage {shots[Math.Abs(_seed % shots.Count)].Name}");
+            _isOnBareStage = !_game.IsOpen(Wndid.CommonPanel) && _game.App.CurScene is not FightScene;
+            return;
+        }
+
         Do($"clock {_random.Next(DaysInAYear * 24)}h");
         Do("server Up");
         if (start == MonkeyStart.Fresh)

@@ -12,6 +12,7 @@ public sealed partial class Monkey
     private const float HomesickSeconds = 300f, StuckSeconds = 30f;
 
     private readonly GameDriver _game;
+    private readonly int _seed;
     private readonly Random _random;
     private readonly Poker _poker;
     private readonly List<string> _script = [];
@@ -21,7 +22,7 @@ public sealed partial class Monkey
 
     public Monkey(GameDriver game, int seed)
     {
-        (_game, _random) = (game, new Random(seed));
+        (_game, _seed, _random) = (game, seed, new Random(seed));
         _poker = new Poker(game, _random);
         _habits =
         [
@@ -94,6 +95,9 @@ public sealed partial class Monkey
     /// <summary>A new player has to log in once, so the way home is sought with a network and a server.</summary>
     private void GoHome()
     {
+        if (_isOnBareStage)
+            Do("relaunch");
+        _isOnBareStage = false;
         Do("network on");
         Do("server Up");
         Do("home");

@@ -8,8 +8,8 @@ public sealed class MonkeyVerb : IVerb
     public Command Describe()
     {
         var seed = new Option<int>("--seed") { Description = "The random seed.", HelpName = "S", DefaultValueFactory = _ => 1 };
-        var runs = new Option<int>("--runs") { Description = "How many seeds to try, from that one on.", HelpName = "N", DefaultValueFactory = _ => 1 };
-        var minutes = new Option<double>("--minutes") { Description = "Game time for each.", HelpName = "M", DefaultValueFactory = _ => 10 };
+        var runs = new Option<int>("--runs") { Description = "How many seeds to try.", HelpName = "N", DefaultValueFactory = _ => 1 };
+        var minutes = new Option<double>("--minutes") { Description = "Game time a run.", HelpName = "M", DefaultValueFactory = _ => 10 };
         var from = new Option<MonkeyStart>("--from") { Description = "The player's progress at the start." };
         var reach = new Option<bool>("--reach") { Description = "Tell which scenes were entered and which panels never opened." };
         var command = new Command("monkey", "Abuse the game at random, and print a script that repeats any fault.")

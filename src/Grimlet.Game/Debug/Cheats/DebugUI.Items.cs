@@ -19,7 +19,8 @@ public sealed partial class DebugUI
     [Bind] private Button m_ItemBtn = null!, m_ItemBtn2 = null!, m_ItemReduceBtn = null!, m_CoinBtn = null!, m_AllSkine = null!;
     [Bind] private Button m_ItemWpn = null!, m_ItemPet = null!, m_ItemSubWpn = null!, m_TwoPet = null!, m_OnePet = null!;
 
-    private static void Grant(int itemId, double count, int reason = BehaviorTypeConstVal.OPT_GM) => Inventory.AddItem(new ItemDTO(itemId, count, reason));
+    private static void Grant(int itemId, double count, int reason = BehaviorTypeConstVal.OPT_GM) =>
+        Inventory.AddItem(new ItemDTO(itemId, count, reason));
 
     private static int NumberIn(InputField field) => int.TryParse(field.Value, out int number) ? number : 0;
 
@@ -33,6 +34,9 @@ public sealed partial class DebugUI
 
     private static void OpenWpnWpn(int showType) => Tables.ItemTypeMapData[showType].ForEach(Unlock);
 
+    private static void OnAllSkin() =>
+        Tables.ItemTypeMapData[ItemTypeConstVal.SKIN].ForEach(skin => Grant(skin.id, 1, BehaviorTypeConstVal.DEBUG_ADD));
+
     private void InitItems()
     {
         m_ItemDropdown.Options = [.. Tables.ItemData.items.Where(item => Inventory.Serves(item.showtype)).Select(item => item.name)];
@@ -45,7 +49,7 @@ public sealed partial class DebugUI
         m_ItemSubWpn.OnClick(() => OpenWpnWpn(ItemTypeConstVal.SUB_WEAPON));
         m_TwoPet.OnClick(() => Managers.GetWeaponMgr().SetMaxEquipPetCount(2));
         m_OnePet.OnClick(() => Managers.GetWeaponMgr().SetMaxEquipPetCount(1));
-        m_AllSkine.OnClick(() => Tables.ItemTypeMapData[ItemTypeConstVal.SKIN].ForEach(skin => Grant(skin.id, 1, BehaviorTypeConstVal.DEBUG_ADD)));
+        m_AllSkine.OnClick(OnAllSkin);
     }
 
     private void OnItemBtn()

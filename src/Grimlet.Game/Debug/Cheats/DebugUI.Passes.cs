@@ -14,7 +14,8 @@ public sealed partial class DebugUI
     [Bind] private Button m_MonsterBtn = null!, m_PassBtn = null!, m_PassCarBtn = null!, m_PassBreakOutBtn = null!, m_PassCheck = null!;
     [Bind] private Button m_JS1 = null!, m_JS3 = null!, m_OnLineReward1 = null!, m_OnLineReward3 = null!, m_MResetBranck = null!;
 
-    private static string[] PassIds(Func<int, bool> ofKind) => [.. Tables.PassData.items.Where(pass => ofKind(pass.passType)).Select(pass => $"{pass.id}")];
+    private static string[] PassIds(Func<int, bool> ofKind) =>
+        [.. Tables.PassData.items.Where(pass => ofKind(pass.passType)).Select(pass => $"{pass.id}")];
 
     private static void StartGame(string passId)
     {

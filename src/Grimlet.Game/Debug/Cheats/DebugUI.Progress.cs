@@ -23,7 +23,8 @@ public sealed partial class DebugUI
 
     [Bind("MCampStep")] private Button[] m_CampSteps = [];
     [Bind("CorePackage")] private Button[] m_CorePackages = [];
-    [Bind] private Button m_Skill = null!, m_FirstPurchase = null!, m_NextDay = null!, m_MResetCampGuid = null!, m_CampAddOnLineTime = null!;
+    [Bind] private Button m_Skill = null!, m_FirstPurchase = null!, m_NextDay = null!;
+    [Bind] private Button m_MResetCampGuid = null!, m_CampAddOnLineTime = null!;
     [Bind] private Button m_ChargeQuestBtn = null!, m_AdQuestBtn = null!, m_KillZombieQuestBtn = null!;
     [Bind] private InputSlider m_ChargeQuestSlider = null!;
 
@@ -73,7 +74,7 @@ public sealed partial class DebugUI
         if (misc.FirstPurchase == 0)
         {
             Managers.GetWeaponMgr().SetMaxEquipPetCount(2);
-            Inventory.AddItem(GeneralSetting.Texts(GeneralConfigConstVal.FIRST_PURCHASE_REWARD_NEW), BehaviorTypeConstVal.OPT_FIRST_PURCHASE);
+            Inventory.AddItem(OfferGifts.ItemsOf(GeneralConfigConstVal.FIRST_PURCHASE_REWARD_NEW, BehaviorTypeConstVal.OPT_FIRST_PURCHASE));
             misc.FirstPurchase = 1;
         }
 

@@ -52,7 +52,8 @@ public sealed partial class DebugUI : BaseUi
 
     private void OnVibeBtn()
     {
+        int mills = (int)(m_VibeDurSlider.slider.Value * DateTimeUtil.m_Sec_Mills);
         if (Global.gApp.gAudioSource.vibe == 1)
-            World.Current.Service<IVibrator>().Vibrate((int)(m_VibeDurSlider.slider.Value * DateTimeUtil.m_Sec_Mills), (int)m_VibeAmpSlider.slider.Value);
+            World.Current.Service<IVibrator>().Vibrate(mills, (int)m_VibeAmpSlider.slider.Value);
     }
 }

@@ -35,7 +35,8 @@ public sealed class DebugUIFight : BaseUi
 
     private static Gun FirstGun(FightScene fight) => fight.GetMainPlayerComp().GetWeaponMgr().GetFirstGun();
 
-    private static List<Monster> LiveMonsters(FightScene fight) => [.. fight.GetWaveMgr().GetWaves().Values.SelectMany(wave => wave.GetMonsters())];
+    private static List<Monster> LiveMonsters(FightScene fight) =>
+        [.. fight.GetWaveMgr().GetWaves().Values.SelectMany(wave => wave.GetMonsters())];
 
     private static void OnProperty(FightScene fight)
     {
@@ -50,7 +51,8 @@ public sealed class DebugUIFight : BaseUi
         foreach (var monster in LiveMonsters(fight))
         {
             var record = monster.GetMonsterItem();
-            Log.Warning($"Name {monster.Node.Name} BaseHp {record.baseHp} HpParam {monster.Wave?.GetHpParam(record.type)} MaxHp {monster.GetMaxHp()}");
+            var factor = monster.Wave?.GetHpParam(record.type);
+            Log.Warning($"Name {monster.Node.Name} BaseHp {record.baseHp} HpParam {factor} MaxHp {monster.GetMaxHp()}");
         }
     }
 }

@@ -2,7 +2,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Checks the running tables of passes, waves and monsters against each other, which may be downloaded ones, and logs what is wrong.</summary>
+/// <summary>Logs what is wrong among the running tables of passes, waves and monsters, which may be downloaded ones.</summary>
 internal static class PassDataCheck
 {
     public static void CheckPassData()

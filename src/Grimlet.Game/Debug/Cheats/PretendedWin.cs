@@ -54,11 +54,13 @@ internal static class PretendedWin
         {
             int roll = Rng.Range(0, CertainRate + 1);
             int drawn = Array.FindIndex(drop.rate, rate => (roll -= rate) < 0);
-            string? name = drawn < 0 ? null : ReadProp(drop.prop[drawn], prop => prop.Get<NpcProp>()?.GetItemName() ?? prop.Get<CampResProp>()?.GetItemName());
+            string? name = drawn < 0 ? null : ReadProp(drop.prop[drawn], ItemNameOf);
             if (Tables.GetItemDataByName(name) is { } item)
                 Inventory.AddItem(new ItemDTO(item.id, 1, OPT_BALANCE));
         }
     }
+
+    private static string? ItemNameOf(Node prop) => prop.Get<NpcProp>()?.GetItemName() ?? prop.Get<CampResProp>()?.GetItemName();
 
     /// <summary>Asks a prop's template a question, on a copy that never wakes.</summary>
     private static T? ReadProp<T>(string name, Func<Node, T?> read)
