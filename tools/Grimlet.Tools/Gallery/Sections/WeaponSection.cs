@@ -9,15 +9,16 @@ public sealed class WeaponSection : IGallerySection
     private const float Bearing = 8f;
     private const float ShareOfRange = 0.8f;
     private const float FurthestPack = 6.8f;
-    private const float ThrowingDistance = 5f;
-    private const float StepBack = 2.6f;
+    private const float ThrowingDistance = 4.6f;
+    private const float StepBack = 1.6f;
     private const float WarmUp = 1.2f;
     private const float Patience = 15f;
     private const int FramesOfFlight = 3;
-    private const int FramesOfThrow = 8;
-    private const int FramesOfImpact = 3;
+    private const int FramesOfThrow = 6;
+    private const int FramesOfImpact = 2;
+    private const int FramesOfBlast = 4;
 
-    private static readonly ScreenRect s_picture = new(new Vector2(380, 800), new Vector2(1080, 1500));
+    private static readonly ScreenRect s_picture = new(new Vector2(360, 780), new Vector2(1080, 1500));
 
     /// <summary>Where the walkers stand: ahead of the first one, and to the left of the line of fire.</summary>
     private static readonly Vector2[] s_pack = [new(0f, 0f), new(0.9f, 1.7f), new(0.5f, -1.7f), new(2f, 0.2f), new(1.2f, 3.4f)];
@@ -54,7 +55,7 @@ public sealed class WeaponSection : IGallerySection
         double before = game.DamageBy(range.Gun.SourceId);
         if (!game.TryRunUntil(() => game.DamageBy(range.Gun.SourceId) > before, Patience))
             gallery.Fault("it dealt no damage");
-        game.Step(FramesOfImpact);
+        game.Step(range.IsMain ? FramesOfImpact : FramesOfBlast);
         gallery.Shoot(item + " hit", s_picture);
     }
 
