@@ -19,9 +19,39 @@ public sealed class TurretAndTrapTests
         turret.StartBorn(4f);
 
         AssertHitsFor(game, source, column, 5.2f);
-        game.Run(2.5f);
+        game.Run(1.45f);
+        Assert.InRange(turret.Node.Child("Stand").LocalScale.X, 0f, 1f);
+        game.Run(1f);
         Assert.False(turret.IsAlive());
         Assert.DoesNotContain(game.App.gBulletNode.GetAllInChildren<BaseBullet>(), bullet => bullet.Enabled);
+    }
+
+    [Theory]
+    [InlineData("Prefabs/Support/S_Turret005", 3.5f, AiBuffType.FireBuff)]
+    [InlineData("Prefabs/Support/S_Turret006", 3.5f, AiBuffType.MoveSpeed)]
+    [InlineData("Trap/ShockPit", 0f, AiBuffType.MoveSpeed)]
+    public void Flames_ignite_and_shocks_slow(string template, float distance, AiBuffType status)
+    {
+        using var game = Arena();
+        var monster = game.SpawnDummy(5f + distance, 0f);
+        game.Place(template, 5f, 0f).Get<S_FireTurret>()?.StartBorn(4f);
+
+        game.RunUntil(() => monster.GetBuff(status) is not null, 3f);
+    }
+
+    [Theory]
+    [InlineData("S_FireTurret", 10.5f, 0f, false)]
+    [InlineData("S_Turret003", 10.5f, 0f, true)]
+    [InlineData("S_BoomTurret", 8.2f, 1.5f, true)]
+    [InlineData("S_Turret006", 8.2f, 3f, true)]
+    public void Beams_shells_and_arcs_reach_a_second_monster(string name, float x, float y, bool expected)
+    {
+        using var game = Arena();
+        game.SpawnDummy(8f, 0f);
+        var second = game.SpawnDummy(x, y);
+        game.Place("Prefabs/Support/" + name, 4f, 0f).Require<S_FireTurret>().StartBorn(4f);
+
+        Assert.Equal(expected, game.TryRunUntil(() => second.GetCurHp() < second.GetMaxHp(), 5f));
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Grimlet.Game.Tests;
 
 /// <summary>Every weapon fired at real monsters in a real fight.</summary>
@@ -89,6 +91,115 @@ public sealed class WeaponFiringTests
     }
 
     [Theory]
+    [InlineData(nameof(A_main_gun_deals_its_table_damage_under_its_own_id_and_leaves_nothing_behind), ItemTypeConstVal.BASE_MAIN_WEAPON)]
+    [InlineData(nameof(A_second_weapon_deals_its_table_damage_in_both_forms_and_leaves_nothing_behind), ItemTypeConstVal.SUB_WEAPON)]
+    public void Every_weapon_of_the_item_table_has_a_row(string test, int kind)
+    {
+        using var game = TestGame.Started();
+        var method = GetType().GetMethod(test)!;
+        var tried = method.GetCustomAttributes<InlineDataAttribute>().Select(row => "weapon_" + row.GetData(method).Single()[0]);
+
+        Assert.Equal(game.Tables.ItemTypeMapData[kind].Select(item => item.name).Order(), tried.Order());
+    }
+
+    [Theory]
+    [InlineData("mg", 4, 7)]
+    [InlineData("scatter", 4, 7)]
+    [InlineData("shotgun", 4, 6)]
+    [InlineData("patriot", 1, 5)]
+    [InlineData("bubble", 1, 5)]
+    [InlineData("bouncegun", 1, 2)]
+    [InlineData("howitzer", 6, 8)]
+    [InlineData("boomerang", 1, 2)]
+    public void The_raised_form_fires_more_in_one_interval(string weapon, int plain, int raised)
+    {
+        foreach (var (step, expected) in new[] { (0, plain), (MainGun.TopStep, raised) })
+        {
+            using var game = TestGame.Started();
+            var range = new FiringRange(game, "weapon_" + weapon, step, Unkillable);
+            game.SpawnDummy(0f, 5.5f);
+            var fired = new HashSet<BaseBullet>();
+            bool Count()
+            {
+                fired.UnionWith(game.World.FindAll<BaseBullet>().Where(bullet =>
+                    bullet is StraightBullet or BoomerangeBullet && bullet.Enabled && bullet.GetBulletId() == range.Gun.SourceId));
+                return fired.Count > 0;
+            }
+
+            game.RunUntil(Count);
+            game.AfterFrame += () => Count();
+            game.Run(range.Gun.GetDtTime() * 0.7f);
+            Assert.Equal(expected, fired.Count);
+        }
+    }
+
+    // Each is stopped at its first hit; what comes after that is the return, the cluster, the cloud or the fire.
+    [Theory]
+    [InlineData("boomerang", 0, 5f, true)]
+    [InlineData("hgrenade", 0, 5f, false)]
+    [InlineData("hgrenade", 1, 5f, true)]
+    [InlineData("destroyer", 0, 5f, true)]
+    [InlineData("mine", 1, 2.2f, false)]
+    [InlineData("mushroom", 0, 2.2f, true)]
+    [InlineData("charmroom", 0, 2.2f, false)]
+    [InlineData("charmroom", 1, 2.2f, true)]
+    [InlineData("snowleopard", 0, 3f, true)]
+    public void Some_second_weapons_strike_again_after_their_first_hit(string weapon, int step, float distance, bool again)
+    {
+        using var game = TestGame.Started();
+        var range = new FiringRange(game, "weapon_" + weapon, step, Unkillable);
+        game.SpawnDummy(0f, distance);
+        game.SpawnDummy(0.8f, distance + 1f);
+        game.RunUntil(() => range.Dealt > 0, 15f);
+        range.Gun.Enabled = false;
+        game.Step(2);
+        double first = range.Dealt;
+
+        Assert.Equal(again, game.TryRunUntil(() => range.Dealt > first, 2f));
+    }
+
+    [Theory]
+    [InlineData("crossbow", 4, 5f, 1.7f, 7.2f, false)]
+    [InlineData("crossbow", 5, 5f, 1.7f, 7.2f, true)]
+    [InlineData("traps", 0, 2.2f, 2.3f, 1.2f, false)]
+    [InlineData("traps", 1, 2.2f, 2.3f, 1.2f, true)]
+    [InlineData("elecmine", 0, 2.2f, 2.5f, 4.5f, true)]
+    public void Splits_blasts_and_chains_reach_a_bystander(string weapon, int step, float distance, float x, float y, bool expected)
+    {
+        using var game = TestGame.Started();
+        _ = new FiringRange(game, "weapon_" + weapon, step, Unkillable);
+        var bystander = game.SpawnDummy(x, y);
+        game.SpawnDummy(0f, distance);
+
+        Assert.Equal(expected, game.TryRunUntil(() => bystander.GetCurHp() < bystander.GetMaxHp(), 3f));
+    }
+
+    [Theory]
+    [InlineData(4, 1)]
+    [InlineData(5, 1 + WeaponShotGunSkillCfg.InCreaseDamageParam)]
+    public void The_top_shotgun_hits_harder_close_by(int step, double factor)
+    {
+        using var game = TestGame.Started();
+        var range = new FiringRange(game, GameConstVal.WShotGun, step, Unkillable);
+        game.SpawnDummy(0f, 2f);
+        game.RunUntil(() => range.Dealt > 0);
+
+        Assert.Equal(range.Gun.GetBulletCurves() * factor, range.Dealt / range.Gun.GetDamage(), 0.001);
+    }
+
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void The_top_sniper_kills_outright(int step, bool kills)
+    {
+        using var game = TestGame.Started();
+        _ = new FiringRange(game, GameConstVal.WAwp, step, Unkillable);
+        var walker = game.SpawnDummy(0f, 6f);
+
+        Assert.Equal(kills, game.TryRunUntil(() => walker.InDeath, 40f));
+    }
+
+    [Theory]
     [InlineData("laser", 5, AiBuffType.Dizzy, true)]
     [InlineData("laser", 4, AiBuffType.Dizzy, false)]
     [InlineData("firegun", 5, AiBuffType.FireBuff, true)]
@@ -114,6 +225,7 @@ public sealed class WeaponFiringTests
     [InlineData("frozengrenade", 0, AiBuffType.FrozenB, true)]
     [InlineData("destroyer", 0, AiBuffType.Dizzy, false)]
     [InlineData("destroyer", 1, AiBuffType.Dizzy, true)]
+    [InlineData("howitzer", 1, AiBuffType.FireBuff, true)]
     [InlineData("snowman", 0, AiBuffType.MoveSpeed, true)]
     [InlineData("snowman", 1, AiBuffType.FrozenA, true)]
     public void A_weapon_leaves_the_status_of_its_step(string weapon, int step, AiBuffType status, bool expected)

@@ -38,7 +38,7 @@ public sealed class KnapsacBullet : BaseBullet
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_VecAbs(GetDamage(monster), Node, false);
+        monster.OnHit_VecAbs(GetDamage(monster), Node);
         AddHittedEffect(monster);
     }
 }

@@ -47,6 +47,6 @@ public sealed class HolyAngelSuperBullet : BaseBullet
         PlayHitClip();
         monster.OnHit_VecAbs(GetDamage(monster), Node);
         m_MonsterSet.Add(monster);
-        AddHittedEffect(monster, forceToEmeny: true);
+        AddHittedEffect(monster);
     }
 }

@@ -98,7 +98,7 @@ public partial class BaseBullet
     protected void Strike(Monster monster, bool effectOnBody = false)
     {
         PlayHitClip();
-        monster.OnHit_Vec(GetDamage(monster), Node, false);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         AddHittedEffect(monster, effectOnBody);
     }
 }

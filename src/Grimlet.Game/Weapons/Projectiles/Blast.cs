@@ -52,7 +52,7 @@ public abstract class Blast : BaseBullet
         AddExplodeEffectImp();
     }
 
-    protected virtual void Hurt(Monster monster) => monster.OnHit_Pos(GetDamage(monster), Node, true);
+    protected virtual void Hurt(Monster monster) => monster.OnHit_Pos(GetDamage(monster), Node, ingnoreEffect: true);
 
     protected virtual Node? GetExplodHitEffect()
     {

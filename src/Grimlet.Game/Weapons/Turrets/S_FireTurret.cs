@@ -8,6 +8,9 @@ public sealed class S_FireTurret : DeployingTurret
     /// <summary>Seconds that folding up takes.</summary>
     private const float EndedTime = 1.5f;
 
+    /// <summary>The animator of its stand, which stays switched off until the turret folds up.</summary>
+    [Tunable] private Animator? m_AnimTurretBase;
+
     [Bind(".")] private DelayDestroy m_Life = null!;
 
     /// <summary>Unfolds, and then fights for so many seconds instead of the template's.</summary>
@@ -48,5 +51,9 @@ public sealed class S_FireTurret : DeployingTurret
         Events.Broadcast(MsgIds.AddFightUICountItem, GameConstVal.WSFireTurret + Ref, GameConstVal.WSFireTurret, fightingTime);
     }
 
-    private void TurretEnded() => Disarm(GameConstVal.Death);
+    private void TurretEnded()
+    {
+        Disarm(GameConstVal.Death);
+        m_AnimTurretBase?.Enabled = true;
+    }
 }

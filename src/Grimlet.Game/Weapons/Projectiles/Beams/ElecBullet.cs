@@ -47,8 +47,8 @@ public class ElecBullet : FlashBullet
             Prepare(chain);
             chain.Init(monster, m_Damage);
             PlayHitClip();
-            monster.OnHit_Vec(GetDamage(monster), Node, false);
-            monster.AddBuff(AiBuffType.MoveSpeed, SpeedBuffTime, SpeedBuffVal, 0f);
+            monster.OnHit_Vec(GetDamage(monster), Node);
+            monster.AddBuff(AiBuffType.MoveSpeed, SpeedBuffTime, SpeedBuffVal);
         }
 
         AttachHitEffect(monster);

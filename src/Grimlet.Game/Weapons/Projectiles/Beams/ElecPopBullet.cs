@@ -47,8 +47,8 @@ public sealed class ElecPopBullet : BaseBullet
     private void Link(Monster previous, Monster monster, double overload)
     {
         Attach(GetHittedEnemyEffect(), monster.GetBodyNode());
-        monster.OnHit_Vec(GetDamage(monster) * overload, Node, false);
-        monster.AddBuff(AiBuffType.MoveSpeed, SpeedBuffTime, SpeedBuffVal, 0f);
+        monster.OnHit_Vec(GetDamage(monster) * overload, Node);
+        monster.AddBuff(AiBuffType.MoveSpeed, SpeedBuffTime, SpeedBuffVal);
         Projectile.Make<LinkTools>(LinkEffect).Init(previous, monster);
     }
 }

@@ -13,6 +13,6 @@ public sealed class LaserBullet : FlashBullet
     {
         base.OnMonster(monster);
         if (m_HaseWpnSkillBuff)
-            monster.AddBuff(AiBuffType.Dizzy, WeaponLaserGunSkillCfg.DizzTime, -1, 0f);
+            monster.AddBuff(AiBuffType.Dizzy, WeaponLaserGunSkillCfg.DizzTime, -1);
     }
 }

@@ -39,6 +39,6 @@ public class LaserBullet2 : FlashBullet
     protected virtual void Hit(Monster monster, Vector3 point)
     {
         ShowOn(monster, GetHittedEnemyEffect(), point);
-        monster.OnHit_Vec(GetDamage(monster), Node, false);
+        monster.OnHit_Vec(GetDamage(monster), Node);
     }
 }

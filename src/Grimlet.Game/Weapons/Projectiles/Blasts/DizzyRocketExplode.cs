@@ -48,7 +48,7 @@ public sealed class DizzyRocketExplode : Blast
     {
         base.Hurt(monster);
         if (!m_IsDizzyHit)
-            monster.AddBuff(AiBuffType.Dizzy, m_BuffTime, -1, 0f);
+            monster.AddBuff(AiBuffType.Dizzy, m_BuffTime, -1);
     }
 
     private void Arm(double damage, float stunTime, bool pulses)

@@ -7,6 +7,6 @@ public sealed class PatriotRocketExplode : Blast
     {
         base.Hurt(monster);
         if (Param1 > 0)
-            monster.AddBuff(AiBuffType.PatrotInjury, WeaponPatriotGunSkillCfg.PatrotUnjuryTime, Param1, 0f);
+            monster.AddBuff(AiBuffType.PatrotInjury, WeaponPatriotGunSkillCfg.PatrotUnjuryTime, Param1);
     }
 }

@@ -44,7 +44,7 @@ public sealed class RpgExplodeNew_Split : Blast
 
     protected override void Hurt(Monster monster)
     {
-        monster.OnHit_Pos(GetDamage(monster) * WeaponRpgGunSkillCfg.SplitBulleDamageMultiple, Node, true);
+        monster.OnHit_Pos(GetDamage(monster) * WeaponRpgGunSkillCfg.SplitBulleDamageMultiple, Node, ingnoreEffect: true);
         double tickDamage = m_Damage * WeaponRpgGunSkillCfg.SplitFireBuffDamageParam;
         monster.AddBuff(AiBuffType.FireBuff, (float)Param1, tickDamage, WeaponRpgGunSkillCfg.FireBuffDamageDtTime);
     }

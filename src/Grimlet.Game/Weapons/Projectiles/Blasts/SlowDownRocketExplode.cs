@@ -23,6 +23,6 @@ public sealed class SlowDownRocketExplode : Blast
     protected override void Hurt(Monster monster)
     {
         base.Hurt(monster);
-        monster.AddBuff(AiBuffType.MoveSpeed, m_BuffTime, -m_BuffEffect, 0f);
+        monster.AddBuff(AiBuffType.MoveSpeed, m_BuffTime, -m_BuffEffect);
     }
 }

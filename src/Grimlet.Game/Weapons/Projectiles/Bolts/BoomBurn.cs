@@ -35,8 +35,8 @@ internal static class BoomBurn
     private static void Hurt(Monster monster, BaseBullet source)
     {
         if (source is Blast)
-            monster.OnHit_Pos(source.BulletDamage, source.Node, true);
+            monster.OnHit_Pos(source.BulletDamage, source.Node, ingnoreEffect: true);
         else
-            monster.OnHit_Vec(source.BulletDamage, source.Node, false);
+            monster.OnHit_Vec(source.BulletDamage, source.Node);
     }
 }

@@ -5,8 +5,8 @@ public sealed class EleCrossBowExplode : Blast
 {
     protected override void OnMonster(Monster monster)
     {
-        monster.OnHit_Pos(GetDamage(monster), Node, false);
-        monster.AddBuff(AiBuffType.MoveSpeed, WeaponElecrossbowGunSkillCfg.SpeedReduceTime, Param1, 0f);
+        monster.OnHit_Pos(GetDamage(monster), Node);
+        monster.AddBuff(AiBuffType.MoveSpeed, WeaponElecrossbowGunSkillCfg.SpeedReduceTime, Param1);
         if (Param2 > 0)
         {
             var chain = Projectile.Make<ElecPopBullet>(WeaponElecrossbowGunSkillCfg.LinkBulletPath);

@@ -6,7 +6,7 @@ public sealed class FireCrossBowBullet : StraightBullet
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_Vec(GetDamage(monster), Node, false);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         AddBuff(monster);
         AttachFlameEffect(monster);
     }
@@ -16,7 +16,7 @@ public sealed class FireCrossBowBullet : StraightBullet
         if (Param2 is not (WeaponFirecrossbowGunSkillCfg.NormalFireBuff or WeaponFirecrossbowGunSkillCfg.FireFireBuff))
             return;
 
-        monster.AddBuff(AiBuffType.MoveSpeed, WeaponFirecrossbowGunSkillCfg.DeCreaseSpeedTime, Param1, 0f);
+        monster.AddBuff(AiBuffType.MoveSpeed, WeaponFirecrossbowGunSkillCfg.DeCreaseSpeedTime, Param1);
         monster.AddBuff(
             Param2 is WeaponFirecrossbowGunSkillCfg.FireFireBuff ? AiBuffType.FireBuffB : AiBuffType.FireBuff,
             WeaponFirecrossbowGunSkillCfg.FireBuffTime,

@@ -18,10 +18,10 @@ public class IceCrossBowBullet : StraightBullet
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_Vec(GetDamage(monster), Node, false);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         AddBuff(monster);
         AttachHitEffect(monster);
     }
 
-    protected virtual void AddBuff(Monster monster) => monster.AddBuff(AiBuffType.MoveSpeed, EffectTime, ReduceSpeed, 0f);
+    protected virtual void AddBuff(Monster monster) => monster.AddBuff(AiBuffType.MoveSpeed, EffectTime, ReduceSpeed);
 }

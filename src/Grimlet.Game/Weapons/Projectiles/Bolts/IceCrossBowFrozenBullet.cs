@@ -7,8 +7,8 @@ public sealed class IceCrossBowFrozenBullet : IceCrossBowBullet
     {
         const float time = WeaponIcecrossGunSkillCfg.FrozenTime;
         if (Param1 is WeaponIcecrossGunSkillCfg.NormalFrozenBuff)
-            monster.AddBuff(AiBuffType.FrozenA, time, -1, 0f);
+            monster.AddBuff(AiBuffType.FrozenA, time, -1);
         else if (Param1 is WeaponIcecrossGunSkillCfg.IncreaseDamageFrozenBuff)
-            monster.AddBuff(AiBuffType.FrozenC, time, m_Damage * WeaponIcecrossGunSkillCfg.FrozenBrokenDamageParam, 0f);
+            monster.AddBuff(AiBuffType.FrozenC, time, m_Damage * WeaponIcecrossGunSkillCfg.FrozenBrokenDamageParam);
     }
 }

@@ -6,7 +6,7 @@ public sealed class NormalCrossBowBullet : StraightBullet
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_Vec(GetDamage(monster), Node, false);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         Split();
         if (monster.CheckCanAddHittedEffect())
             Attach(GetHittedEnemyEffect(), monster.Node);

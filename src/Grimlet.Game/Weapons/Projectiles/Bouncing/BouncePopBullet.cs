@@ -48,7 +48,7 @@ public sealed class BouncePopBullet : BaseBullet
                 return;
 
             AddHittedEffect(target);
-            target.OnHit_Vec(GetDamage(target), Node, false);
+            target.OnHit_Vec(GetDamage(target), Node);
             m_Damage *= Damping;
         }
 

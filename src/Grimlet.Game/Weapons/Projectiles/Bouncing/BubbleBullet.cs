@@ -36,7 +36,7 @@ public sealed class BubbleBullet : StraightBullet
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_Vec(GetDamage(monster), Node, false);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         WrapOf(monster)?.Charge(m_BulletId, m_Damage * WeaponBubbleGunSkillCfg.BubbleExplodeDamageParam, Param1 > 0, monster.InDeath);
         Recycle();
     }

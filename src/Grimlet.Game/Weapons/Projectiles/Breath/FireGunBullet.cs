@@ -12,7 +12,7 @@ public sealed class FireGunBullet : BaseBullet
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_Simple(GetDamage(monster), Node, false);
+        monster.OnHit_Simple(GetDamage(monster), Node);
         AttachFlameEffect(monster);
     }
 }

@@ -14,7 +14,7 @@ public sealed class TornadoBullet : StraightBullet
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_Up(GetDamage(monster), Node, false);
+        monster.OnHit_Up(GetDamage(monster), Node);
         if (Param2 > 0)
         {
             var chain = Projectile.Make<ElecPopBullet>(WeaponTornadoGunSkillCfg.LinkBulletPath);

@@ -42,7 +42,7 @@ public sealed class WindLordSuperBullet : AreaBullet
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_Pos(GetDamage(monster), Node, false);
+        monster.OnHit_Pos(GetDamage(monster), Node);
         AddHittedEffect(monster);
     }
 }

@@ -24,8 +24,8 @@ public sealed class WinterwyvernGunBullet_fire_s : AreaBullet
 
     private void Freeze(Monster monster)
     {
-        monster.AddBuff(AiBuffType.FrozenA, WeaponWinterwyvernGunSkillCfg.DizzTime, -1, 0f);
-        monster.OnHit_Vec(GetDamage(monster), Node, false);
+        monster.AddBuff(AiBuffType.FrozenA, WeaponWinterwyvernGunSkillCfg.DizzTime, -1);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         AttachHitEffect(monster);
     }
 
@@ -33,7 +33,7 @@ public sealed class WinterwyvernGunBullet_fire_s : AreaBullet
     {
         double tickDamage = m_Damage * WinterFireBuff.DamageShare;
         monster.AddBuff(AiBuffType.WinterFireBuff, WeaponWinterwyvernGunSkillCfg.DizzTime, tickDamage, WinterFireBuff.TickTime);
-        monster.OnHit_Pos(GetDamage(monster), Node, false);
+        monster.OnHit_Pos(GetDamage(monster), Node);
         if (monster.CheckCanAddHittedEffect() && HittedEffectName.Length > 0)
             Attach(GetHittedEnemyEffect(), monster.Node);
     }

@@ -8,5 +8,5 @@ public sealed class BubbleExplodeWater : PulsingArea
     protected override float NominalLife => WeaponBubbleGunSkillCfg.BubbleWaterLiveTime;
 
     protected override void OnMonster(Monster monster) =>
-        monster.AddBuff(AiBuffType.MoveSpeed, WeaponBubbleGunSkillCfg.DecreaseSpeedValTime, WeaponBubbleGunSkillCfg.DecreaseSpeedVal, 0f);
+        monster.AddBuff(AiBuffType.MoveSpeed, WeaponBubbleGunSkillCfg.DecreaseSpeedValTime, WeaponBubbleGunSkillCfg.DecreaseSpeedVal);
 }

@@ -10,7 +10,7 @@ public sealed class FireCrossbowBullet_Vestigtal : PulsingArea
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_Simple(m_Damage, Node, false);
+        monster.OnHit_Simple(m_Damage, Node);
         AttachFlameEffect(monster);
     }
 }

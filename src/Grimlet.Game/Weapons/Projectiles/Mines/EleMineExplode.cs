@@ -15,7 +15,7 @@ public sealed class EleMineExplode : Blast
     protected override void Hurt(Monster monster)
     {
         base.Hurt(monster);
-        monster.AddBuff(AiBuffType.MoveSpeed, SpeedBuffTime, SpeedBuffVal, 0f);
+        monster.AddBuff(AiBuffType.MoveSpeed, SpeedBuffTime, SpeedBuffVal);
         var chain = Projectile.Make<ElecPopBullet>(LinkBullet);
         chain.SetBulletId(m_BulletId);
         chain.Init(monster, m_Damage);

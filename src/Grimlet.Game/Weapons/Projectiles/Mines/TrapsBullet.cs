@@ -27,7 +27,7 @@ public sealed class TrapsBullet : BaseBullet
     {
         if (!m_InDeadStep)
             Close();
-        monster.OnHit_Vec(GetDamage(monster), Node, false);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         AddHittedEffect(monster);
     }
 

@@ -12,7 +12,7 @@ public sealed class AK48Bullet : StraightBullet
 
     protected override void OnMonster(Monster monster)
     {
-        monster.OnHit_Vec(GetDamage(monster), Node, false);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         EndAt(monster.Node.Position);
     }
 

@@ -12,5 +12,5 @@ public sealed class ExternBullet : AreaBullet
         Node.LocalPosition = InFront;
     }
 
-    protected override void OnMonster(Monster monster) => monster.OnHit_Vec(GetDamage(monster), Node, false);
+    protected override void OnMonster(Monster monster) => monster.OnHit_Vec(GetDamage(monster), Node);
 }

@@ -9,7 +9,7 @@ public sealed class NewShotBullet : StraightBullet
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_Vec(CalcDamage(monster), Node, false);
+        monster.OnHit_Vec(CalcDamage(monster), Node);
         AddHittedEffect(monster);
     }
 

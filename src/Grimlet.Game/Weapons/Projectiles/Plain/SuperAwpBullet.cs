@@ -11,7 +11,7 @@ public sealed class SuperAwpBullet : NormalBullet
         bool executes = Param1 > 0 && monster.GetIsNormalMonster() && Param1 > Rng.Range(0, 101);
         if (executes)
             monster.AddZhanShaEffect();
-        monster.OnHit_Vec(executes ? monster.GetMaxHp() * Overkill : GetDamage(monster), Node, false);
+        monster.OnHit_Vec(executes ? monster.GetMaxHp() * Overkill : GetDamage(monster), Node);
         AddHittedEffect(monster);
     }
 }

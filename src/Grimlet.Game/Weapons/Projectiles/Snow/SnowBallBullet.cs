@@ -12,7 +12,7 @@ public sealed class SnowBallBullet : StraightBullet
     protected override void OnMonster(Monster monster)
     {
         Strike(monster);
-        monster.AddBuff(AiBuffType.MoveSpeed, BuffTime, BuffVal, 0f);
+        monster.AddBuff(AiBuffType.MoveSpeed, BuffTime, BuffVal);
         Recycle();
     }
 }

@@ -12,6 +12,6 @@ public sealed class SnowBallExplodeBullet : AreaBullet
     protected override void OnMonster(Monster monster)
     {
         Strike(monster);
-        monster.AddBuff(AiBuffType.FrozenA, BuffTime, -1, 0f);
+        monster.AddBuff(AiBuffType.FrozenA, BuffTime, -1);
     }
 }

@@ -42,5 +42,5 @@ public sealed class SnowleopardButtle : BaseBullet, ITriggerExit
             Recycle();
     }
 
-    protected override void OnMonster(Monster monster) => monster.OnHit_Vec(GetDamage(monster), Node, false);
+    protected override void OnMonster(Monster monster) => monster.OnHit_Vec(GetDamage(monster), Node);
 }

@@ -38,7 +38,7 @@ public sealed class BoomerangeBullet : BaseBullet
 
     protected override void OnMonster(Monster monster)
     {
-        monster.OnHit_Pos(GetDamage(monster), Node, false);
+        monster.OnHit_Pos(GetDamage(monster), Node);
         Clang();
     }
 

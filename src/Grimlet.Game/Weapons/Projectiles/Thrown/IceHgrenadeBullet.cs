@@ -10,8 +10,8 @@ public sealed class IceHgrenadeBullet : GrenadeBullet
 
     protected override void Hurt(Monster monster)
     {
-        monster.OnHit_Simple(GetDamage(monster), Node, false);
-        monster.AddBuff(monster.GetIsNormalMonster() ? HitMonsterBuff : AiBuffType.FrozenA, BackTime, -1, 0f);
+        monster.OnHit_Simple(GetDamage(monster), Node);
+        monster.AddBuff(monster.GetIsNormalMonster() ? HitMonsterBuff : AiBuffType.FrozenA, BackTime, -1);
     }
 
     protected override void EndCall()

@@ -14,7 +14,7 @@ public sealed class NinJaBoomerangeBullet : StraightBullet
     protected override void OnMonster(Monster monster)
     {
         PlayHitClip();
-        monster.OnHit_Pos(GetDamage(monster), Node, false);
+        monster.OnHit_Pos(GetDamage(monster), Node);
         AddHittedEffect(monster);
     }
 }

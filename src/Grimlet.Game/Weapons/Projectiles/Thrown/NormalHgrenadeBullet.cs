@@ -13,7 +13,7 @@ public sealed class NormalHgrenadeBullet : GrenadeBullet
 
     protected override void Hurt(Monster monster)
     {
-        monster.OnHit_Vec(GetDamage(monster), Node, false);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         AddHittedEffect(monster, forceToEmeny: true);
     }
 
@@ -29,6 +29,6 @@ public sealed class NormalHgrenadeBullet : GrenadeBullet
     {
         Global.gApp.gResMgr.InstantiateObj(EffectConfig.DizzUIEffect, Panels.GetUiCanvasTsf()).MoveToFirst();
         foreach (var monster in FightScene.Current.GetWaveMgr().Monsters)
-            monster.AddBuff(AiBuffType.Dizzy, DizzTime, -1, 0f);
+            monster.AddBuff(AiBuffType.Dizzy, DizzTime, -1);
     }
 }

@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
 /// <summary>A monster's sniper mark: a spot near the hero that turns harmful after a delay.</summary>
-public sealed class SniperrifleBullet : BaseBullet
+public sealed class SniperrifleBullet : HostileBullet
 {
     private const float ShortestHarm = 0.01f;
     private const float MarkScale = 0.5f;
@@ -36,16 +36,11 @@ public sealed class SniperrifleBullet : BaseBullet
         Node.Destroy(RemovalDelay);
     }
 
-    public override void OnTriggerEnter(Collider other)
+    protected override void OnHeroHurt(Player hero, Node damageRange)
     {
-        if (m_IsInDelayDestroy || other.Node.Tag != GameConstVal.DamageRangeTag)
-            return;
-        if (other.Node.GetInParents<Player>() is not { } hero || !hero.OnHitted(1))
-            return;
-
         hero.StartBackActOnVec(Node);
         PlayHitClip();
-        Global.gApp.gResMgr.InstantiateObj(EffectConfig.Skill_Hit, other.Node);
+        Global.gApp.gResMgr.InstantiateObj(EffectConfig.Skill_Hit, damageRange);
         OnHitted();
     }
 
