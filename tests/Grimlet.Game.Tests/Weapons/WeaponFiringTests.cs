@@ -135,21 +135,22 @@ public sealed class WeaponFiringTests
 
     // Each is stopped at its first hit; what comes after that is the return, the cluster, the cloud or the fire.
     [Theory]
-    [InlineData("boomerang", 0, 5f, true)]
-    [InlineData("hgrenade", 0, 5f, false)]
-    [InlineData("hgrenade", 1, 5f, true)]
-    [InlineData("destroyer", 0, 5f, true)]
-    [InlineData("mine", 1, 2.2f, false)]
-    [InlineData("mushroom", 0, 2.2f, true)]
-    [InlineData("charmroom", 0, 2.2f, false)]
-    [InlineData("charmroom", 1, 2.2f, true)]
-    [InlineData("snowleopard", 0, 3f, true)]
-    public void Some_second_weapons_strike_again_after_their_first_hit(string weapon, int step, float distance, bool again)
+    [InlineData("boomerang", 0, 5f, 0, true)]
+    [InlineData("hgrenade", 0, 5f, 8, false)]
+    [InlineData("hgrenade", 1, 5f, 8, true)]
+    [InlineData("destroyer", 0, 5f, 8, true)]
+    [InlineData("mine", 1, 2.2f, 0, false)]
+    [InlineData("mushroom", 0, 2.2f, 0, true)]
+    [InlineData("charmroom", 0, 2.2f, 0, false)]
+    [InlineData("charmroom", 1, 2.2f, 0, true)]
+    [InlineData("snowleopard", 0, 3f, 0, true)]
+    public void Some_second_weapons_strike_again_after_their_first_hit(string weapon, int step, float distance, int around, bool again)
     {
         using var game = TestGame.Started();
         var range = new FiringRange(game, "weapon_" + weapon, step, Unkillable);
         game.SpawnDummy(0f, distance);
-        game.SpawnDummy(0.8f, distance + 1f);
+        foreach (var spot in Enumerable.Range(0, around).Select(i => Maths.Direction(360f * i / around) * 3f))
+            game.SpawnDummy(spot.X, distance + spot.Y);
         game.RunUntil(() => range.Dealt > 0, 15f);
         range.Gun.Enabled = false;
         game.Step(2);
