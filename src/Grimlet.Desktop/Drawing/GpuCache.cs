@@ -1,21 +1,32 @@
 namespace Grimlet.Desktop;
 
-/// <summary>The graphics card's copies of engine objects: made when first drawn, freed after going undrawn for a while.</summary>
+/// <summary>Something that takes up room on the graphics card.</summary>
+internal interface IGpuCopy : IDisposable
+{
+    long Bytes { get; }
+}
+
+/// <summary>
+/// The graphics card's copies of engine objects: made when first drawn, and freed after going undrawn for a while, or sooner when the
+/// idle ones take more room than <see cref="IdleBytesKept"/>.
+/// </summary>
 internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> upload) : IDisposable
     where TSource : class
-    where TCopy : IDisposable
+    where TCopy : IGpuCopy
 {
     private const int MillisecondsKept = 5000;
-    private const int MillisecondsBetweenSweeps = 1000;
+    private const int MillisecondsBetweenSweeps = 250;
+    private const long IdleBytesKept = 10 << 20;
 
     private readonly Dictionary<TSource, Entry> _entries = new(ReferenceEqualityComparer.Instance);
+    private readonly List<Entry> _idle = [];
     private long _now = Environment.TickCount64;
     private long _nextSweep;
 
     public TCopy Get(TSource source)
     {
         if (!_entries.TryGetValue(source, out var entry))
-            _entries[source] = entry = new Entry(upload(source));
+            _entries[source] = entry = new Entry(source, upload(source));
         entry.LastDrawn = _now;
         return entry.Copy;
     }
@@ -29,13 +40,7 @@ internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> upload) : ID
             return;
 
         _nextSweep = drawnAt + MillisecondsBetweenSweeps;
-        foreach (var (source, entry) in _entries)
-        {
-            if (drawnAt - entry.LastDrawn <= MillisecondsKept)
-                continue;
-            entry.Copy.Dispose();
-            _entries.Remove(source);
-        }
+        Sweep(drawnAt);
     }
 
     public void Dispose()
@@ -45,7 +50,29 @@ internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> upload) : ID
         _entries.Clear();
     }
 
-    private sealed record Entry(TCopy Copy)
+    private void Sweep(long drawnAt)
+    {
+        foreach (var entry in _entries.Values)
+        {
+            if (entry.LastDrawn < drawnAt)
+                _idle.Add(entry);
+        }
+
+        _idle.Sort(static (a, b) => b.LastDrawn.CompareTo(a.LastDrawn));
+        long bytes = 0;
+        foreach (var entry in _idle)
+        {
+            bytes += entry.Copy.Bytes;
+            if (bytes <= IdleBytesKept && drawnAt - entry.LastDrawn <= MillisecondsKept)
+                continue;
+            entry.Copy.Dispose();
+            _entries.Remove(entry.Source);
+        }
+
+        _idle.Clear();
+    }
+
+    private sealed record Entry(TSource Source, TCopy Copy)
     {
         public long LastDrawn { get; set; }
     }

@@ -5,7 +5,7 @@ using Mesh = Grimlet.Engine.Mesh;
 namespace Grimlet.Desktop;
 
 /// <summary>A mesh on the graphics card: equal vertices welded, in as many pieces as 16-bit indexes need.</summary>
-internal sealed unsafe class GpuMesh : IDisposable
+internal sealed unsafe class GpuMesh : IGpuCopy
 {
     private readonly List<Piece> _pieces = [];
 
@@ -37,6 +37,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         {
             if (indexes.Count > 0)
                 _pieces.Add(Upload(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(indexes)));
+            Bytes += vertices.Count * sizeof(Vertex) + indexes.Count * sizeof(ushort);
             known.Clear();
             vertices.Clear();
             indexes.Clear();
@@ -45,6 +46,8 @@ internal sealed unsafe class GpuMesh : IDisposable
 
     /// <summary>Whether any face has a colour that is not fully opaque.</summary>
     public bool IsSeeThrough { get; }
+
+    public long Bytes { get; private set; }
 
     public void Draw()
     {

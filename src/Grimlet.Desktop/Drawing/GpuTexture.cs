@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Grimlet.Desktop;
 
 /// <summary>A bitmap on the graphics card, kept up with its changes.</summary>
-internal sealed unsafe class GpuTexture : IDisposable
+internal sealed unsafe class GpuTexture : IGpuCopy
 {
     private const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
@@ -21,6 +21,8 @@ internal sealed unsafe class GpuTexture : IDisposable
         Raylib.SetTextureFilter(_texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(_texture, bitmap.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
     }
+
+    public long Bytes => _bitmap.Pixels.Length;
 
     public void Bind()
     {

@@ -17,7 +17,16 @@ internal sealed class Crowd
 
     public void Join(PathFollower follower) => _members.Add(follower);
 
-    public void Leave(PathFollower follower) => _members.Remove(follower);
+    public void Leave(PathFollower follower)
+    {
+        _members.Remove(follower);
+        if (_members.Count == 0)
+        {
+            // The last survey would keep a scene that has ended from being collected.
+            _walkers.Clear();
+            _lastInSquare.Clear();
+        }
+    }
 
     /// <summary>The wanted velocity, bent away from the neighbours that it would run into.</summary>
     public Vector2 Steer(PathFollower follower, Vector2 place, Vector2 wanted)

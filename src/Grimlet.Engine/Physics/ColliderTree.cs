@@ -41,6 +41,8 @@ internal sealed class ColliderTree
     {
         if (collider.InPlay)
         {
+            // The tree would keep it, and through it the whole of its scene, until the slot is used again.
+            _tree.SetUserData(collider.Proxy, null!);
             _tree.RemoveProxy(collider.Proxy);
             collider.Ticket = 0;
             ListAsTrigger(collider, false);

@@ -5,6 +5,8 @@ namespace Grimlet.Engine;
 /// <summary>One running game: its nodes, its systems and its frame loop. Making a world ends the one before it.</summary>
 public sealed partial class World : IDisposable
 {
+    private const long MostBytesInHoles = 24 << 20;
+
     private static World? _current;
 
     private readonly Dictionary<Type, object> _services = [];
@@ -77,6 +79,18 @@ public sealed partial class World : IDisposable
     {
         if (Options.RealTime)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
+    /// <summary>
+    /// Like <see cref="CollectGarbage"/>, but when the heap has many holes it also packs it and gives the rest back to the system, for
+    /// which the game stands still for a tenth of a second.
+    /// </summary>
+    public void ReleaseMemory()
+    {
+        if (Options.RealTime && GC.GetGCMemoryInfo().FragmentedBytes > MostBytesInHoles)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        else
+            CollectGarbage();
     }
 
     /// <summary>Tells every active component that the window lost or regained the focus. Frames do nothing without it.</summary>

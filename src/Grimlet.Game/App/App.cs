@@ -157,8 +157,14 @@ public sealed partial class App
         if (m_CurClearFrame == RebuildAtFrame)
         {
             if (CurScene is MainScene)
+            {
                 DestroyFightNode();
-            World.Current.CollectGarbage();
+                World.Current.ReleaseMemory();
+            }
+            else
+            {
+                World.Current.CollectGarbage();
+            }
         }
         else if (m_CurClearFrame < 0)
         {

@@ -4,9 +4,10 @@ namespace Grimlet.Platform;
 public sealed class ReportLog(BoundedFile? file) : IReportUtils, IGameActivity, IDataReport, IDisposable
 {
     private const string EventTable = "event";
-    private const int RowsInMemory = 2000;
+    private const int CharactersInMemory = 100_000;
 
     private readonly Queue<(string Table, string Row)> _recent = new();
+    private int _characters;
 
     /// <summary>The ids of the latest analytics events, oldest first.</summary>
     public IEnumerable<string> Events => Rows(EventTable).Select(row => row.Split(' ')[0]);
@@ -15,15 +16,20 @@ public sealed class ReportLog(BoundedFile? file) : IReportUtils, IGameActivity, 
     public IEnumerable<string> Rows(string table) => _recent.Where(entry => entry.Table == table).Select(entry => entry.Row);
 
     /// <summary>Forgets the rows in memory.</summary>
-    public void Clear() => _recent.Clear();
+    public void Clear()
+    {
+        _recent.Clear();
+        _characters = 0;
+    }
 
     public void reportData(string tableName, string data)
     {
-        if (_recent.Count == RowsInMemory)
+        while (_characters > CharactersInMemory)
         {
-            _recent.Dequeue();
+            _characters -= _recent.Dequeue().Row.Length;
         }
         _recent.Enqueue((tableName, data));
+        _characters += data.Length;
         file?.WriteLine($"{Clock.Now:s} {tableName} {data}");
     }
 

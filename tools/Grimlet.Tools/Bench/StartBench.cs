@@ -35,8 +35,10 @@ internal static class StartBench
         using var program = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardError = true })!;
         using var timeout = new CancellationTokenSource(s_patience);
         using var _ = timeout.Token.Register(program.Kill);
+        var said = new List<string>();
         while (program.StandardError.ReadLine() is { } line)
         {
+            said.Add(line);
             if (!line.EndsWith(LogoUi_Logic.ShownMessage, StringComparison.Ordinal))
                 continue;
 
@@ -46,6 +48,6 @@ internal static class StartBench
             return clock.Elapsed.TotalMilliseconds;
         }
 
-        throw new DriveException("the program never showed its logo");
+        throw new DriveException($"the program never showed its logo; it said:\n{string.Join('\n', said)}");
     }
 }

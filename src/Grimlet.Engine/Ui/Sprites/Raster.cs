@@ -6,6 +6,11 @@ namespace Grimlet.Engine;
 /// <summary>Lets Skia paint straight into a <see cref="Bitmap"/>.</summary>
 public static class Raster
 {
+    private const int SkiaCacheBytes = 1 << 20;
+
+    // The results are kept here, so Skia's own store of blurs and gradients would only hold them twice.
+    static Raster() => SKGraphics.SetResourceCacheTotalByteLimit(SkiaCacheBytes);
+
     public static void Paint(Bitmap bitmap, Action<SKCanvas> paint)
     {
         var pin = GCHandle.Alloc(bitmap.Pixels, GCHandleType.Pinned);
