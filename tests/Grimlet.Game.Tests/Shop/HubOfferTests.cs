@@ -110,6 +110,35 @@ public class HubOfferTests
     }
 
     [Fact]
+    public void Each_level_milestone_pays_what_its_row_shows()
+    {
+        using var game = TestGame.AtPass(60);
+        game.Data.GetPassMgr().GetData().passMaxPass = true;
+        game.EnterQuietHub();
+        game.Enter("PassReward", Wndid.PassReward);
+        foreach (var _ in game.Data.GetMiscMgr().PassRewardItemList)
+            Assert.Equal(game.Shown("QuestUI1"), game.Take("QuestUI1/BtnReward"));
+        Assert.False(game.IsShown("BtnReward"));
+    }
+
+    [Fact]
+    public void Every_quest_of_the_first_week_pays_what_its_row_shows()
+    {
+        using var game = TestGame.AtHub(5);
+        for (int day = 1; day <= SevenDaysRewardMgr.DayCount; day++)
+        {
+            var quests = game.Tables.SevenDaysRewardQuestDic[day - 1];
+            foreach (var quest in quests.Where(quest => quest.condition[0] != SevenDaysRewardQuestType.SUM_LOGIN_DAY))
+                game.Data.GetSevenDaysRewardMgr().ChangeQuest((int)quest.condition[0], (int)quest.condition[1]);
+            game.Enter("SevenDaysReward", Wndid.HD_SevenDaysReward);
+            for (int row = 1; row <= quests.Count; row++)
+                Assert.Equal(game.Shown($"QuestUI{row}"), game.Take($"QuestUI{row}/BtnCollect"));
+            Assert.Empty(game.Data.GetSevenDaysRewardMgr().CheckCanReceive());
+            game.ComeBack(days: 1);
+        }
+    }
+
+    [Fact]
     public void The_winter_drive_walks_a_chain_and_its_finished_quests_open_a_box_once()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
@@ -209,17 +238,30 @@ public class HubOfferTests
     [Fact]
     public void The_calendar_pays_each_of_its_days_once_and_nothing_after_its_last()
     {
-        using var game = TestGame.Started();
+        using var game = TestGame.AtPass(10);
         var calendar = game.Tables.QuestTypeMapData[QuestConst.TYPE_LOGIN];
-        var paid = new List<double>();
-        for (int day = 0; day < calendar.Count + 2; day++)
+        foreach (var (day, quest) in calendar.Index())
         {
             game.Open(Wndid.SevenDayPanel);
-            paid.Add(game.Take("NormalBtn", VEX) + game.Take("NormalBtn", VEX));
+            var reward = game.Tables.ItemData[(int)quest.award[0]];
+            if (ItemTypeConstVal.isWeapon(reward.showtype))
+                Assert.Equal(1, game.Amount(reward.id));
+            else
+                Assert.Equal(Goods.Of((reward.id, double.Parse(game.TextOf($"day{day % 7 + 1}/Num")))), game.Take("NormalBtn"));
+
+            game.Restart();
+            game.Open(Wndid.SevenDayPanel);
+            Assert.Empty(game.Take("NormalBtn"));
             game.RestartAfterDays(1);
         }
 
-        Assert.Equal([.. calendar.Select(day => day.award[0] == VEX ? day.award[1] : 0), 0, 0], paid);
+        for (int day = 0; day < 3; day++)
+        {
+            game.Open(Wndid.SevenDayPanel);
+            Assert.Empty(game.Take("NormalBtn"));
+            Assert.Empty(game.Take("AdBtn"));
+            game.RestartAfterDays(1);
+        }
     }
 
     [Theory]

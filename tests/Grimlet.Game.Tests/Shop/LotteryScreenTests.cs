@@ -26,10 +26,19 @@ public class LotteryScreenTests
         var record = game.Data.GetLotteryMgr().GetData();
         Assert.Equal(Enumerable.Range(1, 8), record.m_AcquireRecord.Order());
         Assert.Equal(7, game.Data.GetMiscMgr().SumPurchaseTimes);
-        double before = game.Amount(VEX);
-        game.Tap("Button");
-        Collect(game);
-        Assert.Equal((before + 300, false), (game.Amount(VEX), game.Data.GetLotteryMgr().IsHideReward()));
+        var hidden = game.Gains(() =>
+        {
+            game.Tap("ExtraBox_UI/Button");
+            game.WaitFor(Wndid.CommonGetItemUI);
+            game.Run(2f);
+        });
+        Assert.Equal(300, hidden[VEX]);
+        Assert.Equal(game.Shown(Wndid.CommonGetItemUI), hidden);
+
+        game.ComeBack();
+        Assert.False(game.Data.GetLotteryMgr().IsHideReward());
+        game.Open(Wndid.LotteryUI);
+        Assert.False(game.IsShown("OpenBtn"));
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public class OfferScreenTests
 
     [Theory]
     [InlineData(Wndid.MoneyGrowthUI, "Grow1/BuyBtn", "Grow1/GetBtn", 7 * 40)]
+    [InlineData(Wndid.MoneyGrowthUI, "Grow2/BuyBtn", "Grow2/GetBtn", 14 * 90)]
     [InlineData(Wndid.MonthCardUI, "VEXBuyBtn", "VEXGetBtn", 30 * 80)]
     public void Funds_and_cards_pay_once_a_day_for_their_length(string panel, string buy, string claim, int total)
     {
@@ -45,7 +46,10 @@ public class OfferScreenTests
         {
             for (int attempt = 0; attempt < 2 && game.IsShown(claim); attempt++)
                 Press(game, claim);
-            game.Clock.Advance(TimeSpan.FromDays(1));
+            game.Restart();
+            game.Open(panel);
+            Assert.False(game.IsShown(claim));
+            game.RestartAfterDays(1);
             game.Open(panel);
         }
 
@@ -114,6 +118,15 @@ public class OfferScreenTests
         Assert.False(game.IsShown("Confirm") || game.IsShown("AdvertisingTry"));
         Assert.Equal(game.Shown("Gifts").With(VEX, double.Parse(game.TextOf("CmNum"))), game.Take("GetBtn"));
         Assert.False(game.IsOpen(Wndid.FirstPurchaseUI));
+    }
+
+    [Fact]
+    public void The_shortcut_for_trying_an_upgrade_bag_grants_it_without_a_purchase()
+    {
+        using var game = TestGame.Started();
+        game.Open(Wndid.WeaponGiftBagUI, new WeaponGiftOffer(GameConstVal.WAK47, 90058, WeaponGiftOffer.TipLevelCap));
+        Assert.Equal(game.Shown(Wndid.WeaponGiftBagUI), game.Gains(game.Panel<WeaponGiftBagUI>().OnEditor));
+        Assert.Equal((0, false), (game.Data.GetMiscMgr().SumPurchaseTimes, game.IsOpen(Wndid.WeaponGiftBagUI)));
     }
 
     [Theory]

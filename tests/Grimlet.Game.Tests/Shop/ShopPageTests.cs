@@ -97,6 +97,21 @@ public class ShopPageTests
         Assert.Equal(shown, game.Take("Btn2"));
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(1f)]
+    public void The_premium_chest_drops_into_its_card_even_if_the_page_is_left_meanwhile(float secondsOnPage)
+    {
+        using var game = TestGame.AtHub(10);
+        float Lift() => game.Widget("VEXBoxBtn/ItemIcon").Rect!.AnchoredPosition.Y;
+        Shortcuts.Events.Broadcast(MsgIds.CommonUIIndexChange4Param, CommonUI.ShopTab, "m_Boxs");
+        Assert.True(Lift() > 0);
+        game.Run(secondsOnPage);
+
+        game.TapThrough("TabCombat", "TabShop");
+        Assert.Equal((0f, true), (Lift(), game.IsShown("VEXBoxBtn/Cmbglight")));
+    }
+
     [Fact]
     public void The_trial_weapon_is_free_once_and_then_costs_a_video()
     {
@@ -145,9 +160,9 @@ public class ShopPageTests
         using var game = TestGame.AtPass(10);
         game.Grant(RANDOM_PACKAGE, 3);
         game.Open(Wndid.ChristmasGiftBagOpen);
-        game.Tap("BtnOpenAll");
-        game.RunUntil(() => !game.App.gGameCtrl.GetHasGlobalTouchMask());
+        var gained = game.Take("BtnOpenAll");
 
+        Assert.Equal(game.Shown("ScrollRect").With(RANDOM_PACKAGE, -3), gained);
         Assert.Equal((0, 3), (game.Amount(RANDOM_PACKAGE), game.Panel<ChristmasOpenBox>().Cards.Count(card => card.IsRevealed)));
         game.PressBack();
         Assert.Equal(Wndid.ChristmasGiftBagOpen, game.TopPanel);

@@ -12,6 +12,11 @@ public sealed class ShopShots : IPanelShots
             game.Open(Wndid.ShopPanel);
             game.Panel<ShopUI>().Node.SelfAndDescendants().Single(node => node.Name == "SpareOffers").Active = true;
         }),
+        new(Wndid.ShopPanel + "-waiting", game =>
+        {
+            game.Data.GetMiscMgr().lastAdBoxMills = game.Data.GetMiscMgr().lastAdEnegyMills = DateTimeUtil.NowMills;
+            game.Open(Wndid.ShopPanel);
+        }),
         new(Wndid.ConfirmPanel, game => TapInShop(game, "ShopItemUI2", 0.4f)),
         new(Wndid.OpenMixBoxUI, game => TapInShop(game, "VEXBoxBtn", 10f)),
         new(Wndid.OpenTenMixBoxUI, game => TapInShop(game, "VexBoxTenBtn", 5f)),
