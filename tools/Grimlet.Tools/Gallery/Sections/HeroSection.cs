@@ -5,6 +5,7 @@ public sealed class HeroSection : IGallerySection
 {
     private const string PropFolder = "Prefabs/Prop/";
     private const int Walker = 1001;
+    private const int SentryGemKind = 909;
     private const int Columns = 4;
     private const int PropsOnAPage = 24;
 
@@ -34,6 +35,7 @@ public sealed class HeroSection : IGallerySection
             ["heavy-bomb"] = game => Cast(game, GameConstVal.PlayerSkillAOEBomb, [1, 2, 1], 1.3f),
             ["rescue-landing"] = game => CallRescue(game, 1.3f),
             ["rescue-fighting"] = game => CallRescue(game, 3.3f),
+            ["gem-turret"] = DropGemTurret,
             ["clearing"] = Clear,
             ["hurt"] = game => Hurt(game, 1, 0.1f),
             ["fallen"] = game => Hurt(game, 100, 2.6f),
@@ -110,6 +112,15 @@ public sealed class HeroSection : IGallerySection
         game.Run(seconds - 0.5f);
         SendHorde(game, 10);
         game.Run(0.5f);
+    }
+
+    private static void DropGemTurret(GameDriver game)
+    {
+        game.Data.GetGemMgr().TryGem = game.Tables.ItemTypeMapData[SentryGemKind][0].id;
+        game.EnterArena();
+        game.RunUntil(() => game.World.FindAll<S_FireTurret>().Count > 0, 30f);
+        game.HoldKey(Key.A, 0.5f);
+        game.Run(1f);
     }
 
     private static void Clear(GameDriver game)
