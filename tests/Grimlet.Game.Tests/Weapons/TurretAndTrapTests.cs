@@ -54,6 +54,26 @@ public sealed class TurretAndTrapTests
         Assert.Equal(expected, game.TryRunUntil(() => second.GetCurHp() < second.GetMaxHp(), 5f));
     }
 
+    // The flame and the laser share a column.
+    [Theory]
+    [InlineData(WeaponBulletId.S_Soldier01, "S_Soldier01")]
+    [InlineData(WeaponBulletId.S_Soldier02, "S_Soldier02")]
+    [InlineData(WeaponBulletId.S_Soldier03, "S_Soldier03")]
+    [InlineData(WeaponBulletId.S_Soldier04, "S_Soldier03")]
+    [InlineData(WeaponBulletId.S_Soldier05, "S_Soldier05")]
+    [InlineData(WeaponBulletId.S_Soldier06, "S_Soldier06")]
+    public void A_rescue_soldier_deals_his_columns_damage_under_his_own_id(WeaponBulletId source, string column)
+    {
+        using var game = Arena();
+        game.App.gResMgr.Instantiate<CampRescueCtrl>(CampRescueCtrl.Path).Init(4);
+        game.Run(2.8f);
+        var soldier = game.World.FindAll<CampSoldierGun>().Single(gun => gun.SourceId == source).Node.Position.XY();
+        var spot = soldier + soldier.Normalized() * 3.5f;
+        game.SpawnDummy(spot.X, spot.Y);
+
+        AssertHitsFor(game, source, column, 3f);
+    }
+
     [Theory]
     [InlineData("FirePit", WeaponBulletId.Office_bonfire, "Office_bonfire")]
     [InlineData("ShockPit", WeaponBulletId.Office_electrom, "Office__electrom")]
