@@ -13,6 +13,10 @@ internal sealed class DepthCanvas(Bitmap picture, int samples)
     private readonly int _width = picture.Width * samples;
     private readonly Color32[] _colors = new Color32[picture.Width * samples * Rows * samples];
     private readonly float[] _depths = new float[picture.Width * samples * Rows * samples];
+
+    /// <summary>One sample's share of a pixel in 65536ths, rounded up so that a full pixel stays opaque.</summary>
+    private readonly int _share = ushort.MaxValue / (samples * samples) + 1;
+
     private int _top;
 
     /// <summary>Clears the canvas to stand for the band that starts at that row of the picture.</summary>
@@ -82,15 +86,20 @@ internal sealed class DepthCanvas(Bitmap picture, int samples)
         }
     }
 
+    /// <summary>Adds two channels at a time, each in its own half of a word.</summary>
     private Color32 Average(int corner)
     {
-        int red = 0, green = 0, blue = 0, alpha = 0, count = samples * samples;
+        const uint everyOtherByte = 0x00FF00FF;
+        uint redAndBlue = 0, greenAndAlpha = 0;
+        var colors = MemoryMarshal.Cast<Color32, uint>(_colors.AsSpan());
         for (var row = 0; row < samples; row++)
         {
-            foreach (var color in _colors.AsSpan(corner + row * _width, samples))
-                (red, green, blue, alpha) = (red + color.R, green + color.G, blue + color.B, alpha + color.A);
+            foreach (var color in colors.Slice(corner + row * _width, samples))
+                (redAndBlue, greenAndAlpha) = (redAndBlue + (color & everyOtherByte), greenAndAlpha + ((color >> 8) & everyOtherByte));
         }
 
-        return alpha == 0 ? default : new Color32((byte)(red / count), (byte)(green / count), (byte)(blue / count), (byte)(alpha / count));
+        return greenAndAlpha == 0 ? default : new Color32(Mean(redAndBlue), Mean(greenAndAlpha), Mean(redAndBlue >> 16), Mean(greenAndAlpha >> 16));
     }
+
+    private byte Mean(uint sum) => (byte)(((ushort)sum * _share) >> 16);
 }

@@ -5,7 +5,7 @@ public static class ModelRasteriser
 {
     /// <summary>Samples along each side of a pixel; large pictures need fewer to look smooth.</summary>
     private const int Samples = 3;
-    private const int LargePicture = 400;
+    private const int LargePicture = 180;
 
     /// <summary>How far the eye is from the model, in lengths of the model.</summary>
     private const float EyeDistance = 5;
