@@ -22,6 +22,9 @@ public sealed partial class CampsiteUI
 
     public IReadOnlyList<NpcBehavior> Residents => m_NpcBehav;
 
+    /// <summary>Whether the refresh that follows an opening is still to come.</summary>
+    public bool IsOpening => m_OpeningRefreshDue;
+
     public NpcBehavior? Trader => m_NpcBehav.Find(npc => npc.IsTargetNpc(TraderId));
 
     /// <summary>Hands the slots to the survivors again after they were drawn anew. Nobody is moved or sent away.</summary>

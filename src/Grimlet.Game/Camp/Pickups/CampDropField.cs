@@ -25,6 +25,12 @@ public sealed class CampDropField : Widget
     /// <summary>The corners of the ground on which an icon is clear of the screen's edges and of the buttons.</summary>
     [Tunable] private Vector2 m_SouthWest, m_NorthEast;
 
+    /// <summary>Holds the buttons that are pinned over the camp.</summary>
+    [Tunable] private Node m_Pins = null!;
+
+    /// <summary>How many screen units an icon keeps from the middle of a pin.</summary>
+    [Tunable] private float m_PinClearance = 90f;
+
     private readonly List<CampDropRes> m_Icons = [];
     private Node m_Ground = null!;
 
@@ -51,11 +57,15 @@ public sealed class CampDropField : Widget
 
     private Vector2 FreePlaceNear(Vector2 point)
     {
+        var pins = m_Pins.GetAllInChildren<Button>().ConvertAll(pin => World.Get<UiSystem>().ScreenBounds(pin.Node)?.Center);
         var places = Enumerable.Range(0, SpiralPoints)
             .Select(step => point + Maths.Direction(step * GoldenAngle) * m_Footprint * MathF.Sqrt(step) / 2)
             .Select(place => Vector2.Clamp(place, m_SouthWest, m_NorthEast));
-        return places.FirstOrDefault(IsFree, places.First());
+        return places.FirstOrDefault(place => IsFree(place) && !pins.Exists(pin => Covers(pin, place)), places.First());
     }
+
+    private bool Covers(Vector2? pin, Vector2 place) =>
+        pin - Camera.Main?.WorldToScreen(place.WithZ()).XY() is { } gap && gap.Length() < m_PinClearance;
 
     private bool IsFree(Vector2 place) => m_Icons.TrueForAll(icon => ((icon.WorldPos.XY() - place) / m_Footprint).Length() >= 1f);
 

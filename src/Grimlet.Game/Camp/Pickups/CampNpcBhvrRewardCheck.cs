@@ -36,7 +36,9 @@ public sealed class CampNpcBhvrRewardCheck : Component
         if (!paid)
             return;
 
-        FreshCampDropRes(true);
+        // At an opening the panel shows the drops itself, once the survivors and their pins are in place.
+        if (!m_CampsiteUi.IsOpening)
+            FreshCampDropRes(true);
         Camp.SaveData();
         Managers.GetNpcMgr().SaveData();
     }
