@@ -41,6 +41,15 @@ public sealed class SceneryTests
     }
 
     [Fact]
+    public void A_map_that_is_seen_from_one_side_lacks_only_the_faces_that_are_turned_away()
+    {
+        var mesh = Build(Props + "it: { seenAlong: [0, 1, 1], parts: ['use wall 0,0'] }").Mesh;
+
+        Vector3[] kept = [Maths.Up, -Vector3.UnitY, Vector3.UnitX, -Vector3.UnitX];
+        Assert.Equal(kept.ToHashSet(), mesh.Vertices.Select(vertex => Vector3.Round(vertex.Normal)).ToHashSet());
+    }
+
+    [Fact]
     public void Later_paint_lies_over_earlier_paint_and_none_above_the_ground()
     {
         var vertices = Build("it: { parts: ['floor 0,0 9,9 FF0000', 'blot 1,1 1 00FF00'] }").Mesh.Vertices;

@@ -66,7 +66,7 @@ public sealed class NpcMgrTests : IDisposable
         var ordinary = Npcs.NpcQuestList.Where(slot => _game.Tables.CampNpcConfig[slot.npcId].notFresh != 1).ToList();
         var kinds = ordinary.Where(slot => slot.npcQuestId > 0).Select(slot => _game.Tables.CampTasksConfig[slot.npcQuestId].kind).ToList();
         Assert.Equal(3, Npcs.CalCampLevel());
-        Assert.Equal(22, ordinary.Count); // Each of the 22 kinds has a share of one of the 24 places.
+        Assert.Equal(22, ordinary.Count); // Each of the 22 kinds has one of the places.
         Assert.InRange(kinds.Count, 5, 7);
         Assert.Distinct(kinds);
         Assert.Equal(_game.Tables.CampBuffDataConfig.items[^1].buff_atkNpc, Npcs.GetBuffParam(NpcMgr.PopulationBuff));
@@ -140,7 +140,7 @@ public sealed class NpcMgrTests : IDisposable
     [Fact]
     public void The_slide_is_built_from_the_wood_that_its_achievement_asks_for()
     {
-        _game.SetAmount(WOOD, 79);
+        _game.SetAmount(WOOD, 49);
         Npcs.CheckAchievement()!.Invoke();
         Assert.Null(Npcs.CheckAchieve());
 
