@@ -2,16 +2,17 @@ using nkast.Aether.Physics2D.Collision;
 
 namespace Grimlet.Engine;
 
-/// <summary>Every collider that is in play, found by place.</summary>
+/// <summary>Every collider that is in play, found by place. Each layer has a tree of its own, so a coin or a ray need not search a horde.</summary>
 internal sealed class ColliderTree
 {
     private static readonly Comparison<Collider> OldestFirst = (a, b) => a.Ticket - b.Ticket;
 
-    private readonly DynamicTree<Collider> _tree = new();
+    private readonly DynamicTree<Collider>?[] _trees = new DynamicTree<Collider>?[sizeof(int) * 8];
     private readonly List<Collider> _triggers = [];
     private readonly BroadPhaseQueryCallback _collect;
     private List<Collider> _found = [];
-    private int _mask;
+    private DynamicTree<Collider>? _searched;
+    private int _layersInUse;
     private int _lastTicket;
 
     public ColliderTree() => _collect = Collect;
@@ -23,15 +24,26 @@ internal sealed class ColliderTree
     public void Place(Collider collider)
     {
         AABB bounds = Bounds(collider.Footprint.Min, collider.Footprint.Max);
-        if (collider.InPlay)
+        int layer = collider.Node.Layer;
+        if (collider.InPlay && collider.TreeLayer == layer)
         {
-            _tree.MoveProxy(collider.Proxy, ref bounds, default);
+            _trees[layer]!.MoveProxy(collider.Proxy, ref bounds, default);
         }
         else
         {
-            collider.Ticket = ++_lastTicket;
-            collider.Proxy = _tree.AddProxy(ref bounds);
-            _tree.SetUserData(collider.Proxy, collider);
+            if (collider.InPlay)
+            {
+                RemoveProxy(collider);
+            }
+            else
+            {
+                collider.Ticket = ++_lastTicket;
+            }
+
+            DynamicTree<Collider> tree = _trees[layer] ??= new DynamicTree<Collider>();
+            _layersInUse |= 1 << layer;
+            (collider.TreeLayer, collider.Proxy) = (layer, tree.AddProxy(ref bounds));
+            tree.SetUserData(collider.Proxy, collider);
         }
 
         ListAsTrigger(collider, collider.IsTrigger);
@@ -41,9 +53,7 @@ internal sealed class ColliderTree
     {
         if (collider.InPlay)
         {
-            // The tree would keep it, and through it the whole of its scene, until the slot is used again.
-            _tree.SetUserData(collider.Proxy, null!);
-            _tree.RemoveProxy(collider.Proxy);
+            RemoveProxy(collider);
             collider.Ticket = 0;
             ListAsTrigger(collider, false);
         }
@@ -54,9 +64,12 @@ internal sealed class ColliderTree
     {
         found.Clear();
         _found = found;
-        _mask = mask;
         AABB bounds = Bounds(min, max);
-        _tree.Query(_collect, ref bounds);
+        for (int left = mask & _layersInUse; left != 0; left &= left - 1)
+        {
+            _searched = _trees[BitOperations.TrailingZeroCount(left)]!;
+            _searched.Query(_collect, ref bounds);
+        }
     }
 
     /// <summary>Fills the list with the colliders on the mask's layers that overlap the area, oldest first.</summary>
@@ -78,6 +91,14 @@ internal sealed class ColliderTree
 
     private static AABB Bounds(Vector2 min, Vector2 max) => new(min.ToSolver(), max.ToSolver());
 
+    private void RemoveProxy(Collider collider)
+    {
+        // The tree would keep it, and through it the whole of its scene, until the slot is used again.
+        DynamicTree<Collider> tree = _trees[collider.TreeLayer]!;
+        tree.SetUserData(collider.Proxy, null!);
+        tree.RemoveProxy(collider.Proxy);
+    }
+
     private void ListAsTrigger(Collider collider, bool listed)
     {
         if (collider.ListedAsTrigger == listed)
@@ -98,12 +119,7 @@ internal sealed class ColliderTree
 
     private bool Collect(int proxy)
     {
-        Collider collider = _tree.GetUserData(proxy);
-        if ((_mask & collider.LayerBit) != 0)
-        {
-            _found.Add(collider);
-        }
-
+        _found.Add(_searched!.GetUserData(proxy));
         return true;
     }
 }

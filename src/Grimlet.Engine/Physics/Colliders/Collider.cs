@@ -30,8 +30,8 @@ public abstract class Collider : PhysicsPart
     /// <summary>Counts up each time any collider comes into play; 0 while this one is out of it.</summary>
     internal int Ticket { get; set; }
 
-    /// <summary>Its node's layer at the last step or query, as a mask.</summary>
-    internal int LayerBit { get; private set; }
+    /// <summary>The layer in whose tree it has its <see cref="Proxy"/>.</summary>
+    internal int TreeLayer { get; set; }
 
     internal int Proxy { get; set; }
 
@@ -66,7 +66,6 @@ public abstract class Collider : PhysicsPart
         {
             FindBody();
             Body?.NoteReshaped();
-            LayerBit = 1 << Node.Layer;
         }
 
         Body?.RefreshIfStale();
