@@ -124,6 +124,8 @@ public sealed class RenderSystem : WorldSystem
             }
         }
 
+        _seen.Clear();
+        _seenKeys.Clear();
         if (camera.IsMain && mood.Vignette.A > 0)
             DrawVignette(pass.Screen, mood.Vignette);
         foreach (var component in node.Components)
@@ -135,8 +137,6 @@ public sealed class RenderSystem : WorldSystem
 
     private Span<Renderer> SeenInOrder(Camera camera)
     {
-        _seen.Clear();
-        _seenKeys.Clear();
         foreach (var (renderer, isDrawn) in Renderers.Entries)
         {
             if (!isDrawn || !renderer.IsRunning || renderer.IsInUi || !camera.Sees(renderer.Node.Layer, renderer.Bounds))

@@ -23,6 +23,7 @@ internal sealed class PhysicsSystem : WorldSystem
             Queue(ContactKind.CollisionEnter, contact);
             return true;
         };
+        World.SceneLoaded += _ => ForgetLastAnswers();
         Solver.ContactManager.EndContact = contact => Queue(ContactKind.CollisionExit, contact);
     }
 
@@ -77,6 +78,13 @@ internal sealed class PhysicsSystem : WorldSystem
             CatchUp();
             ShowBodies(endsStep: false);
         }
+    }
+
+    /// <summary>One collider left in a list would keep the whole of its scene from being collected.</summary>
+    private void ForgetLastAnswers()
+    {
+        SpareColliders.Clear();
+        SpareHits.Clear();
     }
 
     private void StepSolver()

@@ -21,6 +21,7 @@ internal sealed class TriggerPairs(ColliderTree tree, LayerMatrix matrix)
             AddOverlapsOf(collider);
         }
 
+        _nearby.Clear();
         foreach (Contact contact in _before)
         {
             if (!_keysNow.Contains(contact.Key))

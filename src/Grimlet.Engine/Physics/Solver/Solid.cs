@@ -52,6 +52,9 @@ internal sealed class Solid(Collider collider, PhysicsSystem system)
         if (_fixture is not null)
         {
             _frame!.Remove(_fixture);
+
+            // The library's tree holds on to removed fixtures.
+            _fixture.Tag = null;
         }
 
         _fixture = null;

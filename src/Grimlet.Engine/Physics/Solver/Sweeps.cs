@@ -35,5 +35,7 @@ internal sealed class Sweeps(ColliderTree tree, LayerMatrix matrix)
                 _swept.Add(solid);
             }
         }
+
+        _nearby.Clear();
     }
 }
