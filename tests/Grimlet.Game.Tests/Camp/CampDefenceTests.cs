@@ -19,6 +19,9 @@ public sealed class CampDefenceTests : IDisposable
         AwaitAttack();
         _game.Tap("ConfirmCampFightUI/Confirm");
         _game.WaitFor(Wndid.FightPanel);
+        _game.Step(2);
+        var shown = Sunlight.Current!.Node.GetAllInChildren<Scenery>().Select(scenery => scenery.Model!.Name);
+        Assert.Equal(["map_camp_defence", "camp_quarters_1", "lodge_1"], shown);
         new FightBot(_game) { CannotDie = true }.Play(400f);
         GoHomeFrom(Wndid.FightWin_camp);
         Assert.True(_game.Camp.Scene.Node.Child("Lv1").Active);
