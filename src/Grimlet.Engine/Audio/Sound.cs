@@ -1,11 +1,13 @@
 namespace Grimlet.Engine;
 
-/// <summary>A sound effect or a piece of music. Its length is known at once; its samples are rendered when first needed and kept.</summary>
+/// <summary>A sound effect or a piece of music. Its length is known at once; its samples are rendered when first needed.</summary>
 public sealed class Sound : IContentValue<Sound>
 {
     public const int SampleRate = 44_100;
 
-    private readonly Lazy<Vector2[]> _frames;
+    private const float LongestEffect = 10;
+
+    private readonly SoundRecipe _recipe;
     private Task? _rendering;
 
     internal Sound(string path, SoundRecipe recipe)
@@ -13,8 +15,8 @@ public sealed class Sound : IContentValue<Sound>
         Path = path;
         Name = Template.NameOf(path);
         Seconds = recipe.Seconds;
-        Vary = recipe.Vary;
-        _frames = new Lazy<Vector2[]>(() => Synthesiser.Render(recipe));
+        _recipe = recipe;
+        Samples = Unrendered();
     }
 
     public string Path { get; }
@@ -25,12 +27,18 @@ public sealed class Sound : IContentValue<Sound>
     public float Seconds { get; }
 
     /// <summary>The samples, x for the left ear and y for the right. The first call waits for the rendering.</summary>
-    public ReadOnlySpan<Vector2> Frames => _frames.Value;
+    public ReadOnlySpan<Vector2> Frames => Samples.Value;
 
-    /// <summary>Each one-shot is up to this share higher or lower.</summary>
-    internal float Vary { get; }
+    /// <summary>Each one-shot is up to this share higher or lower, and varies in loudness and place in proportion.</summary>
+    internal float Vary => _recipe.Vary;
 
-    internal Vector2[]? FramesIfReady => _frames.IsValueCreated ? _frames.Value : null;
+    /// <summary>Music is too large to be rendered in advance or kept for good.</summary>
+    internal bool IsMusic => Seconds > LongestEffect;
+
+    /// <summary>A loop does not begin in silence, so it has to be faded in.</summary>
+    internal bool Loops => _recipe.Loop > 0;
+
+    internal Lazy<Vector2[]> Samples { get; private set; }
 
     /// <summary>The sound at a path such as "Sounds/Guns/Rifle", or none.</summary>
     public static Sound? Find(string path) => World.Current.Content.Catalog<SoundCatalog>().Find(path);
@@ -45,5 +53,10 @@ public sealed class Sound : IContentValue<Sound>
     internal static int FramesIn(float seconds) => (int)(seconds * SampleRate);
 
     /// <summary>Starts the rendering on another thread, unless it has been started.</summary>
-    internal Task Prepare() => _rendering ??= Task.Run(() => _frames.Value);
+    internal Task Prepare() => _rendering ??= Task.Run(() => Samples.Value);
+
+    /// <summary>Lets go of the samples. Voices that are playing them carry on.</summary>
+    internal void Forget() => (Samples, _rendering) = (Unrendered(), null);
+
+    private Lazy<Vector2[]> Unrendered() => new(() => Synthesiser.Render(_recipe));
 }

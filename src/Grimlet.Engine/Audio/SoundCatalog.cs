@@ -3,15 +3,12 @@ namespace Grimlet.Engine;
 /// <summary>Every sound and instrument in content/sounds.</summary>
 public sealed class SoundCatalog(ContentLibrary content) : AssetCatalog<Sound>(content, "sounds")
 {
-    /// <summary>Sounds longer than this are music, which is rendered only when it is played.</summary>
-    private const float LongestEffect = 10;
-
     /// <summary>Renders the effects in the background, one at a time, so that none is late the first time it is played.</summary>
     public Task PrepareEffects() => Task.Run(async () =>
     {
         foreach (string name in Definitions.Names)
         {
-            if (Find(name) is { Seconds: <= LongestEffect } effect)
+            if (Find(name) is { IsMusic: false } effect)
             {
                 await effect.Prepare();
             }

@@ -6,6 +6,10 @@ namespace Grimlet.Engine;
 /// </summary>
 public sealed class SoundSource : Component
 {
+    // How much quieter a varied one-shot may be in each ear.
+    private const float DipPerVary = 4;
+    private const float DeepestDip = 0.5f;
+
     private readonly Fader _fader = new();
     private Voice? _voice;
     private bool _started;
@@ -88,7 +92,9 @@ public sealed class SoundSource : Component
         }
 
         float speed = 1 + Rng.Cosmetic.Range(-sound.Vary, sound.Vary);
-        Mixer?.Start(new Voice(sound, _fader, volumeScale, speed, startSeconds: 0) { IsOneShot = true });
+        float deepestDip = Math.Min(sound.Vary * DipPerVary, DeepestDip);
+        var ears = Vector2.One - new Vector2(Rng.Cosmetic.Range(0, deepestDip), Rng.Cosmetic.Range(0, deepestDip));
+        Mixer?.Start(new Voice(sound, _fader, volumeScale, speed, startSeconds: 0) { IsOneShot = true, Ears = ears });
         Played?.Invoke(sound, volumeScale);
     }
 

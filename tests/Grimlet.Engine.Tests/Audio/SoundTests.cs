@@ -72,5 +72,23 @@ public sealed class SoundTests
         Assert.Equal(0, Heard(), 0.001f);
     }
 
+    [Fact]
+    public void A_sound_started_over_and_over_does_not_pile_up()
+    {
+        using var world = new World();
+        var mixer = world.Provide(new Mixer(world) { WaitsForRendering = true });
+        Sound hum = Catalog(Hum).Find("Hum")!;
+        var source = new Node().Add<SoundSource>();
+        for (int i = 0; i < 8; i++)
+        {
+            source.PlayOneShot(hum, 0.2f);
+        }
+
+        var frames = new Vector2[Sound.SampleRate / 5];
+        mixer.Fill(frames);
+
+        Assert.Equal(0.3f, frames.Skip(frames.Length / 2).Max(Sound.Peak), 0.03f);
+    }
+
     private static SoundCatalog Catalog(string yaml) => ContentLibrary.Empty.With(("sounds/test.yaml", yaml)).Catalog<SoundCatalog>();
 }

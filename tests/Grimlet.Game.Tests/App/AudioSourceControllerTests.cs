@@ -60,7 +60,7 @@ public sealed class AudioSourceControllerTests : IDisposable
     public void Music_comes_back_at_its_scenes_volume_and_a_stopped_gun_loop_starts_again()
     {
         var audio = NewPlayer();
-        audio.PlayBgMusic("Music/Fight1", 0.5f);
+        audio.PlayBgMusic("Music/Street", 0.5f);
         audio.CloseBgm();
         audio.OpenBgm();
         Assert.Equal((0.5f, 1), (audio.gMusicSource.Volume, Settings.GetFloat("music_state")));

@@ -6,6 +6,8 @@ namespace Grimlet.Tools;
 /// <summary>Plays a text script, one command a line; docs/testing.md lists the commands.</summary>
 public sealed class DriveScript(GameDriver game)
 {
+    private SoundRecorder? _recorder;
+
     /// <summary>Plays every line, and fails at the first that cannot be done, logs an error or leaves a negative amount.</summary>
     public void Play(string name, IEnumerable<string> lines, int firstLine = 1)
     {
@@ -92,6 +94,8 @@ public sealed class DriveScript(GameDriver game)
             case ["reinstall"]: game.Reinstall(); break;
             case ["home"]: new WayHome(game).Go(); break;
             case ["screenshot", var file]: game.Screenshot(file); break;
+            case ["listen"]: _recorder = new SoundRecorder(game); break;
+            case ["recording", var file]: (_recorder ?? throw new FormatException("'listen' has to come first")).Save(file); break;
             case ["expect", .. var claim]: Verify(claim); break;
             default: TakeShortcut(words); break;
         }

@@ -12,9 +12,19 @@ public sealed class Mixer(World world)
     private const int MostVoices = 48;
     private const float RecoverySeconds = 0.15f;
 
+    /// <summary>More copies of one sound than this only smear it and drown the others.</summary>
+    private const int MostCopies = 3;
+
+    /// <summary>The hub's, a fight's and its boss's.</summary>
+    private const int TunesKept = 3;
+
     private readonly Lock _lock = new();
     private readonly List<Voice> _voices = [];
+    private readonly List<Sound> _recentTunes = [];
     private float _limiterGain = 1;
+
+    /// <summary>For recordings: a voice starts on time even if its sound has to be rendered first.</summary>
+    public bool WaitsForRendering { get; init; }
 
     /// <summary>Overwrites the buffer with the next stereo frames. While the game stands still for lack of focus, so does its sound.</summary>
     public void Fill(Span<Vector2> frames)
@@ -41,17 +51,58 @@ public sealed class Mixer(World world)
 
     internal void Start(Voice voice)
     {
-        voice.Sound.Prepare();
+        Task rendering = voice.Sound.Prepare();
+        if (WaitsForRendering)
+        {
+            rendering.Wait();
+        }
+
+        if (voice.Sound.IsMusic)
+        {
+            KeepTune(voice.Sound);
+        }
+
         lock (_lock)
         {
-            int oldestOneShot = _voices.Count < MostVoices ? -1 : _voices.FindIndex(playing => playing.IsOneShot);
-            if (oldestOneShot >= 0)
-            {
-                _voices.RemoveAt(oldestOneShot);
-            }
-
+            MakeRoomFor(voice.Sound);
             _voices.Add(voice);
         }
+    }
+
+    private void KeepTune(Sound tune)
+    {
+        _recentTunes.Remove(tune);
+        _recentTunes.Add(tune);
+        if (_recentTunes.Count > TunesKept)
+        {
+            _recentTunes[0].Forget();
+            _recentTunes.RemoveAt(0);
+        }
+    }
+
+    /// <summary>Fades out the oldest copy of the sound if it has too many, or else the oldest one-shot if there are too many voices.</summary>
+    private void MakeRoomFor(Sound sound)
+    {
+        Voice? oldest = null;
+        Voice? oldestCopy = null;
+        int copies = 0;
+        foreach (Voice voice in _voices)
+        {
+            if (!voice.IsOneShot || voice.Stopped)
+            {
+                continue;
+            }
+
+            oldest ??= voice;
+            if (voice.Sound == sound)
+            {
+                oldestCopy ??= voice;
+                copies++;
+            }
+        }
+
+        Voice? surplus = copies >= MostCopies ? oldestCopy : _voices.Count >= MostVoices ? oldest : null;
+        surplus?.Stopped = true;
     }
 
     private void Limit(Span<Vector2> frames)

@@ -19,17 +19,23 @@ internal sealed class Fader
 /// <summary>One playing of a sound. Every change of loudness is a short fade, since a jump would click.</summary>
 internal sealed class Voice(Sound sound, Fader fader, float scale, float speed, double startSeconds)
 {
-    private const float FadeShare = 0.006f;
+    private const float EffectFadeShare = 0.006f;
+    private const float MusicFadeShare = 0.0002f;
     private const float Inaudible = 0.0005f;
 
+    private readonly Lazy<Vector2[]> _samples = sound.Samples;
+    private readonly float _fadeShare = sound.IsMusic ? MusicFadeShare : EffectFadeShare;
     private readonly int _stopsAtStart = fader.Stops;
     private readonly int _pausesAtStart = fader.Pauses;
     private double _position = startSeconds * Sound.SampleRate;
-    private float _gain = startSeconds > 0 ? 0 : fader.Volume * scale;
+    private float _gain = startSeconds > 0 || sound.Loops ? 0 : fader.Volume * scale;
 
     public Sound Sound => sound;
 
     public bool IsOneShot { get; init; }
+
+    /// <summary>Its loudness in the left and in the right ear.</summary>
+    public Vector2 Ears { get; init; } = Vector2.One;
 
     public bool Stopped { get; set; }
 
@@ -38,11 +44,12 @@ internal sealed class Voice(Sound sound, Fader fader, float scale, float speed, 
     {
         bool ending = Stopped || fader.Stops != _stopsAtStart;
         bool silenced = ending || (fader.Paused && (!IsOneShot || fader.Pauses != _pausesAtStart));
-        if (sound.FramesIfReady is not { } frames || (silenced && _gain < Inaudible))
+        if (!_samples.IsValueCreated || (silenced && _gain < Inaudible))
         {
             return !ending;
         }
 
+        Vector2[] frames = _samples.Value;
         float wanted = silenced ? 0 : fader.Volume * scale;
         bool loops = !IsOneShot && fader.Loop;
         foreach (ref Vector2 frame in output)
@@ -58,8 +65,8 @@ internal sealed class Voice(Sound sound, Fader fader, float scale, float speed, 
             }
 
             int index = (int)_position;
-            _gain += (wanted - _gain) * FadeShare;
-            frame += Vector2.Lerp(frames[index], frames[(index + 1) % frames.Length], (float)(_position - index)) * _gain;
+            _gain += (wanted - _gain) * _fadeShare;
+            frame += Vector2.Lerp(frames[index], frames[(index + 1) % frames.Length], (float)(_position - index)) * Ears * _gain;
             _position += speed;
         }
 

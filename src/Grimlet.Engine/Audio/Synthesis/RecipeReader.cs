@@ -1,7 +1,7 @@
 namespace Grimlet.Engine;
 
 /// <summary>
-/// Reads a sound's definition. With "use" it builds on another: layers and tracks are added, patterns are replaced by name,
+/// Reads a sound's definition. With "use" it builds on others: layers and tracks are added, patterns are replaced by name,
 /// pitch and stretch multiply, and any other value replaces the base's.
 /// </summary>
 internal sealed class RecipeReader
@@ -19,15 +19,7 @@ internal sealed class RecipeReader
     public RecipeReader(SoundCatalog catalog, ContentNode definition)
     {
         _catalog = catalog;
-        for (ContentNode? link = definition; link is not null; link = link["use"] is { } name ? Definition(name) : null)
-        {
-            link.AllowOnly("use", "layers", "tracks", "patterns", "level", "pitch", "stretch", "vary", "reverb", "echo", "tempo", "bars", "loop");
-            _chain.Insert(0, link);
-            if (_chain.Count > LongestChain)
-            {
-                throw definition.Error("this sound builds on itself");
-            }
-        }
+        AddToChain(definition, depth: 1);
     }
 
     private float BeatSeconds => 60 / Positive(Last("tempo"), DefaultTempo);
@@ -55,6 +47,23 @@ internal sealed class RecipeReader
 
     private static float Positive(ContentNode? node, float absent) =>
         node is null ? absent : node.AsFloat() > 0 ? node.AsFloat() : throw node.Error("expected a number above 0");
+
+    private void AddToChain(ContentNode link, int depth)
+    {
+        link.AllowOnly("use", "layers", "tracks", "patterns", "level", "pitch", "stretch", "vary", "reverb", "echo", "tempo", "bars", "loop");
+        if (depth > LongestChain)
+        {
+            throw link.Error("this sound builds on itself");
+        }
+
+        IReadOnlyList<ContentNode> bases = link["use"] is not { } use ? [] : use.IsList ? use.Items : [use];
+        foreach (ContentNode name in bases)
+        {
+            AddToChain(Definition(name), depth + 1);
+        }
+
+        _chain.Add(link);
+    }
 
     private ContentNode Definition(ContentNode name) =>
         _catalog.Definitions.Find(name.AsText()) ?? throw name.Error($"there is no sound {name}");

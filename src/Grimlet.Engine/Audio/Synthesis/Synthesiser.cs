@@ -71,9 +71,13 @@ internal sealed class Synthesiser
     private void Place(float[] samples, int start, Vector2 ears, float wet)
     {
         int count = Loops ? samples.Length : Math.Min(samples.Length, _mix.Length - start);
-        for (int i = 0; i < count; i++)
+        for (int i = 0, frame = start; i < count; i++, frame++)
         {
-            int frame = (start + i) % _mix.Length;
+            if (frame >= _mix.Length)
+            {
+                frame -= _mix.Length;
+            }
+
             _mix[frame] += ears * samples[i];
             _roomFeed[frame] += wet * samples[i];
         }
