@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.Sockets;
 using Grimlet.Game;
 using Grimlet.Platform;
 using Grimlet.Server;
@@ -33,14 +34,28 @@ internal static class Program
 
         using var dataLock = new DataFolderLock(options.DataFolder);
         Global.Preload(ContentLibrary.Shipped);
-        using var server = options.Server is null ? EmbeddedServer.Start(options.DataFolder) : null;
+        using var server = options.Server is null ? TryStartServer(options.DataFolder) : null;
         using var window = new GameWindow(options.Size, options.Smooth || GraphicsCard.IsPresent);
         using var world = new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount, RealTime = true });
         window.SetIcon(Sprite.Load(WindowIcon)!.GetBitmap(WindowIconPixels));
         SoundDevice.Install(world);
-        LocalPlatform.Install(world, new PlatformOptions { ServerUrl = server?.Url ?? options.Server!.AbsoluteUri, Locale = CultureInfo.CurrentUICulture.Name });
+        world.Provide<IHomeScreen>(new DesktopHome());
+        LocalPlatform.Install(world, new PlatformOptions { ServerUrl = server?.Url ?? options.Server?.AbsoluteUri, Locale = CultureInfo.CurrentUICulture.Name });
         Global.Launch(world, options.Simulators ? StartMode.Simulators : options.Debug ? StartMode.Debug : StartMode.Play);
         new GameHost(world, window).Play();
         return 0;
+    }
+
+    private static EmbeddedServer? TryStartServer(string dataFolder)
+    {
+        try
+        {
+            return EmbeddedServer.Start(dataFolder);
+        }
+        catch (SocketException fault)
+        {
+            Console.Error.WriteLine($"The game's own server cannot listen ({fault.Message}), so there will be no mail and no leaderboard.");
+            return null;
+        }
     }
 }

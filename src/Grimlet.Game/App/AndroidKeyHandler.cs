@@ -48,6 +48,8 @@ public sealed class AndroidKeyHandler : Component
         toast.Destroy(ToastSeconds);
     }
 
+    public void GoHome1() => World.FindService<IHomeScreen>()?.GoHome();
+
     protected override void OnUpdate()
     {
         if (Input.BackPressed)

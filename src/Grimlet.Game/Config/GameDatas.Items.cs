@@ -4,8 +4,6 @@ public sealed partial class GameDatas
 {
     private const int UnlockOrderScale = 100;
 
-    private static readonly int[] s_weaponKinds = [ItemTypeConstVal.BASE_MAIN_WEAPON, ItemTypeConstVal.SUB_WEAPON, ItemTypeConstVal.PET];
-
     private readonly Dictionary<string, ItemItem> m_itemsByName = [];
 
     /// <summary>The items of each kind, in display order.</summary>
@@ -73,7 +71,7 @@ public sealed partial class GameDatas
         }
 
         var byPass = OpenOrderGun[FilterTypeConstVal.PASS_ID] = [];
-        foreach (var kind in s_weaponKinds)
+        foreach (var kind in ItemTypeConstVal.WeaponTypes)
         {
             var shown = ShowOrderGun[kind] = [];
             foreach (var weapon in ItemTypeMapData.GetValueOrDefault(kind, []))

@@ -10,17 +10,13 @@ public sealed partial class GameDatas
 
     public Dictionary<string, Font> FontMap { get; } = [];
 
-    /// <summary>The saved language, else the device's.</summary>
-    private static string CurLanguage =>
-        Global.gApp?.gSystemMgr?.GetMiscMgr()?.Language is { Length: > 0 } saved ? saved : UiTools.GetLanguage();
-
     /// <summary>A tip in the current language, else in the default one; empty when there is no such tip.</summary>
-    public string GetTipsInCurLanguage(int tipsId) => TipsData.Get(tipsId)?.In(CurLanguage) ?? "";
+    public string GetTipsInCurLanguage(int tipsId) => TipsData.Get(tipsId)?.In(UiTools.CurrentLanguage) ?? "";
 
     public Font GetFont(string? lan) => FontMap.GetValueOrDefault(lan ?? English) ?? FontMap.GetValueOrDefault(English, Font.Default);
 
     /// <summary>A player name in the current language.</summary>
-    public string GetRandomName() => NameIn(DrawName(), CurLanguage);
+    public string GetRandomName() => NameIn(DrawName(), UiTools.CurrentLanguage);
 
     /// <summary>A player name in any of the game's languages, for simulated players.</summary>
     public string GetRandomNameAll() => NameIn(DrawName(), Languages[Rng.Range(0, Languages.Length)]);

@@ -50,7 +50,7 @@ public sealed class BundleTests : IDisposable
         File.Copy(Path.Combine(channel, DataDownTools.RemoteVersionAdName), ResMgr.VersionDataPath);
         byte[] noise = new byte[randomBytes];
         new Random(1).NextBytes(noise);
-        File.WriteAllBytes(Path.Combine(game.DataFolder, damaged), noise);
+        File.WriteAllBytes(IoUtils.GetDocumentPath() + damaged, noise);
 
         game.Restart();
         Assert.NotEqual("Fresh words", Tip.Text(ExitTip));

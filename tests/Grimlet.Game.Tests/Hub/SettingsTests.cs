@@ -71,12 +71,9 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void Where_the_clock_is_checked_a_wrong_one_holds_the_start_until_it_is_put_right()
+    public void A_wrong_clock_holds_the_start_until_it_is_put_right()
     {
-        const string settings = "tables/GeneralConfig/app.csv";
-        string rows = File.ReadAllText(Path.Combine(ContentLibrary.Shipped.Folder, settings));
-        var content = ContentLibrary.Shipped.With((settings, rows.Replace("WebTimeCheckSwitch,0", "WebTimeCheckSwitch,1")));
-        using var game = new TestGame(new DriveOptions { Content = content });
+        using var game = new TestGame();
         game.WaitFor(Wndid.LogoPanel);
         game.ReachPass(2);
         game.AwaitReplies();

@@ -13,8 +13,8 @@ public sealed class BundleVerb : IVerb
         var version = new Dictionary<string, string> { [nameof(GameVersion)] = tables[nameof(GameVersion)] };
 
         string channel = Directory.CreateDirectory(Path.Combine(folder, DataDownTools.ProdFolder)).FullName;
-        File.WriteAllBytes(Path.Combine(channel, DataDownTools.RemoteDataAdName), AssetBundleContainer.Pack(tables));
-        File.WriteAllBytes(Path.Combine(channel, DataDownTools.RemoteVersionAdName), AssetBundleContainer.Pack(version));
+        AssetBundleContainer.Pack(Path.Combine(channel, DataDownTools.RemoteDataAdName), tables);
+        AssetBundleContainer.Pack(Path.Combine(channel, DataDownTools.RemoteVersionAdName), version);
         return channel;
     }
 

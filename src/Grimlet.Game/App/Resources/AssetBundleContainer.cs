@@ -14,6 +14,7 @@ public sealed class AssetBundleContainer
     private const int MaxUnpackedBytes = 64 << 20;
 
     private readonly Dictionary<string, string> m_Tables;
+    private int m_Ref = 1;
 
     private AssetBundleContainer(Dictionary<string, string> tables) => m_Tables = tables;
 
@@ -25,7 +26,7 @@ public sealed class AssetBundleContainer
     {
         try
         {
-            return File.Exists(path) ? new AssetBundleContainer(Unpack(File.ReadAllBytes(path))) : null;
+            return File.Exists(path) ? new AssetBundleContainer(Unpack(path)) : null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException or JsonException)
         {
@@ -34,18 +35,33 @@ public sealed class AssetBundleContainer
         }
     }
 
-    /// <summary>The bytes of a bundle that holds these tables' CSV texts.</summary>
-    public static byte[] Pack(IReadOnlyDictionary<string, string> tables)
+    /// <summary>Writes a bundle that holds these tables' CSV texts.</summary>
+    public static void Pack(string path, IReadOnlyDictionary<string, string> tables)
     {
         var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionLevel.Optimal))
             JsonSerializer.Serialize(gzip, tables);
 
         byte[] payload = packed.ToArray();
-        byte[] file = [LeadByte, .. SHA256.HashData(payload), .. payload];
-        Scramble(file.AsSpan(1));
-        return file;
+        using var file = new MyStream(path, FileMode.Create, FileAccess.Write);
+        file.WriteByte(LeadByte);
+        file.Write([.. SHA256.HashData(payload), .. payload]);
     }
+
+    public void Retain() => m_Ref++;
+
+    /// <summary>Gives up one hold; true when it was the last, which unloads the bundle.</summary>
+    public bool Release()
+    {
+        if (--m_Ref > 0)
+            return false;
+
+        Unload();
+        return true;
+    }
+
+    /// <summary>Empties the bundle. The tables already loaded from it stay valid.</summary>
+    public void Unload() => m_Tables.Clear();
 
     /// <summary>A table of the bundle; none when it lacks the table or the table cannot be read.</summary>
     public T? LoadAsset<T>(string name) where T : Table, new()
@@ -61,17 +77,21 @@ public sealed class AssetBundleContainer
         }
     }
 
-    private static Dictionary<string, string> Unpack(byte[] file)
+    private static Dictionary<string, string> Unpack(string path)
     {
-        const int PayloadStart = 1 + SHA256.HashSizeInBytes;
-        if (file.Length <= PayloadStart)
-            throw new InvalidDataException("it is too short");
+        using var file = new MyStream(path, FileMode.Open, FileAccess.Read);
+        if (file.Length is <= 1 + SHA256.HashSizeInBytes or > MaxUnpackedBytes)
+            throw new InvalidDataException("it is too short or too long");
 
-        Scramble(file.AsSpan(1));
-        if (!SHA256.HashData(file.AsSpan(PayloadStart)).AsSpan().SequenceEqual(file.AsSpan(1..PayloadStart)))
+        file.ReadByte();
+        byte[] digest = new byte[SHA256.HashSizeInBytes];
+        file.ReadExactly(digest);
+        byte[] payload = new byte[file.Length - file.Position];
+        file.ReadExactly(payload);
+        if (!SHA256.HashData(payload).AsSpan().SequenceEqual(digest))
             throw new InvalidDataException("its digest does not match");
 
-        using var gzip = new GZipStream(new MemoryStream(file[PayloadStart..]), CompressionMode.Decompress);
+        using var gzip = new GZipStream(new MemoryStream(payload), CompressionMode.Decompress);
         var json = new MemoryStream();
         byte[] block = new byte[1 << 16];
         for (int read; (read = gzip.Read(block)) > 0;)
@@ -81,12 +101,5 @@ public sealed class AssetBundleContainer
                 throw new InvalidDataException("it unpacks to too much");
         }
         return JsonSerializer.Deserialize<Dictionary<string, string>>(json.ToArray()) ?? [];
-    }
-
-    /// <summary>Hides the content from a casual look. It is its own inverse.</summary>
-    private static void Scramble(Span<byte> bytes)
-    {
-        for (int i = 0; i < bytes.Length; i++)
-            bytes[i] ^= (byte)(i * 31 + 0x5A);
     }
 }

@@ -46,7 +46,11 @@ public partial class ResMgr : ITableSource
     public GameVersionItem? GetGameVersion() => m_GameVersionItem ??= LoadGameData<GameVersion>(nameof(GameVersion))?.items.FirstOrDefault();
 
     /// <summary>Lets go of the data bundle; the tables already loaded from it stay valid.</summary>
-    public void ReleaseLoadedData() => m_DataAssetBundle = null;
+    public void ReleaseLoadedData()
+    {
+        m_DataAssetBundle?.Release();
+        m_DataAssetBundle = null;
+    }
 
     public void DelBundleData()
     {
@@ -77,5 +81,5 @@ public partial class ResMgr : ITableSource
 
     private static T BuiltIn<T>() where T : Table, new() => World.Current.Content.Catalog<TableCatalog>().Get<T>();
 
-    private static string InDataFolder(string name) => Path.Combine(World.Current.DataFolder, name);
+    private static string InDataFolder(string name) => IoUtils.GetDocumentPath() + name;
 }

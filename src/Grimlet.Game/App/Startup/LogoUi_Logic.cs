@@ -102,6 +102,9 @@ public sealed class LogoUi_Logic : BaseUi
 
         m_HaveWeb = OrbisNativeUtil.Instance.HasNetwork;
         Log.Info("OrbisNativeUtil.Instance.GetCurrentNetStatue() = " + OrbisNativeUtil.Instance.GetCurrentNetStatue());
+
+        // After a long absence the last answer is hours old, and would pass for a wrong clock until the new one arrives.
+        DateTimeUtil.m_WebDateTime = "";
         GreetServer();
         StartRoutine(Launch());
     }

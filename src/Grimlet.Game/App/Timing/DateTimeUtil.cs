@@ -33,6 +33,10 @@ public static class DateTimeUtil
 
     public static double GetMills(DateTime date) => (date - initDate).TotalMilliseconds;
 
+    /// <summary>A moment that is given in universal time, in the game's own count; the two differ where a zone has moved since 1970.</summary>
+    public static double FromUniversal(long unixMills) =>
+        GetMills(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(unixMills), Clock.Zone));
+
     public static DateTime GetDate(double mills) => initDate.AddMilliseconds(mills);
 
     public static DateTime GetDateNoTime(double mills) => GetDate(mills).Date;

@@ -35,7 +35,7 @@ public sealed class SkillUI_CoreQualitItemUI : Widget
     private static void ShowCell(CoreCell cell, CoreGroupDTO group, int kind)
     {
         var core = group.CoreOfKind(kind);
-        cell.Button?.ShowsState = core is not null;
+        cell.Button?.ShowsState = cell.Node.Require<ButtonCtrl>().Enabled = core is not null;
         cell.Button?.OnClick(core is null ? null : () => WeaponCoreMsgUI.Open(group, kind));
         if (core is null)
             cell.ShowEmpty(kind, TipNoCore, grey: true);

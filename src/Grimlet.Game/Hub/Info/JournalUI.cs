@@ -3,7 +3,8 @@ namespace Grimlet.Game;
 /// <summary>A journal of five pages, a tab for each.</summary>
 public sealed class JournalUI : BaseUi
 {
-    [Bind("Edition")] private Node[] m_Editions = [];
+    [Bind("Edition")] private UiRect[] m_Editions = [];
+    [Bind] private BookInnerTools m_Leaf = null!;
     [Bind("Page")] private Button[] m_Tabs = [];
     [Bind] private Button m_Close = null!;
 
@@ -17,7 +18,8 @@ public sealed class JournalUI : BaseUi
 
     private void ShowPage(int shown)
     {
+        m_Leaf.SetChildRectTsf(m_Editions[shown]);
         foreach (var (index, tab) in m_Tabs.Index())
-            m_Editions[index].Active = tab.Node.Child("active").Active = index == shown;
+            tab.Node.Child("active").Active = index == shown;
     }
 }

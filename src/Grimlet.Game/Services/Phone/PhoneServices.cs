@@ -15,6 +15,12 @@ public interface IUrlOpener
     void Open(string? url);
 }
 
+/// <summary>Whatever the player sees when the game steps aside without quitting.</summary>
+public interface IHomeScreen
+{
+    void GoHome();
+}
+
 /// <summary>The phone's vibration motor. Callers honour the player's vibration switch.</summary>
 public interface IVibrator
 {

@@ -43,16 +43,11 @@ public sealed class EnergyShow : BaseUi
 
     private void FreshTime()
     {
-        if (Energy >= Limit)
-        {
+        int left = Managers.GetBaseAttrMgr().GetNextFreshTime();
+        if (left == BaseAttrMgr.NotRefilling)
             m_Timeneed.Tip = TipFull;
-            return;
-        }
-
-        double period = GeneralSetting.Int(ENERGY_FRESH_SECONDS);
-        double passed = (NowMills - Managers.GetBaseAttrMgr().GetLastEnergyTime()) / DateTimeUtil.m_Sec_Mills;
-        int left = (int)Math.Ceiling(period * Math.Ceiling(passed / period) - passed);
-        m_Timeneed.Value = WJMath.FormateTimeMMSS((left < 1 ? (int)period : left) % DateTimeUtil.m_Hour_Secs);
+        else
+            m_Timeneed.Value = WJMath.FormateTimeMMSS(left % DateTimeUtil.m_Hour_Secs);
     }
 
     private void FlushCD()

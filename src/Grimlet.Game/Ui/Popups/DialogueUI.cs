@@ -4,11 +4,23 @@ namespace Grimlet.Game;
 public sealed class DialogueUI : BaseUi
 {
     private const string BlankColor = "#7A7979FF";
+    private const int LeftSpeaker = 1;
+    private const int RightSpeaker = 2;
 
     [Bind] private Node m_ShowNode = null!, m_nextIcon = null!;
     [Bind] private Button m_BgBtn = null!;
     [Bind] private Image m_person1 = null!, m_person2 = null!;
-    [Bind] private Text m_tip = null!;
+    [Bind] private Text m_tip = null!, m_SpeakerName = null!;
+    [Bind] private UiRect m_Speaker = null!;
+
+    /// <summary>The tip with the name of the person in each portrait.</summary>
+    [Tunable] private Dictionary<string, int> m_Names = [];
+
+    /// <summary>The portrait that goes by the player's own name once there is one.</summary>
+    [Tunable] private string m_PlayerPortrait = "";
+
+    /// <summary>How far the name plate lies from the middle, towards the speaker.</summary>
+    [Tunable] private float m_PlateOffset = 270f;
 
     private DialogueItem m_Dialogue = null!;
     private Action? m_Action;
@@ -60,8 +72,9 @@ public sealed class DialogueUI : BaseUi
         }
 
         int speaker = m_Dialogue.speakPerson.ElementAtOrDefault(m_Index);
-        ShowPortrait(m_person1, m_Dialogue.person1, silent: speaker == 2);
-        ShowPortrait(m_person2, m_Dialogue.person2, silent: speaker == 1);
+        ShowPortrait(m_person1, m_Dialogue.person1, silent: speaker == RightSpeaker);
+        ShowPortrait(m_person2, m_Dialogue.person2, silent: speaker == LeftSpeaker);
+        ShowSpeaker(speaker);
         m_tip.Tip = m_Dialogue.dialogues[m_Index++];
         m_nextIcon.Active = m_Index < m_Dialogue.dialogues.Length;
     }
@@ -89,6 +102,16 @@ public sealed class DialogueUI : BaseUi
         if (portrait.Node.Active)
             portrait.SetSprite(sprite!);
         portrait.Color = ColorUtil.GetSpecialColor(silent, BlankColor);
+    }
+
+    private void ShowSpeaker(int speaker)
+    {
+        string[] portraits = speaker switch { LeftSpeaker => m_Dialogue.person1, RightSpeaker => m_Dialogue.person2, _ => [] };
+        string portrait = portraits.ElementAtOrDefault(m_Index) ?? "";
+        string playerName = portrait == m_PlayerPortrait ? Global.gApp.gSystemMgr.GetBaseAttrMgr().Name : "";
+        m_SpeakerName.Value = playerName.Length > 0 ? playerName : Tip.Text(m_Names.GetValueOrDefault(portrait));
+        m_Speaker.Node.Active = m_SpeakerName.Value.Length > 0;
+        m_Speaker.AnchoredPosition = m_Speaker.AnchoredPosition with { X = speaker == LeftSpeaker ? -m_PlateOffset : m_PlateOffset };
     }
 
     private void End()

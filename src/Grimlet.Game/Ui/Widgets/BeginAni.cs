@@ -1,9 +1,18 @@
 namespace Grimlet.Game;
 
-/// <summary>Starts an animator that its template leaves switched off.</summary>
+/// <summary>Holds the animator of its node back until it is told to start.</summary>
 public sealed class BeginAni : Component
 {
     [Bind(".")] private Animator m_Animator = null!;
 
+    /// <summary>The entrance at whose end the animator starts.</summary>
+    [Tunable] private Tweener? m_After;
+
     public void SetAniActive() => m_Animator.Enabled = true;
+
+    protected override void OnCreate()
+    {
+        m_Animator.Enabled = false;
+        m_After?.Completed += SetAniActive;
+    }
 }

@@ -15,7 +15,7 @@ public sealed class GetServerTimeMessageHandler : BaseMessageHandler
         {
             throw new InvalidDataException("The reply carries no time.");
         }
-        DateTimeUtil.m_WebDateTime = channel.mills.ToString();
+        DateTimeUtil.m_WebDateTime = ((long)DateTimeUtil.FromUniversal(channel.mills)).ToString();
         DateTimeUtil.m_ChannelEngineUrl = channel;
         Log.Info("GetWebUnixTimeAsyn = " + ServerLog.Safe(responseText));
     }

@@ -1,0 +1,31 @@
+namespace Grimlet.Game.Tests;
+
+public sealed class DialogueTests
+{
+    [Fact]
+    public void Every_line_names_its_speaker_and_fits_its_box_in_every_language()
+    {
+        using var game = TestGame.AtHub();
+        var faults = new List<string>();
+        foreach (string language in game.Tables.Languages)
+        {
+            game.Data.GetMiscMgr().Language = language;
+            game.App.gMsgDispatcher.Broadcast(MsgIds.Language);
+            foreach (var dialogue in game.Tables.DialogueConfig.items)
+            {
+                game.App.gUiMgr.OpenPanel(Wndid.DialogueUI, $"{dialogue.id}");
+                game.RunUntil(() => game.IsShown("DialogueUI/ShowNode"));
+                var panel = game.Panel<DialogueUI>();
+                foreach (int line in dialogue.dialogues)
+                {
+                    faults.AddRange(UiAudit.Inspect(panel.Node).Select(fault => $"{language} {line}: {fault}"));
+                    if (!game.IsShown("DialogueUI/Speaker"))
+                        faults.Add($"{language} {line}: no speaker");
+                    panel.UIFresh();
+                }
+            }
+        }
+
+        Assert.Empty(faults);
+    }
+}
