@@ -66,7 +66,14 @@ public sealed class SettingsTests
         Assert.True(game.IsOpen(Wndid.NetWeakUI));
 
         game.ReachPass(2);
-        game.Data.GetRemoteSaveMgr().GetData().accountId = 7;
+        game.Platform.Options.Offline = false;
+        game.Server.Switch(ServerMode.Up);
+        game.Tap("Confirm");
+        game.WaitFor(Wndid.MainPanel);
+
+        game.Platform.Options.Offline = true;
+        game.Server.Switch(ServerMode.Down);
+        game.Relaunch();
         game.WaitFor(Wndid.MainPanel);
     }
 
