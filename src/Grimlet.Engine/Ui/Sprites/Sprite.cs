@@ -106,14 +106,9 @@ public sealed class Sprite(string path, Vector2 size, IReadOnlyList<ISpriteArt> 
 
     private int Side(float pixels) => Math.Clamp((int)MathF.Round(pixels), 1, LargestSide);
 
-    private Bitmap Rasterise(int width, int height)
+    private Bitmap Rasterise(int width, int height) => Bitmap.PaintAside(width, height, bitmap => Raster.Paint(bitmap, canvas =>
     {
-        var bitmap = new Bitmap(width, height);
-        Raster.Paint(bitmap, canvas =>
-        {
-            canvas.Scale(width / size.X, height / size.Y);
-            Paint(canvas);
-        });
-        return bitmap;
-    }
+        canvas.Scale(width / size.X, height / size.Y);
+        Paint(canvas);
+    }));
 }

@@ -7,6 +7,7 @@ internal sealed class SpriteShape
 {
     private readonly ShapePaint _paint;
     private readonly SKPath _path;
+    private readonly SKRect _bounds;
     private readonly List<SKMatrix> _copies = [SKMatrix.Identity];
     private float _lineWidth;
     private SKColor _edgeColor;
@@ -24,6 +25,7 @@ internal sealed class SpriteShape
 
         _paint = new ShapePaint(paint, roles);
         _path = ShapePaths.Parse(outline);
+        _bounds = _path.TightBounds;
         foreach (string option in clauses.Skip(1))
         {
             ReadOption(option, spriteSize / 2, roles);
@@ -49,7 +51,7 @@ internal sealed class SpriteShape
             PaintGrown(canvas, _edgeColor, _edgeWidth);
         }
 
-        using var paint = _paint.Create(_path.TightBounds);
+        using var paint = _paint.Create(_bounds);
         paint.BlendMode = _blend;
         Draw(canvas, paint, _lineWidth > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill, _lineWidth);
     }

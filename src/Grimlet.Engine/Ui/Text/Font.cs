@@ -20,6 +20,9 @@ public sealed class Font
     private readonly string[] _families;
     private readonly Dictionary<(int, FontWeight), Glyph> _glyphs = [];
 
+    // Asking the system for a family takes most of a millisecond, far too long to do for each new character.
+    private readonly Dictionary<(string, FontWeight), FontFace?> _installed = [];
+
     private Font(string[] families) => _families = families;
 
     public static Font Default { get; } = Of("Lato", "Noto Sans CJK SC");
@@ -42,8 +45,18 @@ public sealed class Font
         return s_faces.TryGetValue(key, out var face) ? face : s_faces[key] = new FontFace(typeface);
     }
 
-    private IEnumerable<FontFace> Installed(FontWeight weight) =>
-        _families.Select(family => SKFontManager.Default.MatchFamily(family, Style(weight))).OfType<SKTypeface>().Select(Face);
+    private IEnumerable<FontFace> Installed(FontWeight weight) => _families.Select(family => Match(family, weight)).OfType<FontFace>();
+
+    private FontFace? Match(string family, FontWeight weight)
+    {
+        if (!_installed.TryGetValue((family, weight), out var face))
+        {
+            var typeface = SKFontManager.Default.MatchFamily(family, Style(weight));
+            _installed[(family, weight)] = face = typeface is null ? null : Face(typeface);
+        }
+
+        return face;
+    }
 
     private Glyph Search(int codePoint, FontWeight weight)
     {

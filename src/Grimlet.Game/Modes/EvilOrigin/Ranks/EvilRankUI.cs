@@ -11,6 +11,9 @@ public sealed class EvilRankUI : BaseUi
     private const int m_MaxCount = 100;
     private const int LastGlobalRank = 2000;
 
+    /// <summary>A screenful. The rest of a board is added in the next frames, long before anyone can scroll there.</summary>
+    private const int RowsPerFrame = 9;
+
     /// <summary>Players in the two best ranges are given no target.</summary>
     private const int FirstRangeWithTarget = 2;
 
@@ -21,6 +24,7 @@ public sealed class EvilRankUI : BaseUi
     [Bind] private Text m_CurRankTxt = null!, m_TargetRankTxt = null!;
 
     private RowPool<EvilRankUI_RankItem> m_AllItems = null!;
+    private Routine? m_Listing;
 
     public enum UiState { Group, Global }
 
@@ -29,8 +33,8 @@ public sealed class EvilRankUI : BaseUi
         bool isGroup = state == UiState.Group;
         var evil = Managers.GetEvilOriginMgr();
         m_Tabs.Show((int)state);
-        m_AllItems.Fill(evil.GetStandings(isGroup).Take(m_MaxCount).Index(),
-            (row, entry) => row.UpdateUi(entry.Item, entry.Item.max == EvilLeaderboardItemDTO.OwnRow, entry.Index + 1));
+        m_Listing?.Stop();
+        m_Listing = StartRoutine(UpdateRankListUi(evil.GetStandings(isGroup)));
         m_Board.Offset = 0f;
 
         int rank = evil.GetMyRank(isGroup);
@@ -49,5 +53,16 @@ public sealed class EvilRankUI : BaseUi
         m_ColseBtn.OnClick(TouchClose);
         m_Tabs.Changed += tab => SetUiState((UiState)tab);
         SetUiState(UiState.Group);
+    }
+
+    private IEnumerable<Wait> UpdateRankListUi(List<EvilLeaderboardItemDTO> standings)
+    {
+        m_AllItems.Clear();
+        foreach (var screenful in standings.Take(m_MaxCount).Index().Chunk(RowsPerFrame))
+        {
+            foreach (var (place, entry) in screenful)
+                m_AllItems.Add().UpdateUi(entry, isSelf: entry.max == EvilLeaderboardItemDTO.OwnRow, place + 1);
+            yield return Wait.NextFrame;
+        }
     }
 }
