@@ -103,6 +103,42 @@ public sealed class MainScreenTests
         Assert.True(game.IsOpen(panel));
     }
 
+    [Theory]
+    [InlineData("TimeGift2", Wndid.TimeGiftUI2)]
+    [InlineData("DailyGiftDis", Wndid.DailyGiftUI)]
+    [InlineData("LimitWeaponExamine", Wndid.LimitWeapon)]
+    [InlineData("Examine3", Wndid.TimeGiftUI1)]
+    [InlineData("ShopBtn", Wndid.ShopPanel)]
+    [InlineData("VehicleBtn", Wndid.FightPanel)]
+    public void A_developer_previews_what_a_player_waits_for(string entry, string panel)
+    {
+        using var game = TestGame.AtPass(47, new DriveOptions { Mode = StartMode.Debug });
+        game.EnterQuietHub();
+        game.Tap("Right/DownBtn");
+        game.TapOnceShown(entry);
+        game.WaitFor(panel, 5f);
+    }
+
+    [Fact]
+    public void The_box_over_the_strip_opens_the_crate_that_waits()
+    {
+        using var game = TestGame.AtHub(serial: 17);
+        game.Tap("rewardBox");
+        Assert.Equal(Wndid.OpenBoxUI, game.TopPanel);
+    }
+
+    [Fact]
+    public void The_gun_stays_in_the_heros_hands_while_he_spins()
+    {
+        using var game = TestGame.AtHub();
+        game.Widget("HeroSpin").LocalEuler = new Vector3(0, 120, 0);
+        game.Run(0.1f);
+
+        var (gun, bone) = (game.Widget("HeroScout/weapon_bip"), game.Widget("HeroScout/GunBone"));
+        Assert.Equal(0f, Vector3.Distance(gun.LocalPosition, bone.LocalPosition), 0.01f);
+        Assert.Equal(1f, Math.Abs(Quaternion.Dot(gun.LocalRotation, bone.LocalRotation)), 0.001f);
+    }
+
     [Fact]
     public void A_drawer_opens_to_its_entries_and_closes_again()
     {

@@ -19,14 +19,12 @@ public static class WeaponLook
 
     public static string Picture(ItemItem weapon, bool super) => super ? weapon.image_grow + SuperSuffix : weapon.image_grow;
 
-    public static Color QualityColor(int quality) => GeneralSetting.Colors(GeneralConfigConstVal.QUALITY_COLOR)[quality];
-
     public static string QualityName(int step) => Tip.Text(GameConstVal.QualityName[step]);
 
     public static void ShowName(Text label, ItemItem weapon, int quality)
     {
         label.Tip = weapon.sourceLanguage;
-        label.Color = QualityColor(quality);
+        label.Color = WeaponGrade.QualityColor(quality);
     }
 
     /// <summary>A gun's damage a second before or after its raise, without the factor of its step.</summary>

@@ -146,6 +146,7 @@ public sealed partial class MainUi
     private void BindEntries()
     {
         levelshow.OnClick(() => Open(Wndid.LevelDetail, ClickEnum.MAIN_LEVEL_DETAIL));
+        rewardBox.OnClick(OnClickGetLDA);
         DayFightBtn.OnClick(OnClickEnterChallengePass);
         LimitFightBtn.OnClick(OnClickLimitFightBtn);
         OlItemBtn.OnClick(() => OpenAirDrop(Wndid.GetRewardUI2));

@@ -16,11 +16,12 @@ public sealed partial class MainUi
     /// <summary>The places of the reward box: one above each pass icon, and one beyond them.</summary>
     [Bind("Point")] private Node[] m_Points = [];
 
-    [Bind] private Image SceneImg = null!, boxIcon = null!, Road = null!, GunIcon = null!, GunDown = null!;
-    [Bind] private Node levelBg = null!, hardLevelBg = null!, rewardBox = null!, LDARedPoint2 = null!, GunEffect = null!;
+    [Bind] private Image SceneImg = null!, boxIcon = null!, Road = null!, GunIcon = null!, GunDown = null!, TargetFill = null!;
+    [Bind] private Node levelBg = null!, hardLevelBg = null!, LDARedPoint2 = null!, GunEffect = null!;
     [Bind] private Text ChapterNum = null!, ChapterName = null!, StartName = null!, boxDes = null!;
-    [Bind] private Text TargetDes = null!, TargetName = null!, WeaponQua = null!;
-    [Bind] private Button levelshow = null!, TargetBtn = null!;
+    [Bind] private Text TargetDes = null!, TargetName = null!;
+    [Bind] private RankBadge WeaponQua = null!;
+    [Bind] private Button levelshow = null!, TargetBtn = null!, rewardBox = null!;
 
     /// <summary>A crate that can be opened now.</summary>
     private QuestItemDTO? m_LevelDetailDTO;
@@ -72,11 +73,11 @@ public sealed partial class MainUi
 
         var crates = Tables.QuestTypeMapData.GetValueOrDefault(QuestConst.TYPE_LEVEL_DETAIL);
         var next = PassSerials.OnNormalLine ? crates?.Find(quest => PassOf(quest) >= curPassId) : null;
-        rewardBox.Active = next is not null;
+        rewardBox.Node.Active = next is not null;
         if (next is null)
             return;
 
-        rewardBox.SetParent(m_Points[Math.Min(PassOf(next) - firstShownId, m_Points.Length - 1)]);
+        rewardBox.Node.SetParent(m_Points[Math.Min(PassOf(next) - firstShownId, m_Points.Length - 1)]);
         bool isWeapon = Tables.ItemData.Get((int)next.award[0]) is { } award && ItemTypeConstVal.isWeapon(award.showtype);
         boxIcon.Rect.Size = new Vector2(isWeapon ? WeaponBoxIconSize : BoxIconSize);
         boxIcon.SetSprite(next.awardIcon);
@@ -107,6 +108,7 @@ public sealed partial class MainUi
             WeaponGrade.AddGlow(GunEffect, weapon);
         TargetDes.Value = FilterFactory.GetInstance().GetUnfinishTips(weapon.opencondition) ?? "";
         TargetName.Tip = weapon.sourceLanguage;
-        WeaponGrade.ShowLetter(WeaponQua, weapon);
+        WeaponQua.Show(weapon);
+        TargetFill.Fill = Passes.GetPassSerial() / (float)(weapon.opencondition[1] + 1);
     }
 }

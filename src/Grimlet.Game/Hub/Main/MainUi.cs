@@ -60,7 +60,7 @@ public sealed partial class MainUi : BaseUi
         Listeners.Add(MsgIds.PassTypeChange, InitPassInfo);
         BindStartButtons();
         BindEntries();
-        BindSpareDoors();
+        BindPreviews();
         Misc.FirstMain = 1;
         OpenAutomaticOffers();
     }

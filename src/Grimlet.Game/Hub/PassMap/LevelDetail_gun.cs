@@ -7,9 +7,6 @@ public sealed class LevelDetail_gun : Widget
 {
     private const int TipUnknownWeapon = 129070;
 
-    /// <summary>Second weapons and pets are shown in this quality, whatever their own.</summary>
-    private const int CompanionQuality = 2;
-
     [Bind] private PassIcon m_level = null!;
     [Bind] private Image m_GunIcon = null!, m_GunBottom = null!, m_mask = null!;
     [Bind] private Text m_GunName = null!, m_WeaponQua = null!;
@@ -20,7 +17,7 @@ public sealed class LevelDetail_gun : Widget
     {
         int curPassId = Managers.GetPassMgr().GetCurPassTypeId();
         bool won = pass.id < curPassId;
-        int quality = won && weapon.showtype != ItemTypeConstVal.BASE_MAIN_WEAPON ? CompanionQuality : weapon.qualevel;
+        int quality = won ? WeaponGrade.QualityOf(weapon) : weapon.qualevel;
         m_level.Show(pass.id, curPassId, PassSerials.BaseId);
         m_mask.Fill = PassCell.RoadTravelled(pass);
         m_GunRetry.Node.Active = won;

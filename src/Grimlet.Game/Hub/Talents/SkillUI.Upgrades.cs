@@ -158,7 +158,7 @@ public sealed partial class SkillUI
         ShowTalents();
         UIFresh();
         if (!newQuality && !before.IsHp)
-            slot.ShowGain("+" + after.Shown(after.Value - before.Value + before.Skill.init), WeaponLook.QualityColor(before.Step));
+            slot.ShowGain("+" + after.Shown(after.Value - before.Value + before.Skill.init), WeaponGrade.QualityColor(before.Step));
         yield return Wait.Seconds(newQuality ? Instant : Instant + GainSeconds);
         if (!before.IsHp)
             slot.HideGain();

@@ -35,9 +35,9 @@ public sealed class SkillUp_UI : ClosablePopup<SkillItem>
         m_Quality.Show(learnedNow ? Tip.Text(TipNotLearned) : WeaponLook.QualityName(step - 1), WeaponLook.QualityName(step));
         m_Bonus.Show(talent.Shown(learnedNow ? subject.init : talent.ValueAt(talent.Level, step - 1)), talent.Shown(talent.Value));
 
-        var oldColor = learnedNow ? ColorUtil.GetColor(ColorUtil.m_WhiteColor) : WeaponLook.QualityColor(step - 1);
-        m_Quality.Tint(oldColor, WeaponLook.QualityColor(step));
-        m_Bonus.Tint(oldColor, WeaponLook.QualityColor(step));
+        var oldColor = learnedNow ? ColorUtil.GetColor(ColorUtil.m_WhiteColor) : WeaponGrade.QualityColor(step - 1);
+        m_Quality.Tint(oldColor, WeaponGrade.QualityColor(step));
+        m_Bonus.Tint(oldColor, WeaponGrade.QualityColor(step));
         m_AllNode.Active = false;
         After(ShowDelay, () => m_AllNode.Active = true);
         Upgrades.PlayFanfare();

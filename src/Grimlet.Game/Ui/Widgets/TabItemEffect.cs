@@ -12,13 +12,6 @@ public enum eTabItemEffectType
     ColorOnCanvasRenderer,
 }
 
-/// <summary>One tab of a <see cref="TabGroup"/>.</summary>
-public sealed class TabItem
-{
-    public Button button = null!;
-    public TabItemEffect[] itemEffects = [];
-}
-
 /// <summary>One property that follows its tab. Switches count as on where x is above a half.</summary>
 public sealed class TabItemEffect
 {

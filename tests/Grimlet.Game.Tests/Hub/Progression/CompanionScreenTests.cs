@@ -19,19 +19,16 @@ public sealed class CompanionScreenTests
     [Fact]
     public void A_gun_whose_condition_is_a_price_is_bought_from_its_row()
     {
-        const string guns = "tables/Item/guns.csv";
-        string rows = File.ReadAllText(Path.Combine(ContentLibrary.Shipped.Folder, guns));
-        string priced = rows.Replace(",-1,2,3|2,", $",-1,2,{FilterTypeConstVal.CUR_ITEM_NUM}|{Vex}|50,");
-        using var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With((guns, priced)) });
-        game.SetAmount(Vex, 49);
-        game.Reopen(Wndid.WeaponPanel);
-        game.TapThrough("weapon_mg/UnlockBtn");
-        game.ExpectShortOf(Vex);
+        using var game = At(Wndid.WeaponPanel, serial: 40);
+        game.SetAmount(Parts, 149);
+        game.TapThrough("weapon_bubble/UnlockBtn");
+        game.ExpectShortOf(Parts);
+        Assert.False(game.Weapons().IsOwned("weapon_bubble"));
 
-        game.SetAmount(Vex, 50);
-        game.TapThrough("weapon_mg/UnlockBtn");
+        game.SetAmount(Parts, 150);
+        game.TapThrough("weapon_bubble/UnlockBtn");
 
-        Assert.Equal((true, 0d), (game.Weapons().IsOwned("weapon_mg"), game.Amount(Vex)));
+        Assert.Equal((true, 0d), (game.Weapons().IsOwned("weapon_bubble"), game.Amount(Parts)));
     }
 
     [Fact]

@@ -5,6 +5,10 @@ public sealed class RivalSheet : IBalanceSheet
 {
     private const int Leaders = 9;
     private const int Field = 40;
+    private const int LeadersMargin = 3;
+
+    /// <summary>Monsters have to walk in, so that no gun clears many more waves in the time.</summary>
+    private const int MostWaves = 20;
 
     public IEnumerable<TableFile> Build(ContentLibrary content) =>
     [
@@ -12,7 +16,7 @@ public sealed class RivalSheet : IBalanceSheet
         {
             ["weaponLevel"] = level,
             ["number1"] = Leaders,
-            ["waveRange1"] = new[] { ParWave(level), ParWave(level) + 8 },
+            ["waveRange1"] = new[] { ParWave(level), ParWave(level) + LeadersMargin },
             ["initialWaveRatio1"] = new[] { 0.4, 0.7 },
             ["number2"] = Field,
             ["waveRange2"] = new[] { 2, ParWave(level) },
@@ -20,6 +24,6 @@ public sealed class RivalSheet : IBalanceSheet
         }),
     ];
 
-    /// <summary>The wave at which a par player's dominate fight ends. Its monsters scale with the gun, so this grows slowly.</summary>
-    private static int ParWave(int gunLevel) => 12 + gunLevel / 15;
+    /// <summary>The wave at which a par player's dominate fight ends. Four gun levels are worth a wave of its ladder.</summary>
+    private static int ParWave(int gunLevel) => Math.Clamp(1 + gunLevel / 4, 3, MostWaves);
 }

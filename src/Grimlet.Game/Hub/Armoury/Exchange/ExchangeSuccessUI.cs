@@ -3,9 +3,6 @@ namespace Grimlet.Game;
 /// <summary>Presents the good that was just bought in the camp's shop.</summary>
 public sealed class ExchangeSuccessUI : ClosablePopup<WeaponRaiseUI_ExchangeMatItemUI>
 {
-    private const int CommonQuality = 2;
-    private const string CommonEffect = "common";
-
     [Bind] private WeaponStage m_Showcase = null!;
     [Bind] private Text m_MatName = null!;
 
@@ -21,12 +18,11 @@ public sealed class ExchangeSuccessUI : ClosablePopup<WeaponRaiseUI_ExchangeMatI
     {
         m_ItemUI = subject;
         var good = subject.Good;
-        bool isGun = good.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON;
-        int quality = isGun ? good.qualevel : CommonQuality;
+        int quality = WeaponGrade.QualityOf(good);
         m_Showcase.Show(good.image_grow, quality);
-        m_Showcase.Glow.Show(EffectConstVal.QUALITY, isGun ? quality : CommonEffect);
+        m_Showcase.Glow.Show(EffectConstVal.QUALITY, WeaponGrade.GlowOf(good));
         m_MatName.Tip = good.sourceLanguage;
-        m_MatName.Color = WeaponLook.QualityColor(quality);
+        m_MatName.Color = WeaponGrade.QualityColor(quality);
         Upgrades.PlayFanfare();
     }
 }

@@ -17,14 +17,14 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 
     [Bind] private Node m_Item = null!, m_AskBg = null!, m_Owned = null!, m_Mask1 = null!, m_Trial = null!;
     [Bind] private Node m_Equip = null!, m_EquipBg = null!, m_NewWeapon = null!, m_WeaponUp = null!, m_CanUpArrow2 = null!;
-    [Bind] private Node m_CanXQArrow = null!, m_GiftNode = null!, m_LevelInheritance = null!, m_Gain = null!;
+    [Bind] private Node m_CanXQArrow = null!, m_GiftNode = null!, m_LevelInheritance = null!, m_Gain = null!, m_Milestone = null!;
     [Bind] private Image m_WeaponBg = null!, m_InheritMask = null!, m_LevelFill = null!;
     [Bind("q")] private Image[] m_GemSlots = [];
     [Bind] private Text m_WeaponNameTxt = null!, m_WeaponLvTxt = null!, m_Param1Txt = null!, m_GainTxt = null!;
     [Bind] private Text m_LockedName = null!, m_MaskTxt = null!, m_dotxt = null!, m_GiftCountDown = null!;
     [Bind] private Button m_EquipBtn = null!, m_UpBtn = null!, m_StepUpBtn2 = null!, m_XQBtn = null!, m_UnlockBtn = null!, m_Gift = null!;
     [Bind] private UpgradeCost m_LevelCost = null!, m_UnlockCost = null!;
-    [Bind] private RankBadge m_WeaponQua = null!;
+    [Bind] private RankBadge m_WeaponQua = null!, m_LockedQua = null!;
     [Bind] private GunSkillIcons m_SkillList = null!;
 
     private bool m_ShowLock;
@@ -167,6 +167,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_Mask1.Active = true;
         WeaponIcon.Color = ColorUtil.GetColor(ColorUtil.m_BlackColor);
         Glow.Clear();
+        m_LockedQua.Show(Item);
         m_LockedName.Tip = Item.sourceLanguage;
         m_MaskTxt.Value = FilterFactory.GetInstance().GetUnfinishTips(Item.opencondition) ?? "";
         m_MaskTxt.Node.Active = UnlockPrice is null;
@@ -185,6 +186,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item);
         ShowAffordable(m_UpBtn, m_WeaponUp.Active || IsAtFinalLevel, color);
         m_LevelCost.Node.Active = caption == TipUpgrade;
+        m_Milestone.Active = caption is TipStepUp or TipBreakthrough;
         m_Gain.Active = caption is TipUpgrade or TipBreakthrough;
         if (!m_Gain.Active)
         {

@@ -17,7 +17,7 @@ public sealed class StepComparison : Widget
         void Fill(BeforeAfter line, Func<int, string> valueAt)
         {
             line.Show(valueAt(lowerStep), valueAt(lowerStep + 1));
-            line.Tint(WeaponLook.QualityColor(lowerStep), WeaponLook.QualityColor(lowerStep + 1));
+            line.Tint(WeaponGrade.QualityColor(lowerStep), WeaponGrade.QualityColor(lowerStep + 1));
         }
     }
 }

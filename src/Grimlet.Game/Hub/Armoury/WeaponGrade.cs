@@ -1,12 +1,15 @@
 namespace Grimlet.Game;
 
-/// <summary>How the hub presents a weapon that is still to be won.</summary>
+/// <summary>The colour, backdrop, glow and letter that tell how good a weapon is.</summary>
 internal static class WeaponGrade
 {
     private const int CommonQuality = 2;
 
     /// <summary>Only main weapons have a quality of their own.</summary>
     public static int QualityOf(ItemItem weapon) => IsGun(weapon) ? weapon.qualevel : CommonQuality;
+
+    /// <summary>What the path of its glow takes for a quality.</summary>
+    public static string GlowOf(ItemItem weapon) => IsGun(weapon) ? $"{weapon.qualevel}" : "common";
 
     public static void ShowBackdrop(Image backdrop, ItemItem weapon) =>
         backdrop.SetSprite(string.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, QualityOf(weapon)));
@@ -15,7 +18,7 @@ internal static class WeaponGrade
     public static void AddGlow(Node parent, ItemItem weapon)
     {
         parent.DestroyChildren();
-        AddGlow(parent, IsGun(weapon) ? $"{weapon.qualevel}" : "common");
+        AddGlow(parent, GlowOf(weapon));
     }
 
     public static void ShowLetter(Text label, ItemItem weapon)
