@@ -114,8 +114,10 @@ public sealed class MainScreenTests
     {
         using var game = TestGame.AtPass(47, new DriveOptions { Mode = StartMode.Debug });
         game.EnterQuietHub();
+        game.Data.GetPassMgr().GetData().branchPass.Add(900001);
         game.Tap("Right/DownBtn");
-        game.TapOnceShown(entry);
+        game.Run(0.3f);
+        game.Tap(entry);
         game.WaitFor(panel, 5f);
     }
 

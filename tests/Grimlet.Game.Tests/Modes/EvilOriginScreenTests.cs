@@ -120,6 +120,22 @@ public sealed class EvilOriginScreenTests
         Assert.Equal("12", game.TextOf("WaveNum"));
     }
 
+    [Theory]
+    [InlineData(36)]
+    [InlineData(66)]
+    public void The_endless_stage_stops_a_gun_near_the_best_of_the_field_that_it_is_ranked_against(int gunLevel)
+    {
+        using var game = TestGame.AtHub(serial: 27);
+        game.Train(gunLevel);
+        game.ReachEvilStage(EvilOriginMgr.DominateStage);
+        LevelsSection.Enter(game, 800001);
+
+        new FightBot(game) { CannotDie = true }.Play(200f);
+
+        int par = game.Tables.EvilOriginFakePlayerGroupCfg[gunLevel].waveRange2[1];
+        Assert.InRange(game.Data.GetEvilOriginMgr().EvilOriginWave, par - 4, par + 3);
+    }
+
     [Fact]
     public void A_chapters_package_delivers_what_it_shows_and_is_then_gone()
     {
