@@ -15,7 +15,7 @@ public readonly record struct ClipMoment(float Time, string Name)
     [
         .. text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(entry =>
             entry.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var when, var name]
-                ? new ClipMoment(when.EndsWith('s') ? Numbers.One(when[..^1]) / length : Numbers.One(when), name)
+                ? new ClipMoment(Numbers.ClipTime(when, length), name)
                 : throw new FormatException($"'{entry.Trim()}' should be a time and a name, as in '.5 hit'")),
     ];
 }

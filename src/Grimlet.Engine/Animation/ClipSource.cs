@@ -6,7 +6,7 @@ internal readonly record struct TrackSource(string Target, ContentNode Keys, boo
 /// <summary>A clip as it is written, with all that it takes from the clips it builds on. A later track overrides an earlier one.</summary>
 internal sealed record ClipSource(float Length, bool Loops, string? Next, ContentNode? Events, IReadOnlyList<TrackSource> Tracks)
 {
-    private static readonly ClipSource Blank = new(1, false, null, null, []);
+    private static readonly ClipSource s_blank = new(1, false, null, null, []);
 
     /// <summary>The name in an alias, <c>smash</c> or <c>smash 1.5</c>; none for a clip with tracks of its own.</summary>
     public static string? AliasIn(ContentNode clip) => clip.IsMap ? null : clip.AsText().Split(' ')[0];
@@ -21,7 +21,7 @@ internal sealed record ClipSource(float Length, bool Loops, string? Next, Conten
                 : original;
         }
 
-        var source = Blank;
+        var source = s_blank;
         foreach (var name in clip["from"] switch { null => [], { IsList: true } list => list.Items, var one => [one] })
         {
             var basis = Find(name, name.AsText());

@@ -19,7 +19,7 @@ internal sealed class KeyFrames
             if (key.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var when, var value])
                 throw new FormatException($"'{key.Trim()}' should be a time and a value, as in '.5 10,0,0'");
 
-            var time = when.EndsWith('s') ? Numbers.One(when[..^1]) / length : Numbers.One(when);
+            var time = Numbers.ClipTime(when, length);
             if (time is < 0 or > 1.001f || (_keys.Count > 0 && time <= _keys[^1].Time))
                 throw new FormatException($"the time {when} should come after the one before it, between the clip's start (0) and end (1)");
             _keys.Add((time, readValue(value)));
@@ -55,7 +55,7 @@ internal sealed class KeyFrames
         if (_isLinear)
             return Vector4.Lerp(from.Value, to.Value, t);
 
-        var eased = Vector4.Lerp(from.Value, to.Value, t * t * (3 - 2 * t));
+        var eased = Vector4.Lerp(from.Value, to.Value, Maths.SmoothStep(t));
         return eased + (Slope(next - 1) * (1 - t) - Slope(next) * t) * (t * (1 - t) * span);
     }
 

@@ -20,7 +20,7 @@ public sealed class ContentLibrary
 {
     private const string ThemeFile = "theme.yaml";
 
-    private static readonly Lazy<ContentLibrary> ShippedLibrary = new(() => new ContentLibrary(FindShippedFolder()));
+    private static readonly Lazy<ContentLibrary> s_shippedLibrary = new(() => new ContentLibrary(FindShippedFolder()));
 
     private readonly SortedDictionary<string, Func<string>> _files;
     private readonly ConcurrentDictionary<Type, Lazy<object>> _catalogs = new();
@@ -40,7 +40,7 @@ public sealed class ContentLibrary
     }
 
     /// <summary>The game's own content: beside the program, or in the source tree above it.</summary>
-    public static ContentLibrary Shipped => ShippedLibrary.Value;
+    public static ContentLibrary Shipped => s_shippedLibrary.Value;
 
     /// <summary>A library without files, to add some to with <see cref="With"/>.</summary>
     public static ContentLibrary Empty => new("", []);

@@ -34,8 +34,8 @@ public sealed class MemberSet
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly ConcurrentDictionary<Type, MemberSet> TunableSets = new();
-    private static readonly ConcurrentDictionary<Type, MemberSet> DataSets = new();
+    private static readonly ConcurrentDictionary<Type, MemberSet> s_tunableSets = new();
+    private static readonly ConcurrentDictionary<Type, MemberSet> s_dataSets = new();
 
     private readonly Type _type;
 
@@ -49,10 +49,10 @@ public sealed class MemberSet
     public IReadOnlyList<Member> All { get; }
 
     /// <summary>The [Tunable] members of a component.</summary>
-    public static MemberSet OfTunables(Type type) => TunableSets.GetOrAdd(type, static key => new MemberSet(key, IsTunable));
+    public static MemberSet OfTunables(Type type) => s_tunableSets.GetOrAdd(type, static key => new MemberSet(key, IsTunable));
 
     /// <summary>The public writable and [Tunable] members of a plain class.</summary>
-    public static MemberSet OfData(Type type) => DataSets.GetOrAdd(type, static key => new MemberSet(key, info =>
+    public static MemberSet OfData(Type type) => s_dataSets.GetOrAdd(type, static key => new MemberSet(key, info =>
         info is FieldInfo { IsPublic: true } or PropertyInfo { SetMethod.IsPublic: true } || IsTunable(info)));
 
     public Member? Find(string name) =>

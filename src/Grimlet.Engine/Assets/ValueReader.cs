@@ -12,7 +12,7 @@ public class ValueReader(ContentLibrary content)
 {
     private const BindingFlags AnyInstance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private static readonly ConcurrentDictionary<Type, Func<ContentNode, ContentLibrary, object?>?> Readers = new()
+    private static readonly ConcurrentDictionary<Type, Func<ContentNode, ContentLibrary, object?>?> s_readers = new()
     {
         [typeof(string)] = (node, _) => node.AsText(),
         [typeof(bool)] = (node, _) => node.AsBool(),
@@ -31,7 +31,7 @@ public class ValueReader(ContentLibrary content)
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (node.IsNull)
             return type.IsValueType ? Activator.CreateInstance(type) : null;
-        if (Readers.GetOrAdd(type, FindOwnReader) is { } reader)
+        if (s_readers.GetOrAdd(type, FindOwnReader) is { } reader)
             return reader(node, content);
         if (type.IsEnum)
             return ReadEnum(node, type);

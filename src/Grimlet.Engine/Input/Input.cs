@@ -53,7 +53,5 @@ public static class Input
     /// <summary>Pressed, or auto-repeated while held: for editing text.</summary>
     public static bool WasTyped(Key key) => WasPressed(key) || State.Repeated.Contains(key);
 
-    public static bool WasReleased(Key key) => State.Released.Contains(key);
-
     private static float Axis(Key letter, Key arrow) => IsHeld(letter) || IsHeld(arrow) ? 1 : 0;
 }

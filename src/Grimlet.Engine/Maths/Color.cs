@@ -43,9 +43,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1f) : I
 
     public Vector4 ToVector() => new(R, G, B, A);
 
-    /// <summary>The channels as bytes, red lowest: R, G, B, A in memory.</summary>
-    public uint ToRgba() => ToByte(R) | ToByte(G) << 8 | ToByte(B) << 16 | ToByte(A) << 24;
-
     /// <summary>"#RRGGBB", without alpha.</summary>
     public string ToHex() => $"#{ToByte(R):X2}{ToByte(G):X2}{ToByte(B):X2}";
 

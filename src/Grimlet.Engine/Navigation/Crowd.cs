@@ -54,7 +54,7 @@ internal sealed class Crowd
         }
 
         // Head on there is no better side, so everybody keeps right.
-        bool headOn = Math.Abs(Footprint.Cross(offset.Normalized(), closing.Normalized())) < 0.02f;
+        bool headOn = Math.Abs(Vector2.Cross(offset.Normalized(), closing.Normalized())) < 0.02f;
         Vector2 away = headOn ? new Vector2(wanted.Y, -wanted.X) : -gap;
         return away.Normalized() * missing / Math.Max(seconds, Reaction);
     }

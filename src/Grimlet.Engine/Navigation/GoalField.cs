@@ -8,7 +8,7 @@ internal sealed class GoalField(NavGrid grid)
 {
     private const float Diagonal = 1.4142f;
 
-    private static readonly (int X, int Y)[] Steps = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, 1), (1, -1), (-1, -1)];
+    private static readonly (int X, int Y)[] s_steps = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, 1), (1, -1), (-1, -1)];
 
     private readonly Cell[] _cells = new Cell[grid.CellCount];
     private readonly PriorityQueue<int, float> _frontier = new();
@@ -56,7 +56,7 @@ internal sealed class GoalField(NavGrid grid)
 
         _cells[cell].Settled = true;
         (int y, int x) = Math.DivRem(cell, grid.Width);
-        foreach ((int across, int down) in Steps)
+        foreach ((int across, int down) in s_steps)
         {
             bool straight = across == 0 || down == 0;
             if (grid.IsOpen(x + across, y + down) && (straight || (grid.IsOpen(x + across, y) && grid.IsOpen(x, y + down))))

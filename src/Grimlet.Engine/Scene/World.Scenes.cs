@@ -20,8 +20,6 @@ public sealed partial class World
 
     internal List<Node> RootList { get; } = [];
 
-    public bool HasScene(string name) => Content.Catalog<TemplateCatalog>().Definitions.Contains(ScenePrefix + name);
-
     /// <summary>At the end of the frame, replaces every root that is not kept with the named scene. Those roots stop at once.</summary>
     public void LoadScene(string name)
     {
@@ -50,8 +48,6 @@ public sealed partial class World
         return ActiveNodes().Where(node => node.Name == names[0]).Select(node => names.Length == 1 ? node : node.Find(names[1]))
             .FirstOrDefault(node => node is not null);
     }
-
-    public IEnumerable<Node> FindByTag(string tag) => ActiveNodes().Where(node => node.Tag == tag);
 
     /// <summary>Every such component in the world, in hierarchy order.</summary>
     public List<T> FindAll<T>(bool includeInactive = false) where T : class

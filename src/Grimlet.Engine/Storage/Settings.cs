@@ -6,13 +6,13 @@ namespace Grimlet.Engine;
 /// <summary>Small values that belong to the device rather than to the save, such as volumes. Each change is stored at once.</summary>
 public static class Settings
 {
-    private static readonly PerGame<Dictionary<string, string>> Values = new(Load);
+    private static readonly PerGame<Dictionary<string, string>> s_values = new(Load);
 
     private static string? FilePath => World.Current.DataFolder is { Length: > 0 } folder ? Path.Combine(folder, "settings.json") : null;
 
-    public static bool Has(string key) => Values.Value.ContainsKey(key);
+    public static bool Has(string key) => s_values.Value.ContainsKey(key);
 
-    public static string GetText(string key, string fallback = "") => Values.Value.GetValueOrDefault(key) ?? fallback;
+    public static string GetText(string key, string fallback = "") => s_values.Value.GetValueOrDefault(key) ?? fallback;
 
     public static int GetInt(string key, int fallback = 0) =>
         int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
@@ -26,22 +26,22 @@ public static class Settings
 
     public static void Set(string key, string value)
     {
-        if (Values.Value.GetValueOrDefault(key) == value)
+        if (s_values.Value.GetValueOrDefault(key) == value)
             return;
-        Values.Value[key] = value;
+        s_values.Value[key] = value;
         Store();
     }
 
     public static void Remove(string key)
     {
-        if (Values.Value.Remove(key))
+        if (s_values.Value.Remove(key))
             Store();
     }
 
     private static void Store()
     {
         if (FilePath is { } path)
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(Values.Value));
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(s_values.Value));
     }
 
     private static Dictionary<string, string> Load()

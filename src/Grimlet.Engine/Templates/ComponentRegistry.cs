@@ -5,24 +5,24 @@ namespace Grimlet.Engine;
 /// <summary>Finds component classes by the names that templates use: those of the engine and of every loaded assembly built on it.</summary>
 public static class ComponentRegistry
 {
-    private static readonly Lock Gate = new();
-    private static readonly HashSet<Assembly> Scanned = [];
-    private static readonly Dictionary<string, Type> ByName = [];
-    private static readonly Dictionary<string, Member> ByNodeKey = [];
+    private static readonly Lock s_gate = new();
+    private static readonly HashSet<Assembly> s_scanned = [];
+    private static readonly Dictionary<string, Type> s_byName = [];
+    private static readonly Dictionary<string, Member> s_byNodeKey = [];
 
     /// <summary>Makes sure that an assembly is loaded and its components are known.</summary>
     public static void Register(Assembly assembly)
     {
-        lock (Gate)
+        lock (s_gate)
         {
-            if (!Scanned.Add(assembly))
+            if (!s_scanned.Add(assembly))
                 return;
 
             foreach (var type in assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component))))
             {
                 // A class of the game may share its name with one of the engine, and then wins, as it does in C#.
-                if (!type.IsAbstract && (assembly != typeof(Component).Assembly || !ByName.ContainsKey(type.Name)))
-                    ByName[type.Name] = type;
+                if (!type.IsAbstract && (assembly != typeof(Component).Assembly || !s_byName.ContainsKey(type.Name)))
+                    s_byName[type.Name] = type;
                 if (assembly == typeof(Component).Assembly)
                     RegisterNodeKeys(type);
             }
@@ -31,11 +31,11 @@ public static class ComponentRegistry
 
     public static Type? Find(string name)
     {
-        lock (Gate)
+        lock (s_gate)
         {
-            if (!ByName.ContainsKey(name))
+            if (!s_byName.ContainsKey(name))
                 ScanLoadedAssemblies();
-            return ByName.GetValueOrDefault(name);
+            return s_byName.GetValueOrDefault(name);
         }
     }
 
@@ -43,8 +43,8 @@ public static class ComponentRegistry
     internal static Member? FindNodeKey(string key)
     {
         Register(typeof(Component).Assembly);
-        lock (Gate)
-            return ByNodeKey.GetValueOrDefault(key);
+        lock (s_gate)
+            return s_byNodeKey.GetValueOrDefault(key);
     }
 
     private static void RegisterNodeKeys(Type type)
@@ -52,7 +52,7 @@ public static class ComponentRegistry
         foreach (var member in MemberSet.OfTunables(type).All)
         {
             if (member.Info.GetCustomAttribute<NodeKeyAttribute>() is { } attribute)
-                ByNodeKey[attribute.Key] = member;
+                s_byNodeKey[attribute.Key] = member;
         }
     }
 
@@ -60,11 +60,11 @@ public static class ComponentRegistry
     {
         var engine = typeof(Component).Assembly;
         Register(engine);
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(assembly => !assembly.IsDynamic && !Scanned.Contains(assembly)))
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(assembly => !assembly.IsDynamic && !s_scanned.Contains(assembly)))
         {
             if (assembly.GetReferencedAssemblies().Any(reference => reference.Name == engine.GetName().Name))
                 Register(assembly);
-            Scanned.Add(assembly);
+            s_scanned.Add(assembly);
         }
     }
 }

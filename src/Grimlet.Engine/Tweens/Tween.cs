@@ -56,18 +56,16 @@ public sealed class Tween
 
     public static Tween Scale(Node node, float to, float seconds) => Scale(node, new Vector3(to), seconds);
 
-    /// <summary>Turns by local angles, which may be many full turns.</summary>
-    public static Tween RotateBy(Node node, Vector3 degrees, float seconds)
-    {
-        var start = node.LocalRotation;
-        return Value(node, Vector3.Zero, degrees, seconds, turned => node.LocalRotation = start * Maths.Euler(turned));
-    }
-
     /// <summary>Swells by <paramref name="amount"/> and settles again. Punches may overlap: each takes back just what it added.</summary>
-    public static Tween PunchScale(Node node, Vector3 amount, float seconds) => Punch(node, amount, seconds, change => node.LocalScale += change);
-
-    /// <summary>Jolts by <paramref name="amount"/> and settles again.</summary>
-    public static Tween PunchPosition(Node node, Vector3 amount, float seconds) => Punch(node, amount, seconds, change => node.LocalPosition += change);
+    public static Tween PunchScale(Node node, Vector3 amount, float seconds)
+    {
+        var added = Vector3.Zero;
+        return Value(node, Vector3.Zero, amount, seconds, offset =>
+        {
+            node.LocalScale += offset - added;
+            added = offset;
+        }).Eased(Ease.Punch);
+    }
 
     /// <summary>Ends every tween of a node where it stands, without completion calls.</summary>
     public static void StopAll(Node owner) => owner.World.Get<TweenSystem>().StopAll(owner);
@@ -134,15 +132,5 @@ public sealed class Tween
     {
         Vector3? from = null;
         return new Tween(node, seconds, t => write(Vector3.Lerp(from ??= read(), to, t)));
-    }
-
-    private static Tween Punch(Node node, Vector3 amount, float seconds, Action<Vector3> add)
-    {
-        var added = Vector3.Zero;
-        return Value(node, Vector3.Zero, amount, seconds, offset =>
-        {
-            add(offset - added);
-            added = offset;
-        }).Eased(Ease.Punch);
     }
 }

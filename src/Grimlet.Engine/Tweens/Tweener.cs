@@ -43,9 +43,14 @@ public sealed class Tweener : Component
 
     public bool IsPlaying => _tween is { IsDone: false };
 
-    public void Play() => Play(From, To);
-
-    public void PlayBackwards() => Play(To, From);
+    public void Play()
+    {
+        Stop();
+        _restScale = Node.LocalScale;
+        _restRotation = Node.LocalRotation;
+        Apply(From);
+        _tween = Tween.Value(Node, From, To, Seconds, Apply).Delayed(Delay).Eased(Ease).Looped(Loop).Then(() => Completed?.Invoke());
+    }
 
     /// <summary>Stops and puts the node back as it was.</summary>
     public void Stop()
@@ -64,15 +69,6 @@ public sealed class Tweener : Component
     }
 
     protected override void OnDisable() => Stop();
-
-    private void Play(Vector3 from, Vector3 to)
-    {
-        Stop();
-        _restScale = Node.LocalScale;
-        _restRotation = Node.LocalRotation;
-        Apply(from);
-        _tween = Tween.Value(Node, from, to, Seconds, Apply).Delayed(Delay).Eased(Ease).Looped(Loop).Then(() => Completed?.Invoke());
-    }
 
     private void Apply(Vector3 value)
     {

@@ -95,6 +95,16 @@ public sealed class SettingsTests
         game.WaitFor(Wndid.MainPanel);
     }
 
+    [Fact]
+    public void A_right_clock_passes_in_a_zone_that_has_moved_since_1970()
+    {
+        using var game = new TestGame(new DriveOptions { Zone = TimeZoneInfo.FindSystemTimeZoneById("Pacific/Apia") });
+        game.Server.Switch(ServerMode.Up);
+
+        game.WaitFor(Wndid.FightPanel);
+        Assert.NotNull(DateTimeUtil.m_ChannelEngineUrl);
+    }
+
     private static TestGame Announcing(int version, string url, string prompt)
     {
         var game = new TestGame();

@@ -151,12 +151,12 @@ public sealed class WeaponFiringTests
         game.SpawnDummy(0f, distance);
         foreach (var spot in Enumerable.Range(0, around).Select(i => Maths.Direction(360f * i / around) * 3f))
             game.SpawnDummy(spot.X, distance + spot.Y);
-        game.RunUntil(() => range.Dealt > 0, 15f);
+        game.RunUntil(() => game.DamageDealt > 0, 15f);
         range.Gun.Enabled = false;
         game.Step(2);
-        double first = range.Dealt;
+        double first = game.DamageDealt;
 
-        Assert.Equal(again, game.TryRunUntil(() => range.Dealt > first, 2f));
+        Assert.Equal(again, game.TryRunUntil(() => game.DamageDealt > first, 2f));
     }
 
     [Theory]
@@ -183,9 +183,9 @@ public sealed class WeaponFiringTests
         using var game = TestGame.Started();
         var range = new FiringRange(game, GameConstVal.WShotGun, step, Unkillable);
         game.SpawnDummy(0f, 2f);
-        game.RunUntil(() => range.Dealt > 0);
+        game.RunUntil(() => game.DamageDealt > 0);
 
-        Assert.Equal(range.Gun.GetBulletCurves() * factor, range.Dealt / range.Gun.GetDamage(), 0.001);
+        Assert.Equal(range.Gun.GetBulletCurves() * factor, game.DamageDealt / range.Gun.GetDamage(), 0.001);
     }
 
     [Theory]
@@ -276,9 +276,9 @@ public sealed class WeaponFiringTests
 
         for (int shot = 1; shot <= interval + 1; shot++)
         {
-            double before = range.Dealt;
-            game.RunUntil(() => range.Dealt > before, 2f);
-            Assert.Equal(shot == interval ? multiple : 1, (range.Dealt - before) / range.Gun.GetDamage(), 0.001);
+            double before = game.DamageDealt;
+            game.RunUntil(() => game.DamageDealt > before, 2f);
+            Assert.Equal(shot == interval ? multiple : 1, (game.DamageDealt - before) / range.Gun.GetDamage(), 0.001);
         }
     }
 
@@ -292,7 +292,7 @@ public sealed class WeaponFiringTests
         game.Hero.ChangeWeapon(template, 60f, 1f);
         game.SpawnDummy(0f, 5f);
 
-        game.RunUntil(() => range.Dealt > 0, 3f);
+        game.RunUntil(() => game.DamageDealt > 0, 3f);
         AssertNothingIsLeft(game, range.Gun);
     }
 
@@ -310,7 +310,7 @@ public sealed class WeaponFiringTests
         foreach (var key in new[] { Key.A, Key.D, Key.D, Key.S, Key.W, Key.A })
             game.HoldKey(key, 0.5f);
 
-        Assert.True(range.Dealt > 0);
+        Assert.True(game.DamageDealt > 0);
         Assert.InRange(worst, 0f, 3f);
     }
 
@@ -331,7 +331,7 @@ public sealed class WeaponFiringTests
         wall.Add<BoxCollider>(box => box.Size = new Vector2(8f, 0.4f));
         game.SpawnDummy(0f, 7f);
 
-        Assert.Equal(passes, game.TryRunUntil(() => range.Dealt > 0, 3f));
+        Assert.Equal(passes, game.TryRunUntil(() => game.DamageDealt > 0, 3f));
         AssertNothingIsLeft(game, range.Gun);
     }
 
@@ -341,15 +341,15 @@ public sealed class WeaponFiringTests
         using var game = TestGame.Started();
         var range = new FiringRange(game, GameConstVal.WMG, 0, Unkillable);
         game.SpawnDummy(0f, 7f);
-        game.RunUntil(() => range.Dealt > 0, 3f);
+        game.RunUntil(() => game.DamageDealt > 0, 3f);
 
         game.Fight.Pause();
         game.Step(2);
-        double dealt = range.Dealt;
+        double dealt = game.DamageDealt;
         var places = game.App.gBulletNode.Children.Select(node => node.Position).ToList();
         game.Run(2f);
 
-        Assert.Equal(dealt, range.Dealt);
+        Assert.Equal(dealt, game.DamageDealt);
         Assert.Equal(places, game.App.gBulletNode.Children.Select(node => node.Position));
     }
 
@@ -384,13 +384,13 @@ public sealed class WeaponFiringTests
         using var game = TestGame.Started();
         var range = new FiringRange(game, GameConstVal.WWinterwyvern, 0, Unkillable);
         game.SpawnDummy(0f, 4f);
-        game.RunUntil(() => range.Dealt > 0, 3f);
+        game.RunUntil(() => game.DamageDealt > 0, 3f);
 
         game.Hero.GetFight().SetLockEnemy(null);
         game.Run(0.5f);
-        double dealt = range.Dealt;
+        double dealt = game.DamageDealt;
 
-        game.RunUntil(() => range.Dealt > dealt, 3f);
+        game.RunUntil(() => game.DamageDealt > dealt, 3f);
     }
 
     [Theory]
@@ -405,7 +405,7 @@ public sealed class WeaponFiringTests
 
         game.Run(6f);
 
-        Assert.True(range.Dealt > 0);
+        Assert.True(game.DamageDealt > 0);
         Assert.Equal(gain, game.Hero.GetBuffMgr().GetIncFireSpeed() - before, 0.001f);
     }
 
@@ -424,7 +424,7 @@ public sealed class WeaponFiringTests
         shield.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new Vector2(8f, 0.7f), true));
         game.SpawnDummy(0f, 6.5f);
 
-        Assert.Equal(passes, game.TryRunUntil(() => range.Dealt > 0, 3f));
+        Assert.Equal(passes, game.TryRunUntil(() => game.DamageDealt > 0, 3f));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class AutoplayVerb : IVerb
         var passes = new Option<int>("--passes") { Description = "The last pass to win.", HelpName = "N", Required = true };
         var line = new Option<PassLine>("--line") { Description = "The hard line is played beside as much of the normal one as it takes." };
         line.DefaultValueFactory = _ => PassLine.Normal;
-        var seed = new Option<int>("--seed") { Description = "The random seed.", HelpName = "S", DefaultValueFactory = _ => 1 };
+        var seed = DriveOptions.NewSeedOption();
         var noUpgrades = new Option<bool>("--no-upgrades") { Description = "Spend nothing but what the tutorial insists on." };
         var standStill = new Option<bool>("--stand-still") { Description = "Move only where an objective sends the hero." };
         var camp = new Option<bool>("--camp") { Description = "Free survivors, visit the camp after every pass, and report on it." };
@@ -47,7 +47,7 @@ public sealed class AutoplayVerb : IVerb
             }
 
             result.GetValue(shots)?.Create();
-            using var shown = result.GetValue(window) || plan.ShotsFolder is not null ? new GameWindow(new WindowSize(540, 960)) : null;
+            using var shown = result.GetValue(window) || plan.ShotsFolder is not null ? new GameWindow(WindowSize.Half) : null;
             var options = new DriveOptions
             {
                 DataFolder = result.GetValue(data)?.FullName,

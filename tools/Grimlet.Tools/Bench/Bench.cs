@@ -30,8 +30,7 @@ internal sealed record Bench(GameWindow? Window, BenchReport Report, string Fold
     public GameDriver Veteran(int serial)
     {
         var game = NewGame();
-        game.SkipLogo();
-        game.SkipTutorial();
+        game.SkipLogoAndTutorial();
         game.ReachPass(serial);
         var weapons = game.Data.GetWeaponMgr();
         weapons.SetMaxEquipPetCount(s_pets.Length);

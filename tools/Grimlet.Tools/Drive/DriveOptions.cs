@@ -1,3 +1,4 @@
+using System.CommandLine;
 using Grimlet.Desktop;
 using Grimlet.Platform;
 
@@ -33,4 +34,7 @@ public sealed record DriveOptions
 
     /// <summary>Draws every frame in the window instead of screenshots only.</summary>
     public bool ShowFrames { get; init; }
+
+    /// <summary>The command-line option for <see cref="Seed"/>.</summary>
+    public static Option<int> NewSeedOption() => new("--seed") { Description = "The random seed.", HelpName = "S", DefaultValueFactory = _ => 1 };
 }

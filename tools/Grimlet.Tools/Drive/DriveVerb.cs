@@ -12,13 +12,13 @@ public sealed class DriveVerb : IVerb
         var window = new Option<bool>("--window") { Description = "Open a window, which screenshots need." };
         var watch = new Option<bool>("--watch") { Description = "With --window, draw every frame." };
         var data = new Option<DirectoryInfo>("--data") { Description = "The folder for saves; a temporary one unless given.", HelpName = "DIR" };
-        var seed = new Option<int>("--seed") { Description = "The random seed.", HelpName = "N", DefaultValueFactory = _ => 1 };
+        var seed = DriveOptions.NewSeedOption();
         var debug = new Option<bool>("--debug") { Description = "Offer the cheat panels." };
 
         var command = new Command("drive", "Play a script of taps, keys and expectations.") { script, window, watch, data, seed, debug };
         command.SetAction(result =>
         {
-            using var shown = result.GetValue(window) ? new GameWindow(new WindowSize(540, 960)) : null;
+            using var shown = result.GetValue(window) ? new GameWindow(WindowSize.Half) : null;
             return Play(result.GetRequiredValue(script), new DriveOptions
             {
                 DataFolder = result.GetValue(data)?.FullName,

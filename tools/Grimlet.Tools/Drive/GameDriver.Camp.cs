@@ -8,7 +8,7 @@ public partial class GameDriver
 {
     private const int CampStorySteps = 9;
 
-    private static readonly int[] StorySurvivors = [NPC_OLDWOMAN, NPC_BOY, NPC_WORKER01, NPC_WORKER, NPC_RECYCLE, NPC_DRSTRANGE, NPC_COOK];
+    private static readonly int[] s_storySurvivors = [NPC_OLDWOMAN, NPC_BOY, NPC_WORKER01, NPC_WORKER, NPC_RECYCLE, NPC_DRSTRANGE, NPC_COOK];
 
     public CampsiteUI Camp => Panel<CampsiteUI>();
 
@@ -23,7 +23,7 @@ public partial class GameDriver
     /// <summary>A camp whose story has been told up to the photos, with every building up and nothing waiting to be announced.</summary>
     public void SettleCamp(int survivors)
     {
-        Array.ForEach(StorySurvivors, npc => Grant(npc, 1));
+        Array.ForEach(s_storySurvivors, npc => Grant(npc, 1));
         Shelter(survivors);
         Data.GetMiscMgr().Rescue = 1;
         Data.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = CampStorySteps - 1 });

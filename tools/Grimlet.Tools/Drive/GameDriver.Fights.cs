@@ -3,6 +3,9 @@ namespace Grimlet.Tools;
 // Reaching into a fight, and staging one on bare ground.
 public partial class GameDriver
 {
+    /// <summary>The plainest kind of monster.</summary>
+    public const int Shambler = 1001;
+
     private const int ArenaPassId = 400001;
 
     /// <summary>A wave that never starts and so never ends. What is spawned by hand joins it.</summary>

@@ -3,8 +3,10 @@ namespace Grimlet.Tools;
 // Trying pets, turrets and traps in the arena.
 public partial class GameDriver
 {
-    private const int DummyKind = 1001;
     private const double DummyToughness = 1e5;
+
+    /// <summary>The damage that monsters have taken so far, from any source.</summary>
+    public double DamageDealt => Fight.GetWaveMgr().GetFightDamageDetails().Values.Sum() * WaveMgr.DamageUnit;
 
     /// <summary>Holds the hero's fire and makes the hero and all later monsters last, so that only helpers do damage.</summary>
     public void WatchHelpers()
@@ -34,7 +36,7 @@ public partial class GameDriver
     }
 
     /// <summary>A monster that is put back on its spot before every frame.</summary>
-    public Monster SpawnDummy(float x, float y, int kind = DummyKind)
+    public Monster SpawnDummy(float x, float y, int kind = Shambler)
     {
         var dummy = Spawn(kind, x, y);
         BeforeFrame += Pin;

@@ -15,6 +15,12 @@ public partial class GameDriver
         Step(4);
     }
 
+    public void SkipLogoAndTutorial()
+    {
+        SkipLogo();
+        SkipTutorial();
+    }
+
     /// <summary>Quits, lets time pass, launches again on the same saves and skips the logo.</summary>
     public void Restart(TimeSpan away = default)
     {

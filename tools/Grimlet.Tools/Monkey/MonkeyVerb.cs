@@ -7,7 +7,7 @@ public sealed class MonkeyVerb : IVerb
 {
     public Command Describe()
     {
-        var seed = new Option<int>("--seed") { Description = "The random seed.", HelpName = "S", DefaultValueFactory = _ => 1 };
+        var seed = DriveOptions.NewSeedOption();
         var runs = new Option<int>("--runs") { Description = "How many seeds to try.", HelpName = "N", DefaultValueFactory = _ => 1 };
         var minutes = new Option<double>("--minutes") { Description = "Game time a run.", HelpName = "M", DefaultValueFactory = _ => 10 };
         var from = new Option<MonkeyStart>("--from") { Description = "The player's progress at the start." };

@@ -3,7 +3,6 @@ namespace Grimlet.Tools;
 /// <summary>An arena in which a hero who cannot be hurt stands at the origin and tries one weapon.</summary>
 public sealed class FiringRange
 {
-    private const int Walker = 1001;
     private const int HordeSize = 14;
     private const float HordeDistance = 10.5f;
     private const float HordeSpread = 55f;
@@ -39,9 +38,6 @@ public sealed class FiringRange
 
     public Gun Gun => IsMain ? _game.Hero.GetWeaponMgr().GetFirstGun() : _game.Hero.GetWeaponMgr().GetSecondWeapon()!;
 
-    /// <summary>The damage that monsters have taken so far, from any source.</summary>
-    public double Dealt => _game.Fight.GetWaveMgr().GetFightDamageDetails().Values.Sum() * WaveMgr.DamageUnit;
-
     /// <summary>The main guns and second weapons in the order of the weapon screens.</summary>
     public static IEnumerable<ItemItem> Weapons(ContentLibrary content) => content.Catalog<TableCatalog>().Get<Item>().items
         .Where(item => item.showtype is ItemTypeConstVal.BASE_MAIN_WEAPON or ItemTypeConstVal.SUB_WEAPON)
@@ -57,7 +53,7 @@ public sealed class FiringRange
             foreach (var monster in horde.Where(monster => monster.Node.Position.XY().Length() < Reached))
                 monster.Node.Position = Entrance().WithZ();
             if (horde.Count < HordeSize && Time.Frame % 3 == 0 && Entrance() is var spot)
-                horde.Add(_game.Spawn(Walker, spot.X, spot.Y));
+                horde.Add(_game.Spawn(GameDriver.Shambler, spot.X, spot.Y));
         }
     }
 

@@ -18,8 +18,7 @@ public static class GunRace
     public static double Seconds(ItemItem gun, int step, int seed)
     {
         using var game = new GameDriver(new DriveOptions { Seed = seed });
-        game.SkipLogo();
-        game.SkipTutorial();
+        game.SkipLogoAndTutorial();
         _ = new FiringRange(game, gun.name, step, health: 1.5 * Economy.Steps[step].Attack);
 
         var toCome = new Queue<int>(Enumerable.Repeat(s_round, Rounds).SelectMany(round => round));

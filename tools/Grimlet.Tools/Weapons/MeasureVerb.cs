@@ -11,7 +11,6 @@ public sealed class MeasureVerb : IVerb
     /// <summary>A horde's health as a multiple of fodder's: about that of a pass's usual mix.</summary>
     private const double HordeHealth = 6;
 
-    private const double FirstGunRate = 100;
 
     public Command Describe()
     {
@@ -37,11 +36,10 @@ public sealed class MeasureVerb : IVerb
     private static double Measure(ItemItem item, int step, bool horde)
     {
         using var game = new GameDriver();
-        game.SkipLogo();
-        game.SkipTutorial();
+        game.SkipLogoAndTutorial();
         double expected = ExpectedRate(game, item, step);
         bool isMain = item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON;
-        var range = new FiringRange(game, item.name, step, !horde ? Unkillable : isMain ? HordeHealth * expected / FirstGunRate : HordeHealth);
+        var range = new FiringRange(game, item.name, step, !horde ? Unkillable : isMain ? HordeHealth * expected / Economy.BaseDamagePerSecond : HordeHealth);
         if (horde)
         {
             range.FaceHorde(Seconds);
@@ -52,7 +50,7 @@ public sealed class MeasureVerb : IVerb
             game.Run(Seconds);
         }
 
-        return range.Dealt / Seconds / expected;
+        return game.DamageDealt / Seconds / expected;
     }
 
     private static double ExpectedRate(GameDriver game, ItemItem item, int step)

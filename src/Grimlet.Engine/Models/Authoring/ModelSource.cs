@@ -3,12 +3,12 @@ namespace Grimlet.Engine;
 /// <summary>A model as it is written, with everything that it takes over from its <c>base</c>.</summary>
 internal sealed class ModelSource
 {
-    private static readonly string[] KnownKeys =
+    private static readonly string[] s_knownKeys =
         ["base", "rig", "scale", "colors", "joints", "stance", "parts", "clips", "bounds", "mood", "litGround", "seenAlong", "inOnePiece"];
 
     public ModelSource(string name, ContentNode source, ModelSource? basis)
     {
-        source.AllowOnly(KnownKeys);
+        source.AllowOnly(s_knownKeys);
         Name = name;
         Source = source;
         Layers = [.. basis?.Layers ?? [], source];

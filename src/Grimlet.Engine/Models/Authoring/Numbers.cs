@@ -18,6 +18,9 @@ internal static class Numbers
 
     public static float[] Several(string text, Random? dice = null) => Array.ConvertAll(text.Split(','), part => One(part, dice));
 
+    /// <summary>A time as a share of a clip of that length; one such as <c>1.5s</c> is in seconds.</summary>
+    public static float ClipTime(string text, float length) => text.EndsWith('s') ? One(text[..^1]) / length : One(text);
+
     /// <summary>Two numbers, or one that stands for both.</summary>
     public static Vector2 Pair(string text, Random? dice = null) => Several(text, dice) switch
     {

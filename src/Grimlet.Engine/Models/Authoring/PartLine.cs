@@ -3,13 +3,13 @@ namespace Grimlet.Engine;
 /// <summary>One line of a model: a shape, its values in order, then options, flags and an <c>@bone</c> in any order.</summary>
 internal sealed class PartLine
 {
-    private static readonly string[] CommonOptions =
+    private static readonly string[] s_commonOptions =
         ["turn", "size", "chance", "mirror", "mirrorz", "repeat", "around", "aroundz", "to", "edge", "every", "scatter", "room"];
 
-    private static readonly string[] Flags = ["mirror", "mirrorz", "flat", "up"];
+    private static readonly string[] s_flags = ["mirror", "mirrorz", "flat", "up"];
 
     /// <summary>For each shape, its values (a last one in brackets may be left out) and its own options.</summary>
-    private static readonly Dictionary<string, (string Values, string Options)> Shapes = new()
+    private static readonly Dictionary<string, (string Values, string Options)> s_shapes = new()
     {
         ["box"] = ("AT SIZE COLOR", "taper lean bevel flat"),
         ["ball"] = ("AT RADIUS COLOR", "sides rings"),
@@ -47,7 +47,7 @@ internal sealed class PartLine
                 Bone = word[1..];
             else if (word.Split('=', 2) is [var name, var value])
                 _options.Add((name, value));
-            else if (Flags.Contains(word))
+            else if (s_flags.Contains(word))
                 _options.Add((word, ""));
             else
                 _values.Add(word);
@@ -72,7 +72,7 @@ internal sealed class PartLine
     public string At => _values.ElementAtOrDefault(Shape is "use" or "socket" ? 1 : 0) ?? "0,0,0";
 
     /// <summary>The colours that a <c>use</c> line hands to its model.</summary>
-    public IEnumerable<(string Name, string Value)> Colors => _options.Where(option => !CommonOptions.Contains(option.Name));
+    public IEnumerable<(string Name, string Value)> Colors => _options.Where(option => !s_commonOptions.Contains(option.Name));
 
     public static List<PartLine> ReadAll(ContentNode list) => [.. list.Items.Select(Read)];
 
@@ -102,8 +102,8 @@ internal sealed class PartLine
 
     private void Validate()
     {
-        if (!Shapes.TryGetValue(Shape, out var shape))
-            throw Source.Error($"'{Shape}' is no shape; there are {string.Join(", ", Shapes.Keys)}");
+        if (!s_shapes.TryGetValue(Shape, out var shape))
+            throw Source.Error($"'{Shape}' is no shape; there are {string.Join(", ", s_shapes.Keys)}");
 
         var most = shape.Values.Split(' ').Length;
         var least = shape.Values.EndsWith(']') ? most - 1 : most;
@@ -116,7 +116,7 @@ internal sealed class PartLine
         foreach (var (name, _) in Colors)
         {
             if (!shape.Options.Split(' ').Contains(name))
-                throw Source.Error($"a {Shape} has no option '{name}'; it has {shape.Options} {string.Join(' ', CommonOptions)}");
+                throw Source.Error($"a {Shape} has no option '{name}'; it has {shape.Options} {string.Join(' ', s_commonOptions)}");
         }
     }
 }

@@ -13,8 +13,8 @@ internal sealed class SceneryShading : Renderer
     /// <summary>How far a shadow falls to the right for each unit of height.</summary>
     private const float ShadowLean = 0.2f;
 
-    private static readonly Color Shadow = Color.FromBytes(0x0E, 0x0B, 0x26).WithAlpha(0.38f);
-    private static readonly Paint GlowPaint = new(DrawGlow(), Blend.Screen);
+    private static readonly Color s_shadow = Color.FromBytes(0x0E, 0x0B, 0x26).WithAlpha(0.38f);
+    private static readonly Paint s_glowPaint = new(DrawGlow(), Blend.Screen);
 
     private Bounds _extent = Bounds.Empty;
 
@@ -55,9 +55,9 @@ internal sealed class SceneryShading : Renderer
             var color = context.Faded(glow.Color);
             var size = glow.Radius * across.Length();
             if (-glow.Position.Z < PoolHeight)
-                context.Quads(DrawLayer.Ground).AddQuad(GlowPaint, center, across * glow.Radius, along * glow.Radius, UvRect.Whole, color);
+                context.Quads(DrawLayer.Ground).AddQuad(s_glowPaint, center, across * glow.Radius, along * glow.Radius, UvRect.Whole, color);
             else
-                context.Quads(DrawLayer.Overlay).AddQuad(GlowPaint, center, context.Right * size, context.Up * size, UvRect.Whole, color);
+                context.Quads(DrawLayer.Overlay).AddQuad(s_glowPaint, center, context.Right * size, context.Up * size, UvRect.Whole, color);
         }
     }
 
@@ -68,7 +68,7 @@ internal sealed class SceneryShading : Renderer
             return;
 
         var quads = context.Quads(DrawLayer.Ground);
-        Color32 dark = context.Faded(Shadow), clear = Shadow.WithAlpha(0);
+        Color32 dark = context.Faded(s_shadow), clear = s_shadow.WithAlpha(0);
         var center = new QuadVertex(Vector3.Transform(solid.Center.WithZ(), matrix), default, dark);
         var lean = context.Right * (solid.Height * ShadowLean * matrix.X.AsVector3().Length());
         QuadVertex lastInner = default, lastOuter = default;

@@ -31,7 +31,6 @@ public sealed partial class Text : Graphic, IContentSize
     private TextStyle? _style;
     private Font? _font;
     private bool _wrap = true;
-    private bool _shrink = true;
     private bool _tags = true;
     private float _lineSpacing = 1;
     private bool _lettersRead;
@@ -75,10 +74,6 @@ public sealed partial class Text : Graphic, IContentSize
     /// <summary>Off, it stays on one line.</summary>
     [NodeKey("wrap")]
     public bool Wrap { get => _wrap; set => Change(ref _wrap, value); }
-
-    /// <summary>Off, it keeps its size even when it does not fit.</summary>
-    [Tunable]
-    public bool Shrink { get => _shrink; set => Change(ref _shrink, value); }
 
     /// <summary>Off, tags are shown as they stand: for what players have typed.</summary>
     [Tunable]
@@ -145,7 +140,7 @@ public sealed partial class Text : Graphic, IContentSize
 
         if (_fittedTo != box)
         {
-            _layout.Fit(box, FontSize, _shrink ? FontSize * SmallestShare : FontSize, _wrap);
+            _layout.Fit(box, FontSize, FontSize * SmallestShare, _wrap);
             _fittedTo = box;
         }
 

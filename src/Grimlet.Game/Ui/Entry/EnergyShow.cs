@@ -13,6 +13,7 @@ public sealed class EnergyShow : BaseUi
     private const int IconsPerVideoEnergy = 3;
 
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_AdBtn = null!;
+    [Bind] private Node m_NextCaption = null!;
     [Bind] private Image m_Pronum = null!;
     [Bind] private Text m_Energytxt = null!, m_Timeneed = null!, m_EnergyNum = null!, m_Btn1txt = null!;
     [Bind] private Text m_AdEnergyNum = null!, m_AdText = null!, m_AdBtntxt = null!;
@@ -44,6 +45,7 @@ public sealed class EnergyShow : BaseUi
     private void FreshTime()
     {
         int left = Managers.GetBaseAttrMgr().GetNextFreshTime();
+        m_NextCaption.Active = left != BaseAttrMgr.NotRefilling;
         if (left == BaseAttrMgr.NotRefilling)
             m_Timeneed.Tip = TipFull;
         else

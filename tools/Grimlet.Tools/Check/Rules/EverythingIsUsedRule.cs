@@ -12,14 +12,14 @@ public sealed class EverythingIsUsedRule : ICheckRule
     /// <summary>What is kept although nothing uses it, each with the reason.</summary>
     private const string KeptFile = "kept.yaml";
 
-    private static readonly Regex Word = new(@"\w+");
-    private static readonly Regex AddedInCode = new(@"(?:Add|Make|Ensure)<(\w+)>|typeof\((\w+)\)");
+    private static readonly Regex s_word = new(@"\w+");
+    private static readonly Regex s_addedInCode = new(@"(?:Add|Make|Ensure)<(\w+)>|typeof\((\w+)\)");
 
     /// <summary>Where code may join two pieces of a name: on either side of an underscore, and before a closing number.</summary>
-    private static readonly Regex Joint = new(@"(?=_)|(?<=_)|(?<=.{4})(?=\d+$)");
+    private static readonly Regex s_joint = new(@"(?=_)|(?<=_)|(?<=.{4})(?=\d+$)");
 
     /// <summary>The UI kit is a library, and the stand-in phone's screens belong to another project.</summary>
-    private static readonly Regex NotTheGames = new("^(Kit|Platform)/");
+    private static readonly Regex s_notTheGames = new("^(Kit|Platform)/");
 
     public void Check(ContentLibrary content, ContentReport report)
     {
@@ -38,7 +38,7 @@ public sealed class EverythingIsUsedRule : ICheckRule
     private static IEnumerable<Unused> UnusedClasses(ContentLibrary content, IReadOnlyList<SourceFile> code)
     {
         var classes = Plugins.ClassesOf<Component>(typeof(App).Assembly).ToList();
-        var added = code.SelectMany(file => AddedInCode.Matches(file.Text)).Select(match => match.Result("$1$2")).ToHashSet();
+        var added = code.SelectMany(file => s_addedInCode.Matches(file.Text)).Select(match => match.Result("$1$2")).ToHashSet();
         var used = content.Catalog<TemplateCatalog>().Usable
             .SelectMany(template => template.Design.SelfAndDescendants()).SelectMany(node => node.Components).Select(component => component.Type)
             .Concat(classes.Where(type => added.Contains(type.Name))).ToHashSet();
@@ -51,11 +51,11 @@ public sealed class EverythingIsUsedRule : ICheckRule
         var templates = content.Catalog<TemplateCatalog>().Definitions;
         var texts = Texts(content, "templates", ".yaml").Concat(Texts(content, "scenes", ".yaml")).Select(text => Regex.Replace(text, @"(?m)^[^\s#]\S*:", ""));
         var words = WordsOf(texts.Concat(Texts(content, "tables", ".csv")).Concat(code.Select(file => file.Text)));
-        return templates.Names.Where(path => !NotTheGames.IsMatch(path) && !IsNamed(path.Split('/')[^1]))
+        return templates.Names.Where(path => !s_notTheGames.IsMatch(path) && !IsNamed(path.Split('/')[^1]))
             .Select(path => new Unused(path, templates.Find(path)!.Location.ToString(), "nothing refers to the template"));
 
         bool IsNamed(string name) => words.Contains(name)
-            || Joint.Matches(name).Any(joint => words.Contains(name[..joint.Index]) && IsEnding(name[joint.Index..]));
+            || s_joint.Matches(name).Any(joint => words.Contains(name[..joint.Index]) && IsEnding(name[joint.Index..]));
         bool IsEnding(string ending) => ending.All(char.IsDigit) || words.Contains(ending);
     }
 
@@ -75,7 +75,7 @@ public sealed class EverythingIsUsedRule : ICheckRule
     private static IEnumerable<string> Texts(ContentLibrary content, string folder, string extension) =>
         content.Files(folder, extension).Select(content.ReadText);
 
-    private static HashSet<string> WordsOf(IEnumerable<string> texts) => [.. texts.SelectMany(text => Word.Matches(text)).Select(word => word.Value)];
+    private static HashSet<string> WordsOf(IEnumerable<string> texts) => [.. texts.SelectMany(text => s_word.Matches(text)).Select(word => word.Value)];
 
     private sealed record Unused(string Name, string Place, string What);
 }

@@ -6,10 +6,10 @@ namespace Grimlet.Tools;
 /// <summary>Every general setting that code names has a row, which holds what its reader parses.</summary>
 public sealed class SettingsInCodeRule : ICheckRule
 {
-    private static readonly Regex Mention = new(@"(?:GeneralSetting\.(?<reader>\w+)\()?(?<owner>\b\w+\.)?\b(?<name>[A-Z]\w+)\b");
+    private static readonly Regex s_mention = new(@"(?:GeneralSetting\.(?<reader>\w+)\()?(?<owner>\b\w+\.)?\b(?<name>[A-Z]\w+)\b");
 
     /// <summary>The keys by their constants' names. The repair price's is only the stem of a key for each camp level.</summary>
-    private static readonly Dictionary<string, string> Keys = typeof(GeneralConfigConstVal).GetFields()
+    private static readonly Dictionary<string, string> s_keys = typeof(GeneralConfigConstVal).GetFields()
         .Where(field => field.Name != nameof(GeneralConfigConstVal.CAMP_REPAIRLEVEL))
         .ToDictionary(field => field.Name, field => (string)field.GetRawConstantValue()!);
 
@@ -19,11 +19,11 @@ public sealed class SettingsInCodeRule : ICheckRule
         foreach (var file in SourceFile.Beside(content).Where(file => file.Text.Contains(nameof(GeneralConfigConstVal))))
         {
             bool imported = file.Text.Contains($"using static {typeof(GeneralConfigConstVal).FullName};");
-            foreach (Match mention in Mention.Matches(file.Text))
+            foreach (Match mention in s_mention.Matches(file.Text))
             {
                 string owner = mention.Groups["owner"].Value;
                 bool isSetting = owner == $"{nameof(GeneralConfigConstVal)}." || (imported && owner.Length == 0);
-                if (!isSetting || !Keys.TryGetValue(mention.Groups["name"].Value, out string? key))
+                if (!isSetting || !s_keys.TryGetValue(mention.Groups["name"].Value, out string? key))
                     continue;
 
                 if (settings.Get(key) is { } row)

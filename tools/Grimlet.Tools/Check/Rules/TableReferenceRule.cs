@@ -10,7 +10,7 @@ public sealed class TableReferenceRule : ICheckRule
     /// <summary>In a survivor's words, the numbers up to this one are faces and not tips.</summary>
     private const int LastFace = 1000;
 
-    private static readonly Reference[] References =
+    private static readonly Reference[] s_references =
     [
         Keys<Item, Tips>("sourceLanguage detailTip skillTitle1 skillDec1 skillTitle2 skillDec2 skillDec mixSkillDec"),
         Keys<Quest, Tips>("desc"),
@@ -79,7 +79,7 @@ public sealed class TableReferenceRule : ICheckRule
     public void Check(ContentLibrary content, ContentReport report)
     {
         var tables = content.Catalog<TableCatalog>();
-        foreach (var reference in References)
+        foreach (var reference in s_references)
             report.Try(() => Check(reference, tables, report));
     }
 

@@ -77,7 +77,7 @@ public sealed class ArmouryShots : IPanelShots
         weapons.SetCurMainWeapon(Gun);
         weapons.StartWeapon = weapons.EndWeapon = null;
         game.Grant(SetGem, 1);
-        game.Grant(7010, 14);
+        game.Grant(SpecialItemIdConstVal.PURPLECHIP, 14);
         weapons.InlaidWpnGem(0, Gun, SetGem);
     }
 

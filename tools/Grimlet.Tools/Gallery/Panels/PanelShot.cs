@@ -26,8 +26,7 @@ public sealed record PanelShot(string Name, Action<GameDriver> Open)
     /// <summary>Sets the shot up in a freshly launched game and returns what is wrong with how the panel looks.</summary>
     public List<string> Stage(GameDriver game, string? language = null)
     {
-        game.SkipLogo();
-        game.SkipTutorial();
+        game.SkipLogoAndTutorial();
         game.ReachPass(MidGamePass);
         game.Grant(SpecialItemIdConstVal.GOLD, 124_000);
         game.Grant(SpecialItemIdConstVal.VEX, 1_800);

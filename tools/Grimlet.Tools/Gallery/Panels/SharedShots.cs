@@ -1,3 +1,5 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
 namespace Grimlet.Tools;
 
 /// <summary>The popups that every feature uses.</summary>
@@ -7,8 +9,8 @@ public sealed class SharedShots : IPanelShots
 
     public IEnumerable<PanelShot> Shots() =>
     [
-        new(Wndid.CommonGetItemUI, game => ShowItems(game, 7001, 7005)),
-        new(Wndid.CommonGetItemUI + "-many", game => ShowItems(game, 7001, 7010, 90002, 900101, 900306, 901409, 901812, 7014)),
+        new(Wndid.CommonGetItemUI, game => ShowItems(game, GOLD, VEX)),
+        new(Wndid.CommonGetItemUI + "-many", game => ShowItems(game, GOLD, PURPLECHIP, WOOD, 900101, 900306, 901409, 901812, REVIVAL_COUPON)),
         new(Wndid.ConfirmEnterPassUI, game => game.Open(Wndid.ConfirmEnterPassUI, game.Tables.PassData[100005])),
         new(Wndid.PowerWarningUI, game => game.Open(Wndid.PowerWarningUI, game.Tables.PassData[100025])),
         new(Wndid.DialogueUI, game => game.Open(Wndid.DialogueUI, "1002")),
@@ -26,7 +28,7 @@ public sealed class SharedShots : IPanelShots
 
     private static void ShowItems(GameDriver game, params int[] itemIds)
     {
-        game.Open(Wndid.CommonGetItemUI, itemIds.Select(id => new ItemDTO(id, id == SpecialItemIdConstVal.GOLD ? 4100 : 3, 0)).ToList());
+        game.Open(Wndid.CommonGetItemUI, itemIds.Select(id => new ItemDTO(id, id == GOLD ? 4100 : 3, 0)).ToList());
         game.Run(3f);
     }
 }

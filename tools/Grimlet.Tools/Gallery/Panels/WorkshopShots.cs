@@ -1,4 +1,5 @@
 using Grimlet.Game;
+using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Tools;
 
@@ -27,7 +28,7 @@ public sealed class WorkshopShots : IPanelShots
         _ = weapons.OwnedWeapons(ItemTypeConstVal.SUB_WEAPON).ToList();
         weapons.SetWeaponStep("weapon_mine", 1);
         weapons.NotConditionUnlockMainWeapon(game.Tables.GetItemDataByName("weapon_tornado")!);
-        foreach (var (item, amount) in new[] { (7006, 130), (7007, 100), (7012, 10), (90003, 40), (90004, 35) })
+        foreach (var (item, amount) in new[] { (WEAPON_CHIP, 130), (RED_HEART, 100), (COLORCHIP, 10), (STONE, 40), (IRON, 35) })
             game.Grant(item, amount);
         game.Open(screen);
         game.TapThrough(taps);

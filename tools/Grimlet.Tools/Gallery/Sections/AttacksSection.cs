@@ -44,8 +44,7 @@ public sealed class AttacksSection : IGallerySection
     internal static GameDriver Stage(Gallery gallery)
     {
         var game = new GameDriver(new DriveOptions { Window = gallery.Window });
-        game.SkipLogo();
-        game.SkipTutorial();
+        game.SkipLogoAndTutorial();
         game.EnterArena();
         game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
         game.Hero.GetPlayerData().SetProtectTime(float.MaxValue);

@@ -4,7 +4,6 @@ namespace Grimlet.Tools;
 public sealed class HeroSection : IGallerySection
 {
     private const string PropFolder = "Prefabs/Prop/";
-    private const int Walker = 1001;
     private const int SentryGemKind = 909;
     private const int Columns = 4;
     private const int PropsOnAPage = 24;
@@ -16,8 +15,7 @@ public sealed class HeroSection : IGallerySection
     public void Show(string item, Gallery gallery)
     {
         using var game = new GameDriver();
-        game.SkipLogo();
-        game.SkipTutorial();
+        game.SkipLogoAndTutorial();
         Scenes(game.World.Content)[item](game);
         game.TakeErrors().ForEach(gallery.Fault);
         gallery.Shoot(item);
@@ -57,7 +55,7 @@ public sealed class HeroSection : IGallerySection
         for (int angle = 0; angle < 360; angle += 24)
         {
             var spot = game.Hero.Node.Position.XY() + Maths.Direction(angle) * radius;
-            game.Spawn(Walker, spot.X, spot.Y);
+            game.Spawn(GameDriver.Shambler, spot.X, spot.Y);
         }
     }
 
@@ -65,8 +63,8 @@ public sealed class HeroSection : IGallerySection
     {
         game.Data.GetMiscMgr().CurSkin = skin;
         game.EnterArena();
-        game.Spawn(Walker, 3, -6);
-        game.Spawn(Walker, 4, -6);
+        game.Spawn(GameDriver.Shambler, 3, -6);
+        game.Spawn(GameDriver.Shambler, 4, -6);
         game.Run(1);
         game.Fight.GetPropMgr().AddGold(new Vector3(-3, 2, 0), 8);
         game.Run(0.35f);

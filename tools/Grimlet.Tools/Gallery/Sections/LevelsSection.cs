@@ -32,8 +32,7 @@ public sealed class LevelsSection : IGallerySection
     public void Show(string item, Gallery gallery)
     {
         using var game = new GameDriver();
-        game.SkipLogo();
-        game.SkipTutorial();
+        game.SkipLogoAndTutorial();
         Enter(game, int.Parse(item));
 
         var bot = new FightBot(game) { CannotDie = true };

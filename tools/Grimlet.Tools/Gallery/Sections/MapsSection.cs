@@ -6,7 +6,7 @@ public sealed class MapsSection : IGallerySection
     private const float HeroScale = 1.4f;
     private const int MonsterCount = 18;
 
-    private static readonly string[] Monsters = ["shambler", "runner", "shambler", "shambler_cone", "spitter", "shambler", "brute"];
+    private static readonly string[] s_monsters = ["shambler", "runner", "shambler", "shambler_cone", "spitter", "shambler", "brute"];
 
     public string Name => "maps";
 
@@ -59,7 +59,7 @@ public sealed class MapsSection : IGallerySection
             var angle = 360f * i / MonsterCount;
             var wanted = Vector3.Transform(-Vector3.UnitY, Maths.AboutZ(angle)).AsVector2() * Rng.Range(4f, 11f);
             var place = World.Current.Get<NavigationSystem>().NearestWalkable(wanted);
-            AddFigure(Monsters[i % Monsters.Length], place, angle, "run");
+            AddFigure(s_monsters[i % s_monsters.Length], place, angle, "run");
         }
     }
 

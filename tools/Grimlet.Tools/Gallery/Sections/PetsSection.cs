@@ -10,7 +10,6 @@ internal sealed class PetsSection : IGallerySection
     private const float SpawnGap = 0.4f;
     private const float SpawnDistance = 11f;
     private const int CrowdSize = 12;
-    private const int WalkerKind = 1001;
 
     private static readonly string[] s_folders = [PetFolder, "Prefabs/Support/S_", "Trap/", "Prefabs/MapData/Pitfall/Office_flame"];
     private static readonly Vector2[] s_spots = [new(1.5f, 7f), new(4f, 6f), new(6f, 7.5f), new(-2f, 7f), new(3.2f, -2.4f)];
@@ -24,8 +23,7 @@ internal sealed class PetsSection : IGallerySection
     public void Show(string item, Gallery gallery)
     {
         using var game = new GameDriver();
-        game.SkipLogo();
-        game.SkipTutorial();
+        game.SkipLogoAndTutorial();
         game.EnterArena();
         game.WatchHelpers();
         var dummies = Array.ConvertAll(s_spots, spot => game.SpawnDummy(spot.X, spot.Y));
@@ -38,8 +36,8 @@ internal sealed class PetsSection : IGallerySection
             // A skill that has not been shown yet is worth waiting for.
             if (acts is not null && shown.Count <= acts.Node.GetAll<PetBaseAct>().Count(act => act is not PassiveAct))
                 game.TryRunUntil(() => shown.Add(acts.CurSkillAct), Patience);
-            double before = TotalDamage(game);
-            game.TryRunUntil(() => TotalDamage(game) > before, Patience / 4);
+            double before = game.DamageDealt;
+            game.TryRunUntil(() => game.DamageDealt > before, Patience / 4);
             game.Step(2);
             frames.Add(gallery.Capture(s_area));
             game.Run(0.3f);
@@ -52,22 +50,20 @@ internal sealed class PetsSection : IGallerySection
     /// <summary>How many plain hits the pet lands in one interval of its item, on a stream of walkers that fall as they reach the hero.</summary>
     private static double MeasureShowParam(GameDriver game, BasePet pet, Monster[] dummies)
     {
-        double before = TotalDamage(game);
+        double before = game.DamageDealt;
         var walkers = new Queue<Monster>(dummies);
         for (float time = 0f; time < MeasuredSeconds; time += SpawnGap)
         {
             Vector2 from = Maths.Direction(Rng.Range(0f, 120f)) * SpawnDistance;
-            walkers.Enqueue(game.Spawn(WalkerKind, from.X, from.Y));
+            walkers.Enqueue(game.Spawn(GameDriver.Shambler, from.X, from.Y));
             if (walkers.Count > CrowdSize)
                 walkers.Dequeue().DeadthSimple(ingoreBroad: true);
             game.Run(SpawnGap);
         }
 
         double plainHit = pet is Robot001Pet ? PetDamage.OfRobot(1) : PetDamage.Of(pet.ItemName);
-        return (TotalDamage(game) - before) / plainHit / MeasuredSeconds * pet.Item.dtime;
+        return (game.DamageDealt - before) / plainHit / MeasuredSeconds * pet.Item.dtime;
     }
-
-    private static double TotalDamage(GameDriver game) => game.Fight.GetWaveMgr().GetFightDamageDetails().Values.Sum() * WaveMgr.DamageUnit;
 
     private static Node Stage(GameDriver game, string item)
     {

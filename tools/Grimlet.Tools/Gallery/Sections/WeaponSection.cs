@@ -4,7 +4,6 @@ namespace Grimlet.Tools;
 public sealed class WeaponSection : IGallerySection
 {
     private const string Raised = "+";
-    private const int Walker = 1001;
     private const double Unkillable = 1e6;
     private const float Bearing = 8f;
     private const float ShareOfRange = 0.8f;
@@ -31,13 +30,12 @@ public sealed class WeaponSection : IGallerySection
     public void Show(string item, Gallery gallery)
     {
         using var game = new GameDriver();
-        game.SkipLogo();
-        game.SkipTutorial();
+        game.SkipLogoAndTutorial();
         var range = new FiringRange(game, item.Replace(Raised, ""), item.EndsWith(Raised) ? MainGun.TopStep : 0, Unkillable);
         game.Panel<FightUI>().Node.Active = false;
         game.Hero.GetWeaponMgr().GetFirstGun().Node.Active = range.IsMain;
         var spots = PackAt(range.IsMain ? MathF.Min(range.Gun.AtkRange * ShareOfRange, FurthestPack) : ThrowingDistance);
-        var pack = spots.ConvertAll(spot => game.Spawn(Walker, spot.X, spot.Y));
+        var pack = spots.ConvertAll(spot => game.Spawn(GameDriver.Shambler, spot.X, spot.Y));
         void Hold() => pack.ForEach(walker => walker.Node.Position = spots[pack.IndexOf(walker)].WithZ());
         game.BeforeFrame += Hold;
 

@@ -12,7 +12,7 @@ public sealed class CampGuideRule : ICheckRule
     private const int BoyReturnsStep = 6;
     private const int TaskIdsPerChain = 100;
 
-    private static readonly int[] StepsWithTwoDialogues = [1, 2, 3, 4, 6, 7];
+    private static readonly int[] s_stepsWithTwoDialogues = [1, 2, 3, 4, 6, 7];
 
     public void Check(ContentLibrary content, ContentReport report)
     {
@@ -45,7 +45,7 @@ public sealed class CampGuideRule : ICheckRule
     {
         _ when step.id != position => $"number the steps from 0 without gaps: this one is {position}",
         { condition: [] } => "the step needs a condition",
-        { dialogue.Length: not 2 } when StepsWithTwoDialogues.Contains(step.id) => "this step's script plays two dialogues",
+        { dialogue.Length: not 2 } when s_stepsWithTwoDialogues.Contains(step.id) => "this step's script plays two dialogues",
         { id: BoyReturnsStep, brageId: < 1 } => "this step goes on only when its badge's window closes: give it a badge",
         { id: CampNpcBehaviorMgr.RichGuidStep, nextTaskId: < 1 } => "the first tasks are drawn only if this step has a next task",
         _ => null,

@@ -6,7 +6,7 @@ namespace Grimlet.Tools;
 /// <summary>Every product that a table names is one that the store sells, and it delivers what the table shows.</summary>
 public sealed class ProductKeysRule : ICheckRule
 {
-    private static readonly string[] SettingsWithOneProduct =
+    private static readonly string[] s_settingsWithOneProduct =
     [
         SHOP_FIRST_SALE_PRODUCT, TIME_GIFT1_PRODUCT, TIME_GIFT2_PRODUCT, LIMIT_SKIN, ForceLimitWeapon, SNOWLEOPARDPURCHASE,
         WINTERWYVERNPURCHASE, ROBOTLOTTERYPURCHASEITEMNUM1, ROBOTLOTTERYPURCHASEITEMNUM10,
@@ -34,7 +34,7 @@ public sealed class ProductKeysRule : ICheckRule
         var settings = tables.Get<GeneralConfig>().items;
         return
         [
-            .. Named(settings.Where(row => SettingsWithOneProduct.Contains(row.id)), row => [row.content]),
+            .. Named(settings.Where(row => s_settingsWithOneProduct.Contains(row.id)), row => [row.content]),
             .. Named(settings.Where(row => row.id is LIMIT_WEAPON or LOOP_LIMIT_ACTIVITY_PRODUCT), row => row.contents),
             .. Named(tables.Get<Activity>().items, row =>
                 row.id == GameConstVal.DailyGift ? [.. row.PurchaseKey, .. row.ParamStr, .. row.ParamStr1] : row.PurchaseKey),

@@ -7,10 +7,10 @@ namespace Grimlet.Tools;
 /// <summary>Every tip can be filled, every tip constant in code has a row, and each caller passes as many values as its tip takes.</summary>
 public sealed class TipsInCodeRule : ICheckRule
 {
-    private static readonly Regex Constant = new(@"const int (?<name>Tip[A-Z]\w*|\w+Tip) = (?<id>\d+);");
+    private static readonly Regex s_constant = new(@"const int (?<name>Tip[A-Z]\w*|\w+Tip) = (?<id>\d+);");
 
     // A call with a named tip; each further argument is one capture of "value", whatever brackets and strings it holds.
-    private static readonly Regex Call = new(
+    private static readonly Regex s_call = new(
         """
         (?:Tip\.Text\(|FloatingTip\.Show\(|MsgIds\.ShowGameTipsByID(?:AndParam)?,\s*)
         (?:(?<owner>\w+)\.)?(?<name>\w+)
@@ -27,7 +27,7 @@ public sealed class TipsInCodeRule : ICheckRule
 
         var files = SourceFile.Beside(content);
         var constants = new Dictionary<(string Class, string Name), TipsItem>();
-        foreach (var (file, constant) in Find(files, Constant))
+        foreach (var (file, constant) in Find(files, s_constant))
         {
             if (tips.Get(int.Parse(constant.Groups["id"].Value)) is { } tip)
                 constants[(file.ClassName, constant.Groups["name"].Value)] = tip;
@@ -35,7 +35,7 @@ public sealed class TipsInCodeRule : ICheckRule
                 report.Add(file.PlaceOf(constant.Index), $"the tip {constant.Groups["id"]} has no row in tables/Tips");
         }
 
-        foreach (var (file, call) in Find(files, Call))
+        foreach (var (file, call) in Find(files, s_call))
         {
             string owner = call.Groups["owner"].Success ? call.Groups["owner"].Value : file.ClassName;
             int passed = call.Groups["value"].Captures.Count;

@@ -6,7 +6,7 @@ namespace Grimlet.Tools;
 /// <summary>Whatever an offer, an activity or a lottery gives is written as pairs of a known item and a count.</summary>
 public sealed class OfferRewardsRule : ICheckRule
 {
-    private static readonly string[] GiftSettings =
+    private static readonly string[] s_giftSettings =
     [
         FIRST_PURCHASE_REWARD_NEW, SHOP_FIRST_SALE, LOOP_LIMIT_ACTIVITY_GIFT, LIMIT_WEAPON_GIFT, LIMIT_SKIN_GIFT, TIME_GIFT1,
         TIME_GIFT2_PRODUCT, LOTTERY_EXTRA_BOX,
@@ -21,7 +21,7 @@ public sealed class OfferRewardsRule : ICheckRule
         foreach (var package in packages.Where(package => settings.Get(package.gamename) is null))
             report.Add(package.Source, $"the package is empty: list its items in a general setting named '{package.gamename}'");
 
-        var giftKeys = GiftSettings.Concat(packages.Select(package => package.gamename));
+        var giftKeys = s_giftSettings.Concat(packages.Select(package => package.gamename));
         CheckPairs(settings.items.IntersectBy(giftKeys, row => row.id), row => row.Ints());
         CheckPairs(tables.Get<DiamondOffer>().items, row => row.diamondOfferContent);
         CheckPairs(tables.Get<Game.Data.HD_SevenDaysReward>().items, row => row.award.Select(value => (int)value));

@@ -46,6 +46,6 @@ public sealed class EvilOriginRule : ICheckRule
         int unpaid = Enumerable.Range(1, rivals + 1)
             .FirstOrDefault(rank => !ranges.Any(range => range.startRank <= rank && rank <= range.endRank));
         if (unpaid != 0)
-            report.Add("tables/EvilOriginRankReward", $"rank {unpaid} of the {board} board has no reward: widen a range");
+            report.Add("content/tables/EvilOriginRankReward", $"rank {unpaid} of the {board} board has no reward: widen a range");
     }
 }

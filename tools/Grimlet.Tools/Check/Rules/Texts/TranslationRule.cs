@@ -6,7 +6,7 @@ namespace Grimlet.Tools;
 /// <summary>Every tip is in every language, with the same placeholders and markup, and every translation belongs to a tip.</summary>
 public sealed class TranslationRule : ICheckRule
 {
-    private static readonly Regex Token = new(@"\{\d+[^}]*\}|</?[a-z]+(=[^>]*)?>|[{}]");
+    private static readonly Regex s_token = new(@"\{\d+[^}]*\}|</?[a-z]+(=[^>]*)?>|[{}]");
 
     public void Check(ContentLibrary content, ContentReport report)
     {
@@ -26,5 +26,5 @@ public sealed class TranslationRule : ICheckRule
         }
     }
 
-    private static HashSet<string> TokensOf(string text) => [.. Token.Matches(text).Select(token => token.Value)];
+    private static HashSet<string> TokensOf(string text) => [.. s_token.Matches(text).Select(token => token.Value)];
 }

@@ -5,7 +5,7 @@ namespace Grimlet.Tools;
 /// <summary>Survivors appear where the camp's activities can find them, and their lists of pastimes match.</summary>
 public sealed class CampSceneRule : ICheckRule
 {
-    private static readonly string[] PastimeLists =
+    private static readonly string[] s_pastimeLists =
         [nameof(NpcBehavior.AnimName), nameof(NpcBehavior.AnimRate), nameof(NpcBehavior.AnimTime), nameof(NpcBehavior.AnimSpeed)];
 
     public void Check(ContentLibrary content, ContentReport report)
@@ -38,7 +38,7 @@ public sealed class CampSceneRule : ICheckRule
 
     private static void CheckPastimes(ComponentDesign npc, ContentLibrary content)
     {
-        if (PastimeLists.Select(list => npc[list]?.As<string[]>(content).Length ?? 0).Distinct().ToList() is not [> 0])
-            throw new ContentException(npc.Location, $"give {string.Join(", ", PastimeLists)} the same length, of at least one");
+        if (s_pastimeLists.Select(list => npc[list]?.As<string[]>(content).Length ?? 0).Distinct().ToList() is not [> 0])
+            throw new ContentException(npc.Location, $"give {string.Join(", ", s_pastimeLists)} the same length, of at least one");
     }
 }
