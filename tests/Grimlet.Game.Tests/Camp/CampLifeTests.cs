@@ -101,6 +101,23 @@ public sealed class CampLifeTests : IDisposable
         Assert.False(_game.IsShown("CampDropRes"));
     }
 
+    [Theory]
+    [InlineData(0f, -11f, false)]
+    [InlineData(-0.5f, 4f, true)]
+    [InlineData(5.6f, -11.5f, true)]
+    public void A_chip_in_or_behind_a_building_is_shown_on_top_of_it_and_under_its_icon(float x, float y, bool raised)
+    {
+        Enter(8);
+        _game.Run(1f);
+        _game.Camp.DropField.Lay(BLUECHIP, new Vector3(x, y, 0f), delay: 0f, this, () => { });
+        _game.Run(0.2f);
+
+        var icon = _game.Camp.Node.GetAllInChildren<CampDropRes>().Single(drop => drop.ItemId == BLUECHIP);
+        var chip = Scene.FightNode.Children.Single(node => node.Name.StartsWith("blueChip", StringComparison.Ordinal));
+        Assert.Equal(raised, chip.Position.Z < -3f);
+        Assert.InRange((Scene.Camera.WorldToScreen(chip.Position) - Scene.Camera.WorldToScreen(icon.WorldPos)).XY().Length(), 0f, 1f);
+    }
+
     [Fact]
     public void Hundreds_of_drops_lie_in_a_few_heaps_that_can_all_be_reached_and_pay_in_full()
     {

@@ -87,11 +87,12 @@ public sealed class CampDropRes : Widget
         if (!SpecialItemIdConstVal.CAMP_DROP_RES_UI.ContainsKey(m_DropItem.id))
             return;
 
-        m_DropRes = ShowChipEffect("_chixu", GroundUnderIcon());
+        m_DropRes = ShowChipEffect("_chixu", SurfaceUnderIcon());
         m_Icon.Node.Active = false;
     }
 
-    private Vector3 GroundUnderIcon() =>
+    /// <summary>The ground, or the building that stands between it and the camera.</summary>
+    private Vector3 SurfaceUnderIcon() =>
         Camera.Main?.Node.Position is { } eye && Physics.Pick(eye, WorldPos - eye, RayLength, 1 << GameConstVal.BuildLayer, out var hit)
             ? hit.Point
             : WorldPos;
