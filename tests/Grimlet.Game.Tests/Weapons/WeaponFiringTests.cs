@@ -446,8 +446,7 @@ public sealed class WeaponFiringTests
     private static WeaponBulletId SourceOf(string weapon, bool raised) => Enum.Parse<WeaponBulletId>("weapon_" + (weapon, raised) switch
     {
         ("mine", _) => raised ? "Min_s" : "Mine",
-        ("snowman", _) or ("snowleopard", true) => "snowman_s",
-        ("snowleopard", false) => "snowman",
+        ("snowman", _) => "snowman_s",
         ("deadbyfuture" or "winterwyvern", true) => weapon + "_super_s",
         _ => raised ? weapon + "_s" : weapon,
     });

@@ -74,6 +74,8 @@ public enum WeaponBulletId
     weapon_snowman_s = 1020,
     weapon_frozengrenade = 1021,
     weapon_frozengrenade_s = 1022,
+    weapon_snowleopard = 1023,
+    weapon_snowleopard_s = 1024,
 
     // Mines, which count as plain hits
     weapon_Mine = 1901,
