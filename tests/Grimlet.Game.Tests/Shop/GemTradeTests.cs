@@ -48,6 +48,18 @@ public class GemTradeTests
     }
 
     [Fact]
+    public void The_chip_counter_pulses_when_chips_arrive()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        game.Enter("GemBuyActive", Wndid.GemBuyActive);
+        var pulse = game.Widget("GemVEX").Require<Tweener>();
+        Assert.False(pulse.IsPlaying);
+
+        game.Grant(GEM_CHIP, 5);
+        Assert.Equal(("5", true), (game.TextOf("GemVEXNumTxt"), pulse.IsPlaying));
+    }
+
+    [Fact]
     public void Free_chips_are_collected_as_shown_and_then_have_to_gather_again()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);

@@ -204,7 +204,7 @@ public class HubOfferTests
             .Where(item => ItemTypeConstVal.GemTypeMap.Contains(item.showtype) && GemMgr.LevelOf(item.id) == level).Sum(gem => game.Amount(gem.id));
 
         game.Enter("DailyGift", Wndid.DailyGiftUI);
-        Assert.EndsWith("8", game.TextOf("Gift2/MysteryLv"));
+        Assert.EndsWith("8", game.TextOf("Gift2/GemLv"));
         game.Buy("Gift2/BuyBtn", VEX);
         Assert.Equal(1, GemsOfLevel(8));
 

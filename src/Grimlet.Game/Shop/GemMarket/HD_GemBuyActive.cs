@@ -14,6 +14,7 @@ public sealed class HD_GemBuyActive : HubPopup
 
     [Bind] private HD_GemBuyActive_MatItemBg m_MatItemBg = null!;
     [Bind] private ItemDetailBubble m_Bubble = null!;
+    [Bind] private Tweener m_GemVEX = null!;
     [Bind] private Button m_RefreshBtn = null!, m_ShopVexItemUI1 = null!, m_ShopVexItemUI2 = null!, m_ShopVexItemUI3 = null!;
     [Bind] private Text m_title = null!, m_GemVEXNumTxt = null!, m_Valuetxt1 = null!, m_Valuetxt2 = null!, m_Valuetxt3 = null!;
     [Bind] private Text m_ConsumeValue1 = null!, m_ConsumeValue2 = null!, m_ConsumeValue3 = null!;
@@ -29,10 +30,10 @@ public sealed class HD_GemBuyActive : HubPopup
         m_Offers = new RowPool<HD_GemBuyActive_MatItemBg>(m_MatItemBg);
         InitPurchase(packs[0], m_ShopVexItemUI2, m_Valuetxt2, m_ConsumeValue2);
         InitPurchase(packs[1], m_ShopVexItemUI3, m_Valuetxt3, m_ConsumeValue3);
-        m_ShopVexItemUI1.OnClick(CollectFreeChips);
-        m_RefreshBtn.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.GemBuyFresh, CompleteAd));
+        m_ShopVexItemUI1.OnClick(OnShopVexItemUI1);
+        m_RefreshBtn.OnClick(OnClickRefreshBtn);
         Listeners.Add(MsgIds.UIFresh, UIFresh);
-        Listeners.Add(MsgIds.GemChipChanged, chips => m_GemVEXNumTxt.Value = UiTools.FormateMoney(chips));
+        Listeners.Add(MsgIds.GemChipChanged, GemChipChanged);
         CommonUI.Current?.SetGemChipNodeEnable(true);
         EverySecond(Tick);
     }
@@ -82,7 +83,7 @@ public sealed class HD_GemBuyActive : HubPopup
         m_RefreshBtn.Node.Active = Misc.CanRedrawGemOffers;
     }
 
-    private void CollectFreeChips()
+    private void OnShopVexItemUI1()
     {
         if (NowMills < Misc.FreeGemChipInitTime)
         {
@@ -99,5 +100,13 @@ public sealed class HD_GemBuyActive : HubPopup
             Misc.FreeGemChipInitTime = NowMills;
         Misc.FreeGemChip = 0;
         Events.Broadcast(MsgIds.UIFresh);
+    }
+
+    private static void OnClickRefreshBtn() => AdManagerMediator.ShowForReward(AdShowSceneType.GemBuyFresh, CompleteAd);
+
+    private void GemChipChanged(double chips)
+    {
+        m_GemVEXNumTxt.Value = UiTools.FormateMoney(chips);
+        m_GemVEX.Play();
     }
 }
