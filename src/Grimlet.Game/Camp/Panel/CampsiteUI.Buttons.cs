@@ -105,21 +105,31 @@ public sealed partial class CampsiteUI
     private void BindButtons()
     {
         m_NameBg.OnClick(() => Open(Wndid.CampDetailUI, ClickEnum.CAMP_DETAIL));
-        m_ResourceBtn.OnClick(() => Open(Wndid.CampResourcesDetailUI, ClickEnum.CAMP_RESOURCE));
-        m_team.OnClick(() => Ui.OpenPanel(Wndid.CampSkillDetail));
+        m_ResourceBtn.OnClick(OpenResourceDetail);
+        m_team.OnClick(OpenTeam);
         m_BadgeIconBtn.OnClick(OpenBadge);
         m_RecycleIconBtn.OnClick(OpenMatBg);
         m_DrstrangeIconBtn.OnClick(OpenWeaponRaiseUi);
         m_OldWamonIconBtn.OnClick(OpenCampTaskDetails);
         m_RepairBuildIconBtn.OnClick(OpenReapairBuild);
-        Pin(m_Buff, Scene.BadgeNode, () => Open(Wndid.CampBUFF, ClickEnum.CAMP_BUFF));
-        Pin(m_ExcavatorIconBtn, Scene.SecondWpnUpNode, () => Ui.OpenPanel(Wndid.WeaponSecRaiseUI));
+        Pin(m_Buff, Scene.BadgeNode, OpenCampBuff);
+        Pin(m_ExcavatorIconBtn, Scene.SecondWpnUpNode, OpenSecWeaponRaiseUi);
         Pin(m_AdIconBtn, Scene.BillboardNode, RespondBillboardClick);
         Pin(m_BtnRandompass, Scene.CarNode, OnClickEnterBranchPass);
+        InitRepairNode();
+        InitEyeNode();
+    }
+
+    private void InitRepairNode()
+    {
         Pin(RepariBonFire, Scene.RepairBonFireNode, () => Ui.OpenPanel(Wndid.CampRepairFireUI));
         Pin(RepariMovie, Scene.RepairMovieNode, () => Ui.OpenPanel(Wndid.CampRepairMovieUI));
         Pin(RepariSlider, Scene.RepairSliderNode, () => Ui.OpenPanel(Wndid.CampRepairSlideUI));
         Pin(RepairCook, Scene.RepairCookNode, () => Ui.OpenPanel(Wndid.CampRepairCookUI));
+    }
+
+    private void InitEyeNode()
+    {
         foreach (var activity in Scene.Activities.All)
             Pin(EyeOf(activity), activity.EyeAnchor, () => Watch(activity.Eye));
     }
@@ -177,4 +187,12 @@ public sealed partial class CampsiteUI
         else
             npc.RespondClick();
     }
+
+    private static void OpenResourceDetail() => Open(Wndid.CampResourcesDetailUI, ClickEnum.CAMP_RESOURCE);
+
+    private static void OpenCampBuff() => Open(Wndid.CampBUFF, ClickEnum.CAMP_BUFF);
+
+    private static void OpenTeam() => Ui.OpenPanel(Wndid.CampSkillDetail);
+
+    private static void OpenSecWeaponRaiseUi() => Ui.OpenPanel(Wndid.WeaponSecRaiseUI);
 }

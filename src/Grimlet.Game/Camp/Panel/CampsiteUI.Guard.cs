@@ -22,6 +22,11 @@ public sealed partial class CampsiteUI
             return;
 
         m_CurTime = 0f;
+        CreateEnemys();
+    }
+
+    private void CreateEnemys()
+    {
         if (m_Monsters.Count >= MostEnemies)
             return;
 
@@ -48,5 +53,11 @@ public sealed partial class CampsiteUI
     {
         m_CurGuandTime = 0f;
         m_GuardRewardNodeComp.OrNull()?.Fresh(Survivors.GetGuardRewardCount());
+    }
+
+    private static void GenerateGuardUi()
+    {
+        if (Survivors.GetReachVideo())
+            Ui.OpenPanel(Wndid.CampCoinConfirmUI);
     }
 }

@@ -95,8 +95,7 @@ public sealed partial class CampsiteUI
         }
 
         FreshCampDropRes(true);
-        if (Survivors.GetReachVideo())
-            Ui.OpenPanel(Wndid.CampCoinConfirmUI);
+        GenerateGuardUi();
         FreshGuardInfo();
     }
 
@@ -136,12 +135,12 @@ public sealed partial class CampsiteUI
     {
         GameConstVal.Npc_OldWoman => Scene.OldWomanBornNode.Position,
         CampNpcBehaviorMgr.CookerName => CampScene.PointIn(Rng.Pick(Scene.CookBornNode.Children)),
-        _ when slot.state == NpcState.UnReceived && m_TaskNpcBornNodeIndex < Scene.FixedSpots.Children.Count =>
-            Scene.FixedSpots.Children[m_TaskNpcBornNodeIndex++].Position,
+        _ when slot.state == NpcState.UnReceived && m_TaskNpcBornNodeIndex < Scene.TaskNpcBronNode.Children.Count =>
+            Scene.TaskNpcBronNode.Children[m_TaskNpcBornNodeIndex++].Position,
         BoyId => CampScene.PointIn(Scene.BoyBornNode),
         InventorId => CampScene.PointIn(Scene.DrStrangeBornNode),
         TraderId => CampScene.PointIn(Scene.RecycleBornNode),
-        _ => CampScene.PointIn(Rng.Pick(Scene.SpawnAreas.Children)),
+        _ => CampScene.PointIn(Rng.Pick(Scene.NoTaskNpcBornNode.Children)),
     };
 
     private static void HangOver(NpcBehavior npc, FollowNode icon)

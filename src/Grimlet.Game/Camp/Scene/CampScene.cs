@@ -8,8 +8,8 @@ public sealed class CampScene : Component
     [Bind] public Node FightNode = null!, NpcNode = null!, BornNode = null!, SecondWpnUpNode = null!, CarNode = null!, BadgeNode = null!;
     [Bind] public Node BoyBornNode = null!, OldWomanBornNode = null!, DrStrangeBornNode = null!, RecycleBornNode = null!;
     [Bind] public Node WorkerBornNode = null!, CookBornNode = null!;
-    [Bind("NPCBornNode/Dynamic")] public Node SpawnAreas = null!;
-    [Bind("NPCBornNode/Static")] public Node FixedSpots = null!;
+    [Bind("NPCBornNode/Dynamic")] public Node NoTaskNpcBornNode = null!;
+    [Bind("NPCBornNode/Static")] public Node TaskNpcBronNode = null!;
     [Bind("BillboardNode")] public Node BillboardNode = null!;
     [Bind("HeartNode/AdNode")] public Node AdDropNode = null!;
     [Bind("RepairNode/BonFireNode")] public Node RepairBonFireNode = null!;

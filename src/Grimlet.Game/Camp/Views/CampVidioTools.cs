@@ -6,7 +6,7 @@ public sealed class CampVidioTools : Component
     /// <summary>The films. Each is a template whose root animator plays it once.</summary>
     [Tunable] private Template[] m_Clip = [];
 
-    [Bind(".")] private SoundSource m_AudioSource = null!;
+    [Bind(".")] private SoundSource MAudioSource = null!;
 
     private Node? m_Film;
     private bool m_StartState;
@@ -20,18 +20,18 @@ public sealed class CampVidioTools : Component
     public void PauseMovie()
     {
         SetFilmSpeed(0f);
-        m_AudioSource.Pause();
+        MAudioSource.Pause();
     }
 
     public void ResumeMovie()
     {
         SetFilmSpeed(1f);
-        m_AudioSource.Resume();
+        MAudioSource.Resume();
     }
 
     public void EndMovie() => Node.Active = false;
 
-    public void SetVolum(float volum) => m_AudioSource.Volume = volum * Global.gApp.gAudioSource.audioVolumn;
+    public void SetVolum(float volum) => MAudioSource.Volume = volum * Global.gApp.gAudioSource.audioVolumn;
 
     protected override void OnEnable() => m_StartState = true;
 

@@ -5,22 +5,31 @@ public sealed class CampViewBack : Widget
 {
     [Bind] private Button m_Btn2 = null!;
 
+    private BaseEyeAct m_BaseEyeAct = null!;
+    private CampsiteUI m_CampUi = null!;
+
     /// <summary>Flies to the view; the back button shows on arrival.</summary>
     public void SetEyeAct(BaseEyeAct baseEyeAct, CampsiteUI campsiteUI)
     {
+        m_BaseEyeAct = baseEyeAct;
+        m_CampUi = campsiteUI;
         m_Btn2.OnClick(ClickBack);
-        Fly(BaseEyeAct.TowardsNode, () => m_Btn2.Node.Active = true);
+        Fly(BaseEyeAct.TowardsNode, ToNodeCallBack);
+    }
 
-        void ClickBack() => Fly(BaseEyeAct.TowardsHome, () =>
-        {
-            campsiteUI.SetEyeNodeState(true);
-            Node.Destroy();
-        });
+    private void ToNodeCallBack() => m_Btn2.Node.Active = true;
 
-        void Fly(int direction, Action arrived)
-        {
-            m_Btn2.Node.Active = false;
-            baseEyeAct.StartAct(direction, arrived);
-        }
+    private void ClickBack() => Fly(BaseEyeAct.TowardsHome, ToCameraCallBack);
+
+    private void ToCameraCallBack()
+    {
+        m_CampUi.SetEyeNodeState(true);
+        Node.Destroy();
+    }
+
+    private void Fly(int direction, Action arrived)
+    {
+        m_Btn2.Node.Active = false;
+        m_BaseEyeAct.StartAct(direction, arrived);
     }
 }

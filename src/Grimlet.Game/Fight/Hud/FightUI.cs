@@ -65,7 +65,7 @@ public sealed partial class FightUI : BaseUi
 
         int serial = Managers.GetPassMgr().GetPassSerial();
         m_pause.OnClick(FightResultManager.instance.ShowPausePanel);
-        gameShop.OnClick(() => Ui.OpenPanel(Wndid.ShopGamingUI));
+        gameShop.OnClick(OpenShopUi);
         gameShop.Node.Active = serial >= GeneralSetting.Int(GeneralConfigConstVal.GAMING_SKILLOPENPASS);
         m_fast.OnClick(OnFast);
         m_fast.Node.Active = m_PassData.passType != PassTypeConstVal.Vehicle
@@ -178,4 +178,6 @@ public sealed partial class FightUI : BaseUi
         if ((int)m_FightTime > before)
             Events.Broadcast(MsgIds.TimeCoolDown, (int)m_FightTime);
     }
+
+    private static void OpenShopUi() => Ui.OpenPanel(Wndid.ShopGamingUI);
 }

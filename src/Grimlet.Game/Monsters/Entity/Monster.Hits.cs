@@ -113,6 +113,11 @@ public partial class Monster
     private void Hurt(double damage, WeaponBulletId bulletId)
     {
         AddDamageImp(damage, bulletId);
+        OnHitAct();
+    }
+
+    private void OnHitAct()
+    {
         m_AiPauseAct?.ResumeAi();
         BroadHpChanged();
     }

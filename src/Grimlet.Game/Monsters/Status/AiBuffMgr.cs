@@ -71,7 +71,7 @@ public sealed class AiBuffMgr(Monster monster)
     /// <summary>Ends every effect because the monster is dying.</summary>
     public void ClearDeadthBuff()
     {
-        (GetBuff(AiBuffType.FireBuffC) as AiFireBuffC)?.Explode();
+        AddFireBuffCExplode();
         ClearBuff();
     }
 
@@ -112,4 +112,6 @@ public sealed class AiBuffMgr(Monster monster)
 
         monster.SetMeshColor(strongest);
     }
+
+    private void AddFireBuffCExplode() => (GetBuff(AiBuffType.FireBuffC) as AiFireBuffC)?.Explode();
 }

@@ -6,6 +6,6 @@ public sealed class SalvationSkill1Bullet : AreaBullet
     protected override void OnMonster(Monster monster)
     {
         monster.OnHit_Pos(GetDamage(monster), Node);
-        AttachHitEffect(monster);
+        AddHittedEnemyEffect(monster);
     }
 }

@@ -16,6 +16,6 @@ public sealed class SalvationSkill2Bullet : StraightBullet
 
         monster.OnHit_Pos(GetDamage(monster), Node);
         monster.AddBuff(AiBuffType.MoveSpeed, SubSpeedBuffTime, SubSpeedBuffValue);
-        AttachHitEffect(monster);
+        AddHittedEnemyEffect(monster);
     }
 }

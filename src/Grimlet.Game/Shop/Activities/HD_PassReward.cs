@@ -55,6 +55,11 @@ public sealed class HD_PassReward() : ActivityPanel(GameConstVal.PassReward)
         });
         m_Bubble.Explain(row.Reward, () => Present(reward.itemId));
 
+        SetLimitNum(row, milestone);
+    }
+
+    private static void SetLimitNum(ActivityQuestRow row, PassRewardItemDTO milestone)
+    {
         bool isNext = milestone == Misc.PassRewardItemList.Find(other => other.state == UNFINISH);
         row.Note = milestone.state switch
         {

@@ -31,7 +31,7 @@ public sealed class HD_SevenDaysReward() : ActivityPanel(SevenDaysRewardMgr.Acti
 
         int index = Week.CheckCanReceive().FirstOrDefault(Math.Max(1, m_curDays)) - 1;
         FreshQuestUI(index);
-        m_ScrollView.Progress = Math.Min(1f, index * ScrollPerDay);
+        SlideDayInfo(index);
     }
 
     private void FreshQuestUI(int index)
@@ -59,4 +59,6 @@ public sealed class HD_SevenDaysReward() : ActivityPanel(SevenDaysRewardMgr.Acti
         Week.ReceiveQuest(quest.quest_id, BehaviorTypeConstVal.LOG_ADD_ITEM);
         FreshQuestUI(index);
     }
+
+    private void SlideDayInfo(int index) => m_ScrollView.Progress = Math.Min(1f, index * ScrollPerDay);
 }

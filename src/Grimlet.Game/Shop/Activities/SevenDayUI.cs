@@ -129,11 +129,13 @@ public sealed class SevenDayUI : HubPopup
         ReportLogUtil.instance.SendClickLog(ClickEnum.SEVEN_DAY_NORMAL);
         int questId = Quests.GetShouldReceiveId4SevenDay(ad: false);
         if (questId == 0)
-        {
             FloatingTip.Show(TipNothingToClaim);
-            return;
-        }
+        else
+            OnReceiveWeek(questId);
+    }
 
+    private void OnReceiveWeek(int questId)
+    {
         Receive(questId, () => Quests.ReceiveQuest(questId, 1, OPT_SEVEN_DAY_LOGIN, m_Cur.Node.Position));
         AfLog(questId);
     }
@@ -150,9 +152,12 @@ public sealed class SevenDayUI : HubPopup
     private void CompleteAd()
     {
         int questId = Quests.GetShouldReceiveId4SevenDay(ad: true);
-        if (questId == 0)
-            return;
+        if (questId != 0)
+            OnReceiveWeekPro(questId);
+    }
 
+    private void OnReceiveWeekPro(int questId)
+    {
         int times = RecordOf(questId).state == RECEIVED ? 1 : 2;
         Receive(questId, () => Quests.ReceiveQuestPro(questId, times, OPT_SEVEN_DAY_LOGIN, m_Cur.Node.Position));
     }

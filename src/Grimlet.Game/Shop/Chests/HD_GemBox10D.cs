@@ -30,8 +30,8 @@ public sealed class HD_GemBox10D : BaseUi
 
     protected override void InitOnceInfo()
     {
-        m_Open1Btn.OnClick(() => Buy(GEM_BUYONE, 1));
-        m_Open10Btn.OnClick(() => Buy(GEM_BUYTEN, 10));
+        m_Open1Btn.OnClick(OnBuyOne);
+        m_Open10Btn.OnClick(OnBuyTen);
         m_BtnC.OnClick(TouchClose);
         FreshNode();
     }
@@ -45,6 +45,10 @@ public sealed class HD_GemBox10D : BaseUi
         ShopPayment.ShowPrice(m_Btn10txt, Price(GEM_BUYTEN));
     }
 
+    private void OnBuyOne() => Buy(GEM_BUYONE, 1);
+
+    private void OnBuyTen() => Buy(GEM_BUYTEN, 10);
+
     private void Buy(string priceSetting, int boxes)
     {
         if (!ShopPayment.TryPay(Price(priceSetting)))
@@ -52,6 +56,11 @@ public sealed class HD_GemBox10D : BaseUi
 
         var gems = Enumerable.Range(0, boxes).Select(_ => new ItemDTO(DrawGem(), 1, BehaviorTypeConstVal.OPT_GEM_BUY_GEM)).ToList();
         Inventory.AddItem(gems);
+        OpenCommonGetItemUi(gems);
+    }
+
+    private void OpenCommonGetItemUi(List<ItemDTO> gems)
+    {
         if (gems.TrueForAll(gem => GemMgr.LevelOf(gem.itemId) < FirstCelebratedLevel))
         {
             CommonGetItemUI.Show(gems, FreshNode);

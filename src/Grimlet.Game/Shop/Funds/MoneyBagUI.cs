@@ -24,8 +24,8 @@ public sealed class MoneyBagUI : BaseUi
     {
         m_Reward = Tables.MoneyBagTask.Get(Bag.GetData().m_DepositStall)?.moneyBagReward ?? [];
         Close.OnClick(TouchClose);
-        Btn1.OnClick(() => WhenFull(() => DepositAward(1)));
-        Btn2.OnClick(() => WhenFull(() => AdManagerMediator.ShowForReward(AdShowSceneType.DepositAwardDouble, () => DepositAward(2))));
+        Btn1.OnClick(ReceiveAward);
+        Btn2.OnClick(ReceiveAwardDouble);
         Tips.Value = Tip.Text(TipTarget, Bag.MaxDepositCount());
         Progress.Show(Bag.GetData().m_CurDepositCount, Bag.MaxDepositCount());
         new RowPool<ItemShowNode>(ItemNode).Fill(Rewards(1), (cell, reward) => cell.SetUiInfo(reward));
@@ -71,4 +71,9 @@ public sealed class MoneyBagUI : BaseUi
         Events.Broadcast(MsgIds.MoneyBagSucceed);
         TouchClose();
     }
+
+    private void ReceiveAward() => WhenFull(() => DepositAward(1));
+
+    private void ReceiveAwardDouble() =>
+        WhenFull(() => AdManagerMediator.ShowForReward(AdShowSceneType.DepositAwardDouble, () => DepositAward(2)));
 }

@@ -35,7 +35,7 @@ public sealed class MonthCardUI : BaseUi
         m_ADBuyBtn.OnClick(() => AdPurchaseMediator.Buy(adCard));
         m_VEXGetBtn.OnClick(OnGetVEXReward);
         m_VEXHasGetBtn.OnClick(OnGetVEXReward);
-        m_ADHasGetBtn.OnClick(() => FloatingTip.Show(TipAlreadyClaimed));
+        m_ADHasGetBtn.OnClick(OnAdMonthCardTips);
         Listeners.Add(MsgIds.BuyVEXCard, OnCardBought);
         Listeners.Add(MsgIds.BuyADCard, OnCardBought);
         InitVEXItem();
@@ -84,4 +84,6 @@ public sealed class MonthCardUI : BaseUi
         if (Global.gApp.CurScene is not FightScene)
             Events.Broadcast(MsgIds.UIFresh);
     }
+
+    private static void OnAdMonthCardTips() => FloatingTip.Show(TipAlreadyClaimed);
 }

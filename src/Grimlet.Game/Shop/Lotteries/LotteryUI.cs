@@ -49,10 +49,10 @@ public sealed class LotteryUI : BaseUi
     {
         Listeners.Add(MsgIds.LotteryBuyBoxSucceed, OpenSelectBox);
         m_CloseBtn.OnClick(TouchClose);
-        m_rule.OnClick(() => m_RuleUI.Active = true);
-        m_EvilDescUIClose.OnClick(() => m_RuleUI.Active = false);
-        m_OpenBtn.OnClick(() => m_BuyKey.Active = m_Stage == Stage.Idle);
-        m_BuyKeyCancel.OnClick(() => m_BuyKey.Active = false);
+        m_rule.OnClick(Onrule);
+        m_EvilDescUIClose.OnClick(OnEvilDescUIClose);
+        m_OpenBtn.OnClick(OnOpenBtn);
+        m_BuyKeyCancel.OnClick(OnBuyKeyCancelBtn);
         m_BuyKeyConfirm.OnClick(OnBuyKeyConfirmBtn);
         foreach (var (index, box) in m_Box.Index())
             box.Init(index + 1, () => SelectBoxUi(box));
@@ -154,4 +154,12 @@ public sealed class LotteryUI : BaseUi
         m_SelectBoxNode.Active = false;
         Lottery.ShowHideReward();
     }
+
+    private void Onrule() => m_RuleUI.Active = true;
+
+    private void OnEvilDescUIClose() => m_RuleUI.Active = false;
+
+    private void OnOpenBtn() => m_BuyKey.Active = m_Stage == Stage.Idle;
+
+    private void OnBuyKeyCancelBtn() => m_BuyKey.Active = false;
 }

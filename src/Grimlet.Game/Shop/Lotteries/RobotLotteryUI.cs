@@ -42,17 +42,17 @@ public sealed partial class RobotLotteryUI : BaseUi
         foreach (var (index, tab) in m_Tabs.Index())
             WhenIdle(tab, () => UpdateRobotUi((RobotLotteryIndex)index));
         WhenIdle(BackBtn, TouchClose);
-        WhenIdle(RuleBtn, () => RuleUI.Active = true);
-        WhenIdle(RobotLotteryRuleClose, () => RuleUI.Active = false);
-        WhenIdle(ShopBtn, () => ShopUI.Active = true);
-        WhenIdle(RobotLotteryShopClose, () => ShopUI.Active = false);
+        WhenIdle(RuleBtn, OnRuleBtn);
+        WhenIdle(RobotLotteryRuleClose, OnRuleCloseBtn);
+        WhenIdle(ShopBtn, OnShopBtn);
+        WhenIdle(RobotLotteryShopClose, OnShopCloseBtn);
         WhenIdle(SpinBtn, OnSpinBtn);
         WhenIdle(RobotConvertBtn, OnRobotConvertBtn);
         OfferTickets(ShopBuy1Btn, ShopPrice1, ROBOTLOTTERYPURCHASEITEMNUM1);
         OfferTickets(ShopBuy2Btn, ShopPrice2, ROBOTLOTTERYPURCHASEITEMNUM10);
         ShopTen.Value = Tip.Text(TipTimes, Machines.TicketsInPack(RobotLotteryMgr.BigPack));
         CollectBtn.OnClick(OnCollectBtn);
-        RobotGrayBtn.OnClick(() => FloatingTip.Show(TipChipsShort));
+        RobotGrayBtn.OnClick(OnRobotGrayBtn);
         ChipRuleBtn.OnClick(OnChipRuleBtnBtn);
         RobotVideoOpen.OnClick(OnRobotVideoNode);
         VideoUIBtnClose.OnClick(() => VideoUI.Active = false);
@@ -96,15 +96,20 @@ public sealed partial class RobotLotteryUI : BaseUi
 
     private void UpdateHoldings()
     {
+        DiamondNode.Node.Active = IsExchanged;
+        UpdateRobotVideoNode();
+        UpdateSpinTicket();
+    }
+
+    private void UpdateRobotVideoNode()
+    {
         int chips = (int)Inventory.GetItem(Rules.ChipItemId);
         RobotNode.Active = !IsExchanged;
-        DiamondNode.Node.Active = IsExchanged;
         RobotChipIcon.SetSprite(IconOf(Rules.ChipItemId));
         RobotProgressImg.Fill = (float)chips / Rules.ChipsForRobot;
         RobotScheduleTxt.Value = Tip.Text(TipHeldOfNeeded, chips, Rules.ChipsForRobot);
         RobotConvertBtn.Node.Active = chips >= Rules.ChipsForRobot;
         RobotGrayBtn.Node.Active = chips < Rules.ChipsForRobot;
-        UpdateSpinTicket();
     }
 
     private void UpdateSpinTicket()
@@ -163,4 +168,14 @@ public sealed partial class RobotLotteryUI : BaseUi
         CommonGetItemUI.Show([new ItemDTO(ticket, Machines.TicketsInPack(num), BehaviorTypeConstVal.ROBOTLOTTERYBUYKEY)]);
         UpdateSpinTicket();
     }
+
+    private void OnRuleBtn() => RuleUI.Active = true;
+
+    private void OnRuleCloseBtn() => RuleUI.Active = false;
+
+    private void OnShopBtn() => ShopUI.Active = true;
+
+    private void OnShopCloseBtn() => ShopUI.Active = false;
+
+    private static void OnRobotGrayBtn() => FloatingTip.Show(TipChipsShort);
 }

@@ -25,7 +25,7 @@ public sealed class HD_WinterSale : BaseUi
         m_BtnC.OnClick(TouchClose);
         m_TrialBtn.OnClick(OnClickTrialWeapon);
         m_BuyBtn.OnClick(OnClickOpenShopNode);
-        m_CloseShop.OnClick(() => m_ShopNode.Active = false);
+        m_CloseShop.OnClick(OnClickCloseShopNode);
         m_Buy1Btn.OnClick(() => AdPurchaseMediator.Buy(snowleopard));
         m_Buy2Btn.OnClick(() => AdPurchaseMediator.Buy(winterwyvern));
         m_SoldOutBtn1.OnClick(() => FloatingTip.Show(TipSoldOut));
@@ -65,4 +65,6 @@ public sealed class HD_WinterSale : BaseUi
         m_TrialBtn.Node.Active &= !Sale.WhetherHaveAllWeapon();
         (itemID == WinterSaleMgr.weapon_winterwyvern ? m_GetWeaponNode : m_GetSubNode).Active = true;
     }
+
+    private void OnClickCloseShopNode() => m_ShopNode.Active = false;
 }

@@ -48,8 +48,7 @@ public sealed class WeaponGiftBagUI : BaseUi
         (m_WeaponName, m_GiftBagId) = (wpnName, giftId);
         var bag = Tables.ItemData[giftId];
         BoxIcon.SetSprite(bag.image_grow);
-        new RowPool<ItemShowNode>(GiftBagItem)
-            .Fill(OfferGifts.ItemsOf(bag.name, BehaviorTypeConstVal.OPT_BUY_WPNBAG), (cell, item) => cell.SetUiInfo(item));
+        InitWpnChip(bag);
         EverySecond(GiftCountCallBack);
 
         m_Product = OrbisPurchaseUtilsPlugin.m_ProductList?.Find(
@@ -94,4 +93,7 @@ public sealed class WeaponGiftBagUI : BaseUi
         if (giftId == m_GiftBagId)
             TouchClose();
     }
+
+    private void InitWpnChip(ItemItem bag) => new RowPool<ItemShowNode>(GiftBagItem)
+        .Fill(OfferGifts.ItemsOf(bag.name, BehaviorTypeConstVal.OPT_BUY_WPNBAG), (cell, item) => cell.SetUiInfo(item));
 }

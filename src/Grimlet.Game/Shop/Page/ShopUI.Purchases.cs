@@ -37,13 +37,15 @@ public sealed partial class ShopUI
         if (!BoxCooldown.Allows(BoxVideosLeft) || ChestDraw.For(GameDatas.m_ADBox)?.Single() is not { } items)
             return;
 
-        AdManagerMediator.ShowForReward(AdShowSceneType.SHOP_GET_BOX, () =>
-        {
-            OnRandomBox(items, ChestView.VideoPicture);
-            Misc.adBoxTimes++;
-            Misc.lastAdBoxMills = NowMills;
-            InitBoxUI();
-        });
+        AdManagerMediator.ShowForReward(AdShowSceneType.SHOP_GET_BOX, () => CompleteAdOnAdBox(items));
+    }
+
+    private void CompleteAdOnAdBox(List<ItemDTO> items)
+    {
+        OnRandomBox(items, ChestView.VideoPicture);
+        Misc.adBoxTimes++;
+        Misc.lastAdBoxMills = NowMills;
+        InitBoxUI();
     }
 
     private void OnBuyEnergy()
@@ -61,11 +63,13 @@ public sealed partial class ShopUI
         if (!EnergyExchange.Cooldown.Allows(EnergyExchange.VideosLeft))
             return;
 
-        AdManagerMediator.ShowForReward(AdShowSceneType.SHOP_GET_ENERGY, () =>
-        {
-            EnergyExchange.GrantForVideo(m_AdEnergyBtn.IconPosition, IconsPerEnergy);
-            InitEnergyUI();
-        });
+        AdManagerMediator.ShowForReward(AdShowSceneType.SHOP_GET_ENERGY, CompleteAdOnAdEnergy);
+    }
+
+    private void CompleteAdOnAdEnergy()
+    {
+        EnergyExchange.GrantForVideo(m_AdEnergyBtn.IconPosition, IconsPerEnergy);
+        InitEnergyUI();
     }
 
     private void OnADGetVEXBtn()

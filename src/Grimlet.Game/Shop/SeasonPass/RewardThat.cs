@@ -31,7 +31,7 @@ public sealed class RewardThat : BaseUi
         list = new RowPool<RewardThat_task>(m_task);
         m_UnlockBtn.OnClick(() => Ui.OpenPanel(Wndid.RewardThat2));
         m_Btn1.OnClick(TouchClose);
-        m_DescBtn.OnClick(() => m_TipsMask.Node.Active = true);
+        m_DescBtn.OnClick(OnDesc);
         m_TipsMask.OnClick(OnCloseDesc);
         m_Tips.OnClick(OnCloseDesc);
         Listeners.Add(MsgIds.UIFresh, UIFresh);
@@ -40,6 +40,8 @@ public sealed class RewardThat : BaseUi
         UIFresh();
         ScrollToProgress();
     }
+
+    private void OnDesc() => m_TipsMask.Node.Active = true;
 
     private void OnCloseDesc() => m_TipsMask.Node.Active = false;
 

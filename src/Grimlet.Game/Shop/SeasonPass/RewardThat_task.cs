@@ -65,16 +65,9 @@ public sealed class RewardThat_task : Widget
     private void Claim()
     {
         if (m_Step.Progress is { state: CAN_RECEIVE })
-        {
-            Misc.ReceiveSurvivalBadgeQuest(m_Step.Quest.quest_id);
-            Grant([m_Step.Free]);
-        }
-
+            ReceiveNormal();
         if (PaidTrackOpen && m_Step.Progress is { proState: CAN_RECEIVE })
-        {
-            Misc.ReceiveSurvivalBadgeQuestPro(m_Step.Quest.quest_id);
-            Grant(m_Step.Paid);
-        }
+            ReceivePro();
         Events.Broadcast(MsgIds.UIFresh);
     }
 
@@ -82,5 +75,17 @@ public sealed class RewardThat_task : Widget
     {
         rewards.ForEach(reward => RewardFlight.Launch(reward.itemId, reward.num, m_GetBtn.Node.Position));
         Inventory.AddItem(rewards);
+    }
+
+    private void ReceiveNormal()
+    {
+        Misc.ReceiveSurvivalBadgeQuest(m_Step.Quest.quest_id);
+        Grant([m_Step.Free]);
+    }
+
+    private void ReceivePro()
+    {
+        Misc.ReceiveSurvivalBadgeQuestPro(m_Step.Quest.quest_id);
+        Grant(m_Step.Paid);
     }
 }

@@ -17,7 +17,7 @@ public sealed class ItemShowNode : Widget
     [Bind] private Text? m_ItemName;
 
     /// <summary>Mystery gems of all levels share a name and a picture; this tells them apart.</summary>
-    [Bind] private Text? m_MysteryLv;
+    [Bind] private Text? m_GemLv;
 
     public int ItemId { get; private set; }
 
@@ -34,9 +34,9 @@ public sealed class ItemShowNode : Widget
 
         m_Frame?.SetSprite($"Frame/{item.qualevel + 1}");
         m_ItemName?.Tip = item.sourceLanguage;
-        m_MysteryLv?.Node.Active = item.showtype == ItemTypeConstVal.RANDOM_GEM;
-        if (m_MysteryLv is { Node.Active: true })
-            m_MysteryLv.Value = Tip.Text(TipGemLevel, item.lvParam);
+        m_GemLv?.Node.Active = item.showtype == ItemTypeConstVal.RANDOM_GEM;
+        if (m_GemLv is { Node.Active: true })
+            m_GemLv.Value = Tip.Text(TipGemLevel, item.lvParam);
         foreach (var picture in (Node?[])[m_Middle?.Node, m_BigIcon?.Node, m_Icon?.Node, m_QualityIcon?.Node, m_GemNode])
             picture?.Active = false;
 

@@ -66,13 +66,8 @@ public abstract partial class MainGun : Gun
     protected override void InitDamage()
     {
         var item = Tables.GetItemDataByName(WeaponName)!;
-        var hero = Global.gApp.CurScene.GetMainPlayerComp() ?? m_Player!;
-        m_DtTime = (float)(item.dtime / Managers.GetSkillMgr().GetHitTimeSkillParam());
-        m_Damage = Tables.HeroDataConfig[Managers.GetBaseAttrMgr().GetLevel()].atkParams
-            * Managers.GetWeaponMgr().GetFightConfigAtk(item, m_CurWpnName)
-            * GetRealQualityIncrease(m_CurWpnName)
-            * hero.GetPlayerSkillMgr().GetSkillParamAddPlayerSkillAtk()
-            * DamageCoefficient;
+        CalcDtTime(item);
+        SetDamage(GetConfigCalcDamage(item) * GetRealQualityIncrease(m_CurWpnName));
         m_RealWpnQuality = ClampStep(m_Quality >= 0 ? m_Quality : m_WeaponMgr?.GetQuality(WeaponName) ?? 0);
         InitQaulityInfo(m_RealWpnQuality);
     }
@@ -119,4 +114,18 @@ public abstract partial class MainGun : Gun
 
     protected virtual void InitSuperBullet(BaseBullet bullet, double damage, Node firePoint, float dtAngleZ, float offset) =>
         bullet.Init(damage, firePoint, dtAngleZ, offset);
+
+    private void CalcDtTime(ItemItem item) => m_DtTime = (float)(item.dtime / Managers.GetSkillMgr().GetHitTimeSkillParam());
+
+    private double GetConfigCalcDamage(ItemItem item) => Managers.GetWeaponMgr().GetFightConfigAtk(item, m_CurWpnName);
+
+    /// <summary>Takes the weapon's own damage and adds what the hero brings: his level, talents and cores.</summary>
+    private void SetDamage(double weaponDamage)
+    {
+        var hero = Global.gApp.CurScene.GetMainPlayerComp() ?? m_Player!;
+        m_Damage = Tables.HeroDataConfig[Managers.GetBaseAttrMgr().GetLevel()].atkParams
+            * weaponDamage
+            * hero.GetPlayerSkillMgr().GetSkillParamAddPlayerSkillAtk()
+            * DamageCoefficient;
+    }
 }

@@ -72,7 +72,7 @@ public abstract class SecondGun : Gun
         InitDamage();
         if (m_TriggerType == TriggerType.Automatic)
             InitAutomatic();
-        ShowPower(0f);
+        BroadPowerIconInfo(0f);
     }
 
     public override int GetBulletCount() => m_BaseCount;
@@ -83,8 +83,7 @@ public abstract class SecondGun : Gun
     {
         m_WeaponItem = Tables.GetItemDataByName(WeaponName)!;
         m_DtTime = Managers.GetWeaponMgr().GetFightSecondWeaponStep(WeaponName) < 1 ? m_WeaponItem.dtime : m_WeaponItem.secDtime;
-        m_CampSecondWpnIncAtk ??= Hero.GetBuffMgr().CampSecondWpnIncAtk;
-        m_Damage = CalcDamage() * (1 + m_CampSecondWpnIncAtk.Value);
+        m_Damage = CalcDamage() * GetCampDamageInc();
     }
 
     /// <summary>Its damage before the camp's bonus.</summary>
@@ -110,7 +109,7 @@ public abstract class SecondGun : Gun
 
     protected override void OnEnable() => FreshOffsetTime(true);
 
-    protected override void OnDisable() => ShowPower(HiddenPower);
+    protected override void OnDisable() => BroadPowerIconInfo(HiddenPower);
 
     protected override void OnUpdate()
     {
@@ -118,7 +117,7 @@ public abstract class SecondGun : Gun
             UpdatePassiveness();
         else if (m_TriggerType == TriggerType.Automatic)
             base.OnUpdate();
-        ShowPower(MathF.Min(m_CurTime / GetDtTime(), 1f));
+        BroadPowerIconInfo(MathF.Min(m_CurTime / GetDtTime(), 1f));
     }
 
     private void UpdatePassiveness()
@@ -144,9 +143,11 @@ public abstract class SecondGun : Gun
         Fire();
     }
 
-    private void ShowPower(float share)
+    private void BroadPowerIconInfo(float share)
     {
         if (m_PowerShowType == ShowPowerIncreaseIcon.Show && m_WeaponItem is not null)
             Events.Broadcast(MsgIds.FreshGunPower, share, m_WeaponItem);
     }
+
+    private double GetCampDamageInc() => 1 + (m_CampSecondWpnIncAtk ??= Hero.GetBuffMgr().CampSecondWpnIncAtk);
 }

@@ -79,7 +79,7 @@ public partial class BaseBullet
     protected void PlayHitClip() => Global.gApp.gAudioSource.PlayOneShot(HittedEnemyClip);
 
     /// <summary>Puts the hit effect on a monster's body, unless it has just shown one.</summary>
-    protected void AttachHitEffect(Monster monster)
+    protected void AddHittedEnemyEffect(Monster monster)
     {
         if (monster.CheckCanAddHittedEffect())
             Attach(GetHittedEnemyEffect(), monster.GetBodyNode());

@@ -48,7 +48,7 @@ public abstract class Blast : BaseBullet
     protected override void OnMonster(Monster monster)
     {
         Hurt(monster);
-        AttachHitEffect(monster);
+        AddHittedEnemyEffect(monster);
         AddExplodeEffectImp();
     }
 

@@ -76,9 +76,12 @@ public sealed class FlamethrowerCtrl : Component
 
         m_CruEruptionTime -= EruptionDtTime;
         m_DtRandomVal = Rng.Value;
-        if (m_CurEruptionTimes <= 0)
-            return;
+        if (m_CurEruptionTimes > 0)
+            EruptionImp();
+    }
 
+    private void EruptionImp()
+    {
         m_CurEruptionTimes--;
         var fireball = Projectile.Make<FlamethrowerFly>(EffectConfig.Shirenhua_dandao);
         fireball.Node.Position = m_FireNode.Position;

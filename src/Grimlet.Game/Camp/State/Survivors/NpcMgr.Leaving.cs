@@ -22,8 +22,8 @@ public partial class NpcMgr
             return;
         }
 
-        var unseen = Shuffled(UnseenSurvivors()).Take(count).ToList();
-        var idle = Shuffled(NpcQuestList.Where(slot => slot.npcQuestId < 0 && !IsUnique(slot.npcId))).Take(count - unseen.Count).ToList();
+        var unseen = RandomReduceNotShow(count);
+        var idle = RandomReduceShow(count - unseen.Count);
         var leavers = unseen.Concat(idle.Select(slot => slot.npcId)).ToList();
         if (leavers.Count == 0)
         {
@@ -71,4 +71,9 @@ public partial class NpcMgr
             Records.Remove(emptiest);
         }
     }
+
+    private List<string> RandomReduceNotShow(int reduceNum) => [.. Shuffled(UnseenSurvivors()).Take(reduceNum)];
+
+    private List<NpcQuestItemDTO> RandomReduceShow(int reduceNum) =>
+        [.. Shuffled(NpcQuestList.Where(slot => slot.npcQuestId < 0 && !IsUnique(slot.npcId))).Take(reduceNum)];
 }

@@ -29,8 +29,8 @@ public sealed class CampRecycleUi : BaseUi
         ShowList(m_ExchangeItem, m_RecyclyMat.Take(ShortListLength));
         ShowList(m_NewExchangeItem, m_RecyclyMat);
         m_ExchangeAllBtn.OnClick(ExChangeAllUnUseMat);
-        m_ExpansionBtn.OnClick(() => m_AllExchangeMatBg.Node.Active = true);
-        m_AllExchangeMatBg.OnClick(() => m_AllExchangeMatBg.Node.Active = false);
+        m_ExpansionBtn.OnClick(ShowAllExPansionMat);
+        m_AllExchangeMatBg.OnClick(CloseAllExPansionMat);
     }
 
     private static void ShowList(CampGoodsCell sample, IEnumerable<(CampRecycleItem Material, int Count)> spares) =>
@@ -46,4 +46,8 @@ public sealed class CampRecycleUi : BaseUi
 
         TouchClose();
     }
+
+    private void ShowAllExPansionMat() => m_AllExchangeMatBg.Node.Active = true;
+
+    private void CloseAllExPansionMat() => m_AllExchangeMatBg.Node.Active = false;
 }

@@ -26,22 +26,10 @@ public abstract class CampRepairWindow : BaseUi
 
     protected void OnRepair()
     {
-        if (!Repair())
-        {
+        if (Repair())
+            RepairSucess();
+        else
             FloatingTip.Show(TipCannotPay);
-            return;
-        }
-
-        m_StartRepair = true;
-        m_RootNode.Active = false;
-        AddTouchMask();
-        if (ICampPanel.Current is { } panel)
-        {
-            panel.SetWorkerActive(false);
-            BeginShow(panel);
-        }
-
-        After(ShowSeconds, Finish);
     }
 
     /// <summary>Pays and repairs; false when the player cannot pay.</summary>
@@ -51,7 +39,21 @@ public abstract class CampRepairWindow : BaseUi
 
     protected abstract void EndShow(ICampPanel panel);
 
-    private void Finish()
+    private void RepairSucess()
+    {
+        m_StartRepair = true;
+        m_RootNode.Active = false;
+        AddTouchMask();
+        if (ICampPanel.Current is { } panel)
+        {
+            panel.SetWorkerActive(false);
+            BeginShow(panel);
+        }
+
+        After(ShowSeconds, RepairSucessImp);
+    }
+
+    private void RepairSucessImp()
     {
         base.TouchClose();
         if (ICampPanel.Current is { } panel)

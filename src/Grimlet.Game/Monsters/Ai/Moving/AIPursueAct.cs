@@ -129,11 +129,11 @@ public partial class AIPursueAct : AiBase
     private PathFollower AddFollower() => Node.Add<PathFollower>(follower =>
     {
         follower.Radius = m_Monster.Radius;
-        follower.PathFound += OnPathFound;
+        follower.PathFound += pathCall;
     });
 
     /// <summary>A path that does not begin where the monster stands is of little use, and is asked for less often.</summary>
-    private void OnPathFound(IReadOnlyList<Vector2> path)
+    private void pathCall(IReadOnlyList<Vector2> path)
     {
         const float tolerance = 0.1f;
         if (path.Count > 0)

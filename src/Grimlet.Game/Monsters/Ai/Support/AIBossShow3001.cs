@@ -42,7 +42,7 @@ public sealed class AIBossShow3001 : Component
         m_Monster.SetBossShowAnimSpeed();
         m_Monster.PlayAnim(MonsterAnim.Show);
         Global.gApp.CurScene.Pause();
-        CameraActs.StartAct(Node, () => CameraActs.StartShowBossAnim(ShowBossCallBack), ApproachTime);
+        CameraActs.StartAct(Node, ActStartCallBack, ApproachTime);
         Events.Broadcast(MsgIds.ChangeShadeModeState, false);
     }
 
@@ -71,7 +71,7 @@ public sealed class AIBossShow3001 : Component
     private void MonsterShowAnimEnd()
     {
         HideTitle();
-        CameraActs.StartShowBossEndAnim(() => CameraActs.StartAct(m_PlayerGo, ActEndedllBack, ReturnTime));
+        CameraActs.StartShowBossEndAnim(ShowBossEndCallBack);
     }
 
     private void ActEndedllBack()
@@ -88,4 +88,8 @@ public sealed class AIBossShow3001 : Component
     }
 
     private void HideTitle() => m_Title.OrNull()?.Node.Destroy();
+
+    private void ActStartCallBack() => CameraActs.StartShowBossAnim(ShowBossCallBack);
+
+    private void ShowBossEndCallBack() => CameraActs.StartAct(m_PlayerGo, ActEndedllBack, ReturnTime);
 }

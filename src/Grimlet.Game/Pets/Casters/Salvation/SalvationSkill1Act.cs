@@ -25,7 +25,7 @@ public sealed class SalvationSkill1Act : CooldownAct
     /// <summary>The square of the distance from the hero within which monsters are struck.</summary>
     [Tunable] private float m_SearchMonsterDistance = 5f;
 
-    [Bind("weapon_pet_salvation")] private Node m_PetNode = null!;
+    [Bind("weapon_pet_salvation")] private Node mPetNode = null!;
 
     private SalvationSkillState m_SkillState;
     private float m_StateTime;
@@ -54,7 +54,7 @@ public sealed class SalvationSkill1Act : CooldownAct
     public override void EndSkill()
     {
         base.EndSkill();
-        m_PetNode.Active = true;
+        mPetNode.Active = true;
         m_Pet.SetAnimSpeed(1f);
     }
 
@@ -113,7 +113,7 @@ public sealed class SalvationSkill1Act : CooldownAct
     private void Vanish()
     {
         Begin(SalvationSkillState.WaitEnd);
-        m_PetNode.Active = false;
+        mPetNode.Active = false;
         ShowEffect(EffectConfig.SalvationXiaoShi, Node);
     }
 
@@ -122,16 +122,14 @@ public sealed class SalvationSkill1Act : CooldownAct
         Begin(SalvationSkillState.WaitAppearEnd);
         m_CurSkillCount++;
 
-        // A monster that went back to its pool meanwhile is parked far outside the map.
-        if (m_LockMonster.IsAlive() && m_LockMonster.Node.Position.X < App.ParkingSpot.X)
-            Node.Position = m_LockMonster.Node.Position;
+        UpdateSkillPos();
         ShowEffect(EffectConfig.SalvationChuXian, Node);
     }
 
     private void StartAnim()
     {
         Begin(SalvationSkillState.Attack);
-        m_PetNode.Active = true;
+        mPetNode.Active = true;
         m_Pet.SetAnimSpeed(ClipSpeed);
         m_Pet.PlayAnim(GameConstVal.Skill01);
         Face(m_LockMonster);
@@ -156,5 +154,12 @@ public sealed class SalvationSkill1Act : CooldownAct
     {
         m_SkillState = state;
         m_StateTime = 0f;
+    }
+
+    private void UpdateSkillPos()
+    {
+        // A monster that went back to its pool meanwhile is parked far outside the map.
+        if (m_LockMonster.IsAlive() && m_LockMonster.Node.Position.X < App.ParkingSpot.X)
+            Node.Position = m_LockMonster.Node.Position;
     }
 }

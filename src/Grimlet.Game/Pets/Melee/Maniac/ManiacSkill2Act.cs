@@ -64,7 +64,7 @@ public sealed class ManiacSkill2Act : StrikeAct
             return;
 
         Begin(ManiacSkillStep.Landing);
-        NewBullet<ManiacJumpBullet>(JumpBullet).Init(m_Damage, m_LockPos);
+        AddBullet();
     }
 
     private void Land()
@@ -82,4 +82,6 @@ public sealed class ManiacSkill2Act : StrikeAct
         m_CurSkillStep = step;
         m_SkillTime = 0f;
     }
+
+    private void AddBullet() => NewBullet<ManiacJumpBullet>(JumpBullet).Init(m_Damage, m_LockPos);
 }

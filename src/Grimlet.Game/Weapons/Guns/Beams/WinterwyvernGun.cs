@@ -92,7 +92,7 @@ public sealed class WinterwyvernGun : MainGun
         int needed = (int)WeaponWinterwyvernGunSkillCfg.BaseCount[m_RealWpnQuality];
         if (m_LargenCount >= needed)
             BreatheGreat(needed);
-        else if (m_Charge >= m_AtkLargenCD)
+        else if (IsAtkLargen())
             BreatheEnlarged();
         else
             Breathe();
@@ -156,4 +156,6 @@ public sealed class WinterwyvernGun : MainGun
 
     private void GovernAim(bool governs) =>
         m_Player?.GetFight().SetFaceToEnemyType(governs ? FaceToEnemyType.GunControlToEnemy : FaceToEnemyType.FaceToEnemy);
+
+    private bool IsAtkLargen() => m_Charge >= m_AtkLargenCD;
 }

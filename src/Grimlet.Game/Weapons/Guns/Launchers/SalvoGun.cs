@@ -15,13 +15,7 @@ public abstract class SalvoGun : HeavyGun
 
     protected override void OnUpdate()
     {
-        m_FireCurTime += BaseScene.GetDtTime();
-        if (m_FireCurTime > GroupGap)
-        {
-            m_FireCurTime -= GroupGap;
-            InstanceNewBullet();
-        }
-
+        RealFire();
         base.OnUpdate();
     }
 
@@ -32,16 +26,28 @@ public abstract class SalvoGun : HeavyGun
         m_CreateCount = unbuffed == 0 ? 0 : m_FireCount / unbuffed;
         m_CurFireCount = 0;
         m_FireCurTime = 0f;
+        m_FireTimes = 0;
         InstanceNewBullet();
     }
 
     private void InstanceNewBullet()
     {
-        for (int i = 0; i < m_CreateCount && m_CurFireCount < m_FireCount; i++, m_CurFireCount++)
-        {
-            // A homing shot reads the two as its start radius and its roll.
-            InitNormalBullet(GetBullet(), GetDamage(), Muzzle, m_Offset, -HalfTurn * m_CurFireCount / m_FireCount);
+        // Groups leave too fast for a flash each.
+        if (m_FireTimes++ % 2 == 0 && m_CurFireCount < m_FireCount)
             FlashMuzzle();
-        }
+
+        // A homing shot reads the last two arguments as its start radius and its roll.
+        for (int i = 0; i < m_CreateCount && m_CurFireCount < m_FireCount; i++, m_CurFireCount++)
+            InitNormalBullet(GetBullet(), GetDamage(), Muzzle, m_Offset, -HalfTurn * m_CurFireCount / m_FireCount);
+    }
+
+    private void RealFire()
+    {
+        m_FireCurTime += BaseScene.GetDtTime();
+        if (m_FireCurTime <= GroupGap)
+            return;
+
+        m_FireCurTime -= GroupGap;
+        InstanceNewBullet();
     }
 }

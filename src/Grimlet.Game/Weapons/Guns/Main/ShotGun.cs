@@ -14,14 +14,19 @@ public sealed class ShotGun : MainGun
     protected override void FireVolley()
     {
         InstanceNormalBullet();
-        var smoke = Global.gApp.gResMgr.InstantiateObj(EffectConfig.Shotgun_Dandao_Beijing, Global.gApp.gBulletNode);
-        smoke.Position = Muzzle.Position;
-        smoke.Rotation = Muzzle.Rotation;
+        AddExternFireEffect();
     }
 
     protected override void InitNormalBullet(BaseBullet bullet, double damage, Node firePoint, float dtAngleZ, float offset)
     {
         bullet.Param1 = IsTopStep ? 1 : 0;
         bullet.Init(damage, firePoint, dtAngleZ, offset);
+    }
+
+    private void AddExternFireEffect()
+    {
+        var smoke = Global.gApp.gResMgr.InstantiateObj(EffectConfig.Shotgun_Dandao_Beijing, Global.gApp.gBulletNode);
+        smoke.Position = Muzzle.Position;
+        smoke.Rotation = Muzzle.Rotation;
     }
 }

@@ -51,7 +51,7 @@ public class ElecBullet : FlashBullet
             monster.AddBuff(AiBuffType.MoveSpeed, SpeedBuffTime, SpeedBuffVal);
         }
 
-        AttachHitEffect(monster);
+        AddHittedEnemyEffect(monster);
     }
 
     protected virtual void Prepare(ElecPopBullet chain)

@@ -20,7 +20,7 @@ public class IceCrossBowBullet : StraightBullet
         PlayHitClip();
         monster.OnHit_Vec(GetDamage(monster), Node);
         AddBuff(monster);
-        AttachHitEffect(monster);
+        AddHittedEnemyEffect(monster);
     }
 
     protected virtual void AddBuff(Monster monster) => monster.AddBuff(AiBuffType.MoveSpeed, EffectTime, ReduceSpeed);

@@ -46,9 +46,12 @@ public sealed class BubbleEffectNode : Component
             burst.AddExplodeEffect(m_Damge);
         }
 
-        if (!m_LeavesWater)
-            return;
+        if (m_LeavesWater)
+            AddExplodeWater();
+    }
 
+    private void AddExplodeWater()
+    {
         var puddle = Global.gApp.gGameCtrl.BulletCache.GetBullet(BulletConfig.Bubble_Explode_Water);
         puddle.SetBulletId(WeaponBulletId.weapon_bubble_s);
         puddle.Init(0, Node);

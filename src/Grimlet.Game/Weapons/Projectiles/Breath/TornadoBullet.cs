@@ -25,6 +25,6 @@ public sealed class TornadoBullet : StraightBullet
 
         if (Param1 > 0 && Global.gApp.CurScene.GetMainPlayerComp() is { } hero)
             hero.GetBuffMgr().AddBuff(BuffType.FireSpeedTornado, WeaponTornadoGunSkillCfg.InCreaseFireSpeedBuffTime, (float)Param1);
-        AttachHitEffect(monster);
+        AddHittedEnemyEffect(monster);
     }
 }

@@ -26,7 +26,7 @@ public sealed class WinterwyvernGunBullet_fire_s : AreaBullet
     {
         monster.AddBuff(AiBuffType.FrozenA, WeaponWinterwyvernGunSkillCfg.DizzTime, -1);
         monster.OnHit_Vec(GetDamage(monster), Node);
-        AttachHitEffect(monster);
+        AddHittedEnemyEffect(monster);
     }
 
     private void Burn(Monster monster)

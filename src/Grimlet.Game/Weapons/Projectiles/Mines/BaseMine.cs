@@ -18,13 +18,7 @@ public abstract class BaseMine : BurstingBullet
     public override void OnHitted()
     {
         base.OnHitted();
-        if (ExtraBullet is null)
-            return;
-
-        var field = Projectile.Make<MineField>(ExtraBullet);
-        field.SetBulletId(m_BulletId);
-        field.PlaceAt(Node.Position);
-        field.SetDamage(m_Damage * FieldDamageShare);
+        AddExtraBullet();
     }
 
     protected override void OnWall()
@@ -35,5 +29,16 @@ public abstract class BaseMine : BurstingBullet
     {
         if (!IsFlying(monster))
             OnHitted();
+    }
+
+    private void AddExtraBullet()
+    {
+        if (ExtraBullet is null)
+            return;
+
+        var field = Projectile.Make<MineField>(ExtraBullet);
+        field.SetBulletId(m_BulletId);
+        field.PlaceAt(Node.Position);
+        field.SetDamage(m_Damage * FieldDamageShare);
     }
 }
