@@ -81,6 +81,18 @@ public class CoreServiceTests
     }
 
     [Fact]
+    public void A_deep_copy_shares_nothing_with_its_original()
+    {
+        var original = new PassItem { id = 7, waveID = [1, 2] };
+
+        var copy = ReflectionUtil.DeepCopyByReflection(original);
+        original.waveID[0] = 9;
+
+        Assert.Equal(7, copy.id);
+        Assert.Equal([1, 2], copy.waveID);
+    }
+
+    [Fact]
     public void No_static_field_can_carry_state_from_one_game_into_the_next()
     {
         string[] keptByTheWorld = ["World._current", "World.<Generation>k__BackingField", "Log.Written"];
