@@ -11,9 +11,9 @@ internal sealed class NodeCloner
         var copy = CopyTree(original, null);
         foreach (var component in _originals)
         {
-            var reflected = component.Reflected;
+            var (reflected, twin) = (component.Reflected, _copies[component]);
             foreach (var member in reflected.Tunables.All.Concat(reflected.Bindings.Select(binding => binding.Member)))
-                member.Set(_copies[component], CopyValue(member.Get(component)));
+                member.Set(twin, CopyValue(member.Get(component)));
         }
 
         copy.Enter(parent);

@@ -16,4 +16,6 @@ public sealed class EvilOriginRankRewardItem : TableRecord
 
     /// <summary>Pairs of item id and count.</summary>
     public int[] reward { get; init; } = [];
+
+    public bool Holds(int rank) => startRank <= rank && rank <= endRank;
 }

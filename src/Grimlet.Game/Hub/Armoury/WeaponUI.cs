@@ -18,6 +18,8 @@ public sealed class WeaponUI : BaseUi
 
     private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
+    public override void Prepare() => m_WeaponNode.ReserveRows();
+
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);

@@ -11,7 +11,6 @@ public sealed class OpenBoxUI : BaseUi
 {
     private const int m_ADTimes = 3;
     private const int m_ADVEXTimes = 2;
-    private const int TipVideoUnfinished = 3040;
     private const int TipTriple = 4140;
     private const int TipDouble = 4148;
     private const int TipLevelReward = 10097;
@@ -122,7 +121,7 @@ public sealed class OpenBoxUI : BaseUi
         if (result)
             Claim(VideoTimes);
         else
-            FloatingTip.Show(TipVideoUnfinished);
+            FloatingTip.Show(AdManager.TipNoReward);
     }
 
     private void Claim(int times)

@@ -9,7 +9,8 @@ public sealed class LevelDetail_gun : Widget
 
     [Bind] private PassIcon m_level = null!;
     [Bind] private Image m_GunIcon = null!, m_GunBottom = null!, m_mask = null!;
-    [Bind] private Text m_GunName = null!, m_WeaponQua = null!;
+    [Bind] private Text m_GunName = null!;
+    [Bind] private RankBadge m_WeaponQua = null!;
     [Bind] private Node m_EffectNode = null!;
     [Bind] private Button m_GunRetry = null!;
 
@@ -24,7 +25,7 @@ public sealed class LevelDetail_gun : Widget
         m_GunRetry.OnClick(() => LevelDetail.OnStartGame(pass.id));
         m_GunIcon.SetSprite(weapon.image_grow);
         m_GunBottom.SetSprite(Tip.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, quality));
-        WeaponGrade.ShowLetter(m_WeaponQua, weapon);
+        m_WeaponQua.Show(weapon);
         WeaponGrade.AddGlow(m_EffectNode, $"{weapon.qualevel}");
         if (won)
         {

@@ -74,11 +74,7 @@ public sealed partial class SkillUI
     private static SkillItem? PickByWeight()
     {
         var eligible = Array.FindAll(Tables.SkillData.items, skill => Skills.CanLevelUp(skill, ignoreHp: true));
-        if (eligible.Length == 0)
-            return null;
-
-        int roll = Rng.Range(0, eligible.Sum(skill => skill.weight));
-        return eligible.First(skill => (roll -= skill.weight) < 0);
+        return eligible.Length == 0 ? null : eligible[Rng.Weighted([.. eligible.Select(skill => skill.weight)])];
     }
 
     private static void RefuseDraw(int tipId)

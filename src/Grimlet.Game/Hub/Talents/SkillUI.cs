@@ -10,7 +10,6 @@ public sealed partial class SkillUI : BaseUi
     private const int TipDrawsUsed = 124401;
     private const int HpLocation = 0;
     private const int NoTip = -1;
-    private const int SerialsPerLine = 10000;
 
     [Bind] private UpgradeTab m_TalentTab = null!, m_CoreTab = null!;
     [Bind] private Node m_TalentNode = null!, m_Maxtxt = null!, m_UpdateText = null!;
@@ -62,7 +61,7 @@ public sealed partial class SkillUI : BaseUi
     {
         if (!Cores.IsFunctionOpened())
         {
-            FloatingTip.Show(Tip.Text(TipOpensAtPass, Cores.WeaponCoreOpenPass % SerialsPerLine));
+            FloatingTip.Show(Tip.Text(TipOpensAtPass, PassSerials.Of(Cores.WeaponCoreOpenPass)));
             return;
         }
 

@@ -9,7 +9,6 @@ public sealed class ChallengeEntranceUI : BaseUi
     private const int TipNoAttempts = 5344;
     private const int TipNotOpen = 5835;
     private const int TipRerollOffer = 10022;
-    private const int TipVideoUnfinished = 3040;
     private const string GemKindIcon = "UI/Gem/GemMenu";
     private const int TrialLevel = 12;
 
@@ -107,7 +106,7 @@ public sealed class ChallengeEntranceUI : BaseUi
     private void CompleteAd(bool result)
     {
         if (!result)
-            FloatingTip.Show(TipVideoUnfinished);
+            FloatingTip.Show(AdManager.TipNoReward);
         else if (Passes.GenerateGemDropByAd() && IsOpen)
             InitNode();
     }

@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>Shows one of today's gems at its highest level, and for a video lends it for a daily challenge that starts at once.</summary>
 public sealed class ChallengeGemShow : BaseUi
 {
-    private const int TipVideoUnfinished = 3040;
     private const float EnterDelay = 0.5f;
 
     [Bind] private Button m_BtnC = null!, m_BtnTry = null!;
@@ -38,7 +37,7 @@ public sealed class ChallengeGemShow : BaseUi
     {
         if (!result)
         {
-            FloatingTip.Show(TipVideoUnfinished);
+            FloatingTip.Show(AdManager.TipNoReward);
             return;
         }
 

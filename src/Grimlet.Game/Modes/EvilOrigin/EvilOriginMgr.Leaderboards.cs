@@ -85,7 +85,7 @@ public sealed partial class EvilOriginMgr
 
         int rank = GetMyRank(group);
         var ranges = group ? Tables.GroupRankReward : Tables.GlobalRankReward;
-        if (ranges.FirstOrDefault(range => range.startRank <= rank && rank <= range.endRank) is not { } earned)
+        if (ranges.FirstOrDefault(range => range.Holds(rank)) is not { } earned)
         {
             Log.Error("myRankReward is null");
             return;

@@ -6,8 +6,6 @@ namespace Grimlet.Game;
 // The results of the event's fights, and the rewards and offers that they leave behind.
 public sealed partial class EvilOriginMgr
 {
-    private const int ChallengePassType = 7;
-    private const int DominatePassType = 8;
     private const int LuckyWheel = 0;
 
     // The states of a chapter's reward.
@@ -105,12 +103,13 @@ public sealed partial class EvilOriginMgr
     public double GetEvilKillAllEffect(int passType)
     {
         var effect = Tables.EvilOriginExtraEffect.Get(m_Data.m_ExtraEffectId);
-        if (passType is not (ChallengePassType or DominatePassType) || effect?.effectType != GameConstVal.PlayerEvilEffectHpKill)
+        if (passType is not (PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate)
+            || effect?.effectType != GameConstVal.PlayerEvilEffectHpKill)
         {
             return 0;
         }
 
-        int grade = passType == DominatePassType ? m_Data.m_EvilOriginDiffIndex : m_Data.m_ChallengeDiffIndex;
+        int grade = passType == PassTypeConstVal.EvilDominate ? m_Data.m_EvilOriginDiffIndex : m_Data.m_ChallengeDiffIndex;
         var weapon = Tables.GetItemDataByName(Managers.GetWeaponMgr().GetCurMainWeapon());
         return weapon?.ranklevel >= grade ? effect.Param.ElementAtOrDefault(grade - 1) : 0;
     }

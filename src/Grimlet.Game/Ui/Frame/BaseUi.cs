@@ -24,6 +24,11 @@ public abstract class BaseUi : Widget
     /// <summary>The panel's listeners. They leave the bus when it is released, and adding one at every opening does not double it.</summary>
     protected Subscriptions Listeners { get; } = new();
 
+    /// <summary>The panel has been made in advance and is still inactive: the time for work that would slow its first opening.</summary>
+    public virtual void Prepare()
+    {
+    }
+
     /// <summary>Runs at every opening. An override calls this first.</summary>
     public virtual void Init<T>(string name, UIInfo info, T arg)
     {

@@ -233,7 +233,10 @@ public sealed class UiMgr
     {
         if (!Wndid.gWndInfo.TryGetValue(name, out var info) || Global.gApp.gResMgr.LoadPrefab(info.ResPath) is null)
             return;
-        if (names.Add(name) && !m_Panels.ContainsKey(name) && Create(info) is { } panel)
-            idle[name] = panel;
+        if (!names.Add(name) || m_Panels.ContainsKey(name) || Create(info) is not { } panel)
+            return;
+
+        idle[name] = panel;
+        Log.Guard(panel.Prepare, panel);
     }
 }

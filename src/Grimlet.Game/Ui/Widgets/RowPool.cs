@@ -16,12 +16,17 @@ public sealed class RowPool<TRow> where TRow : Component
     /// <summary>The rows in use, in the order in which they were added.</summary>
     public IEnumerable<TRow> Rows => m_Rows.Take(m_Used);
 
+    /// <summary>Makes hidden rows until there are so many.</summary>
+    public void Reserve(int count)
+    {
+        while (m_Rows.Count < count)
+            m_Rows.Add(m_Sample.Node.Clone(m_Sample.Node.Parent).Require<TRow>());
+    }
+
     /// <summary>Shows one more row, named like the sample with its number from 1: at the end, or right after the sample.</summary>
     public TRow Add(bool atFront = false)
     {
-        if (m_Used == m_Rows.Count)
-            m_Rows.Add(m_Sample.Node.Clone(m_Sample.Node.Parent).Require<TRow>());
-
+        Reserve(m_Used + 1);
         var row = m_Rows[m_Used++];
         row.Node.Name = m_Sample.Node.Name + m_Used;
         row.Node.SiblingIndex = atFront ? m_Sample.Node.SiblingIndex + 1 : int.MaxValue;

@@ -84,7 +84,8 @@ public sealed class ArmouryShots : IPanelShots
     private static void OpenList(GameDriver game, params string[] taps)
     {
         Arm(game);
-        game.Open(Wndid.WeaponPanel);
+        game.EnterQuietHub();
+        game.ShowPage(Wndid.WeaponPanel);
         game.TapThrough(taps);
     }
 }

@@ -18,7 +18,11 @@ public sealed class ModeShots : IPanelShots
         new(Wndid.EvilRankRewardUI, game => OpenDominating(game, Wndid.EvilRankRewardUI)),
         new(Wndid.EvilWarningTip, game => Open(game, wins: 20, Wndid.EvilWarningTip, game.Tables.PassData[700021])),
         new(Wndid.EvilRewardShow, game => Open(game, wins: 10, Wndid.EvilRewardShow, game.Tables.EvilOriginChallenge[1])),
-        new(Wndid.EvilPackage, game => Open(game, wins: 20, Wndid.EvilPackage, new EvilOriginRewardDTO(2, DateTimeUtil.NowMills + 4e7))),
+        new(Wndid.EvilPackage, game =>
+        {
+            Open(game, wins: 20, Wndid.EvilLevelUI, 0);
+            game.Open(Wndid.EvilPackage, game.Data.GetEvilOriginMgr().GetData().m_PassRewards[0]);
+        }),
         new(Wndid.EvilTurnTableUI, game => Open(game, wins: 1, Wndid.EvilTurnTableUI, 0)),
         new(Wndid.ChallengeGemShow, game =>
         {

@@ -32,7 +32,8 @@ public sealed class SkillShots : IPanelShots
     private static PanelShot Talents(string state, params string[] taps) => new(Wndid.SkillUI + state, game =>
     {
         Learn(game);
-        game.Open(Wndid.SkillUI);
+        game.EnterQuietHub();
+        game.ShowPage(Wndid.SkillUI);
         game.TapThrough(taps);
     });
 
@@ -49,7 +50,8 @@ public sealed class SkillShots : IPanelShots
 
         game.Grant(SpecialItemIdConstVal.COREID_4, 1);
         game.Grant(SpecialItemIdConstVal.SPARID_1, 12);
-        game.Open(Wndid.SkillUI);
+        game.EnterQuietHub();
+        game.ShowPage(Wndid.SkillUI);
         game.TapThrough(["CoreTab", "AutoBtn", .. taps]);
     });
 

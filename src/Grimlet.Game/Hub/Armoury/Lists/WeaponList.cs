@@ -7,28 +7,29 @@ public abstract class WeaponList : Widget
 {
     [Bind] private WeaponRow m_Sample = null!;
 
-    private RowPool<WeaponRow> m_Pool = null!;
-
     public abstract int ItemType { get; }
 
     [Bind] protected ScrollView Scroll { get; private set; } = null!;
 
     protected static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
-    protected List<WeaponRow> Rows => [.. m_Pool.Rows];
+    protected List<WeaponRow> Rows => [.. Pool.Rows];
+
+    private RowPool<WeaponRow> Pool => field ??= new RowPool<WeaponRow>(m_Sample);
+
+    private List<ItemItem> Items => Tables.ItemTypeMapData.GetValueOrDefault(ItemType, []);
+
+    /// <summary>Makes the rows ahead of time, which is most of the work of showing them.</summary>
+    public void ReserveRows() => Pool.Reserve(Items.Count);
 
     /// <param name="listeners">The screen's, so that the list stops listening when the screen goes.</param>
-    public virtual void Init(Subscriptions listeners)
-    {
-        m_Pool = new RowPool<WeaponRow>(m_Sample);
-        listeners.Add(MsgIds.UIFresh, UIFresh);
-    }
+    public virtual void Init(Subscriptions listeners) => listeners.Add(MsgIds.UIFresh, UIFresh);
 
     public void ShowItems()
     {
         ClearShowList();
         Node.Active = true;
-        m_Pool.Fill(Tables.ItemTypeMapData.GetValueOrDefault(ItemType, []).Where(IsReleased), (row, item) => row.Init(item, this));
+        Pool.Fill(Items.Where(IsReleased), (row, item) => row.Init(item, this));
         OnShown();
     }
 
@@ -56,6 +57,6 @@ public abstract class WeaponList : Widget
     private void ClearShowList()
     {
         Rows.ForEach(row => row.Recycle());
-        m_Pool.Clear();
+        Pool.Clear();
     }
 }

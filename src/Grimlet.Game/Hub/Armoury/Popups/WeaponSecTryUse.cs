@@ -7,7 +7,6 @@ public sealed class WeaponSecTryUse : BaseUi
 {
     private const int TipOffer = 5424;
     private const int TipLent = 5432;
-    private const int TipWatchToTheEnd = 3040;
 
     [Bind] private Image m_Picture = null!;
     [Bind] private Text m_SecTip = null!;
@@ -28,7 +27,7 @@ public sealed class WeaponSecTryUse : BaseUi
 
     private void CompleteAd(bool res)
     {
-        FloatingTip.Show(res ? TipLent : TipWatchToTheEnd);
+        FloatingTip.Show(res ? TipLent : AdManager.TipNoReward);
         if (res)
             Answer(accepted: true);
     }

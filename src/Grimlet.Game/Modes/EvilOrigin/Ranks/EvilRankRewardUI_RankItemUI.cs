@@ -17,7 +17,7 @@ public sealed class EvilRankRewardUI_RankItemUI : Widget
         m_RankNum.Value = range.startRank == range.endRank
             ? Tip.Text(TipOneRank, range.startRank)
             : Tip.Text(TipRanks, range.startRank, range.endRank);
-        m_CurRank.Active = range.startRank <= ownRank && ownRank <= range.endRank;
+        m_CurRank.Active = range.Holds(ownRank);
 
         int shown = Math.Min(range.reward.Length / 2, m_RewardItems.Length);
         foreach (var (index, slot) in m_RewardItems.Index())

@@ -41,7 +41,7 @@ public sealed class EvilRankUI : BaseUi
         m_CurRankTxt.Value = !isGroup && rank > LastGlobalRank ? Tip.Text(TipUnranked) : Tip.Text(TipMyRank, rank);
 
         var ranges = isGroup ? Tables.GroupRankReward : Tables.GlobalRankReward;
-        int own = ranges.FindIndex(range => range.startRank <= rank && rank <= range.endRank);
+        int own = ranges.FindIndex(range => range.Holds(rank));
         m_TargetRankTxt.Node.Active = own >= FirstRangeWithTarget;
         if (own >= FirstRangeWithTarget)
             m_TargetRankTxt.Value = Tip.Text(TipNextRange, ranges[own - 1].endRank);

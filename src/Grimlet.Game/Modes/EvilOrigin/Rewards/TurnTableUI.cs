@@ -9,7 +9,6 @@ namespace Grimlet.Game;
 public sealed class TurnTableUI : BaseUi
 {
     private const int TipNotEnough = 1002;
-    private const int TipVideoUnfinished = 3040;
     private const int TipWheelBroken = 135002;
     private const int SuperWheel = 1;
     private const float SpinSeconds = 5f;
@@ -157,7 +156,7 @@ public sealed class TurnTableUI : BaseUi
     private void CompleteAd(bool res)
     {
         if (!res)
-            FloatingTip.Show(TipVideoUnfinished);
+            FloatingTip.Show(AdManager.TipNoReward);
         else if (IsOpen && m_TurnState == TurnState.Ready)
             StartTurnReward();
     }

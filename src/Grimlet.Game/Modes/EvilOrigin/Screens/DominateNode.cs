@@ -38,7 +38,7 @@ public sealed class DominateNode : Widget
         int rank = Evil.GetMyRank(isGroup: true);
         m_WaveNum.Value = $"{Evil.EvilOriginWave}";
         m_RankNum.Value = $"{rank}";
-        int[] reward = Tables.GroupRankReward.Find(range => range.startRank <= rank && rank <= range.endRank)?.reward ?? [];
+        int[] reward = Tables.GroupRankReward.Find(range => range.Holds(rank))?.reward ?? [];
         m_RankRewardList.Fill(reward.Chunk(2), (cell, pair) => cell.SetUiInfo(pair[0], pair[1]));
     }
 
