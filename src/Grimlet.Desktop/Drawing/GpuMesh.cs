@@ -11,6 +11,7 @@ internal sealed unsafe class GpuMesh : IGpuCopy
 
     public GpuMesh(Mesh mesh)
     {
+        TriangleCount = mesh.TriangleCount;
         var known = new Dictionary<Vertex, ushort>();
         var vertices = new List<Vertex>();
         var indexes = new List<ushort>();
@@ -46,6 +47,8 @@ internal sealed unsafe class GpuMesh : IGpuCopy
 
     /// <summary>Whether any face has a colour that is not fully opaque.</summary>
     public bool IsSeeThrough { get; }
+
+    public int TriangleCount { get; }
 
     public long Bytes { get; private set; }
 

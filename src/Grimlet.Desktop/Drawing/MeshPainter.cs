@@ -10,6 +10,7 @@ internal sealed class MeshPainter : IDisposable
     private const int CullBack = 1;
 
     private readonly GpuCache<Mesh, GpuMesh> _meshes = new(mesh => new GpuMesh(mesh));
+    private readonly SoftwareDriver _driver = new();
     private readonly ShaderProgram _rigid = new("mesh");
     private readonly ShaderProgram _skinned = new("mesh", "SKINNED", $"MAX_BONES {Mesh.MaxBones}");
     private readonly (ShaderProgram Program, int Location)[] _hazeUniforms;
@@ -134,6 +135,7 @@ internal sealed class MeshPainter : IDisposable
     {
         ShaderProgram.SetBlock(prepared.Program.Data, _uniforms);
         prepared.Mesh.Draw();
+        _driver.Count(prepared.Mesh.TriangleCount);
     }
 
     private readonly record struct Prepared(GpuMesh Mesh, ShaderProgram Program);

@@ -1,0 +1,33 @@
+using System.Runtime.InteropServices;
+
+namespace Grimlet.Desktop;
+
+/// <summary>
+/// A driver that draws on the processor prepares triangles on our thread and fills pixels on its own, but begins to fill only when it is
+/// handed its work. Handing it over in portions lets both go on side by side.
+/// </summary>
+internal sealed unsafe class SoftwareDriver
+{
+    private const int TrianglesAPortion = 6000;
+
+    private readonly delegate* unmanaged<void> _flush;
+    private int _triangles;
+
+    public SoftwareDriver()
+    {
+        if (!GraphicsCard.IsPresent && NativeLibrary.TryLoad("libGL.so.1", out nint library))
+            _flush = (delegate* unmanaged<void>)NativeLibrary.GetExport(library, "glFlush");
+    }
+
+    /// <summary>Notes triangles that have just been drawn. With a graphics card it does nothing.</summary>
+    public void Count(int triangles)
+    {
+        _triangles += triangles;
+        if (_triangles < TrianglesAPortion)
+            return;
+
+        _triangles = 0;
+        if (_flush is not null)
+            _flush();
+    }
+}
