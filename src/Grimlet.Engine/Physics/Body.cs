@@ -28,8 +28,10 @@ public sealed class Body : PhysicsPart
     private Vector2 _position;
     private Vector2 _previous;
     private Vector2 _shown;
-    private bool? _isRound;
     private bool _isCheap;
+
+    // Whether turning changes nothing that is solid. The library works much faster on a body that is not turned.
+    private bool _isRound = true;
 
     /// <summary>Raised when one of the body's solid colliders bumps into another, for listeners that sit on other nodes.</summary>
     public event Action<Collider>? Collided;
@@ -41,6 +43,12 @@ public sealed class Body : PhysicsPart
         get;
         set
         {
+            // Paths go round the colliders of static bodies only.
+            if ((field == BodyType.Static) != (value == BodyType.Static))
+            {
+                _colliders.ForEach(static collider => collider.MarkStale());
+            }
+
             Change(ref field, value);
             Velocity = value == BodyType.Static ? Vector2.Zero : Velocity;
         }
@@ -73,14 +81,13 @@ public sealed class Body : PhysicsPart
 
     internal bool IsListenedTo => Collided is not null;
 
-    /// <summary>Whether turning changes nothing that is solid. The library works much faster on a body that is not turned.</summary>
-    private bool IsRound => _isRound ??= _colliders.TrueForAll(static collider => collider.IsTrigger || collider.IsCentredCircle);
-
     internal void Attach(Collider collider) => _colliders.Add(collider);
 
     internal void Detach(Collider collider) => _colliders.Remove(collider);
 
-    internal void NoteReshaped() => _isRound = null;
+    /// <summary>Solids are built in the frame's axes, so the frame has to take up its turn before the next of them is.</summary>
+    internal void NoteReshaped() =>
+        Change(ref _isRound, _colliders.TrueForAll(static collider => collider.IsTrigger || collider.IsCentredCircle));
 
     internal void RaiseCollided(Collider other) => Collided?.Invoke(other);
 
@@ -173,7 +180,7 @@ public sealed class Body : PhysicsPart
             return;
         }
 
-        if (onlyMoved && InPlay && place == _shown && _isRound == true)
+        if (onlyMoved && InPlay && place == _shown && _isRound)
         {
             return;
         }
@@ -191,6 +198,6 @@ public sealed class Body : PhysicsPart
         }
 
         Frame.Configure(Frozen ? BodyType.Static : Type, Mass);
-        Frame.MoveTo(_position, IsRound ? Matrix4x4.Identity : Node.ToWorld);
+        Frame.MoveTo(_position, _isRound ? Matrix4x4.Identity : Node.ToWorld);
     }
 }

@@ -7,7 +7,7 @@ internal sealed class ColliderTree
 {
     private static readonly Comparison<Collider> OldestFirst = (a, b) => a.Ticket - b.Ticket;
 
-    private readonly DynamicTree<Collider>?[] _trees = new DynamicTree<Collider>?[sizeof(int) * 8];
+    private readonly DynamicTree<Collider>?[] _trees = new DynamicTree<Collider>?[Layers.Count];
     private readonly List<Collider> _triggers = [];
     private readonly BroadPhaseQueryCallback _collect;
     private List<Collider> _found = [];

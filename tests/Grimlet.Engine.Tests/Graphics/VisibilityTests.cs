@@ -49,6 +49,21 @@ public class VisibilityTests : GraphicsScene
     }
 
     [Fact]
+    public void Each_running_renderer_is_drawn_once_in_whatever_order_they_stop_and_start()
+    {
+        var shadows = Enumerable.Range(0, 8).Select(_ => new Node().Add<BlobShadow>()).ToList();
+        for (int turn = 0; turn < 1000; turn++)
+        {
+            var shadow = shadows[Rng.Range(0, shadows.Count)];
+            shadow.Enabled = !shadow.Enabled;
+            if (Rng.Range(0, 4) == 0)
+                World.Step();
+
+            Assert.Equal(shadows.Count(it => it.Enabled), Draw().Ground.QuadCount);
+        }
+    }
+
+    [Fact]
     public void An_effect_moved_onto_a_canvas_leaves_the_cameras_for_the_ui()
     {
         var effect = Play("test_burst");
