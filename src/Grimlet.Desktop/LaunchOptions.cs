@@ -11,8 +11,17 @@ public sealed record LaunchOptions(WindowSize? Size, bool Smooth, string DataFol
     {
         var size = WindowSize.NewOption("The window's size; the largest 9:16 that fits the screen unless given.");
         var smooth = new Option<bool>("--smooth") { Description = "Smooth the edges even without a graphics card, which is slow." };
-        var data = new Option<DirectoryInfo>("--data") { Description = "The folder for saves; one in your user data unless given.", HelpName = "DIR" };
-        var server = new Option<Uri?>("--server") { Description = "Use this server instead of starting one.", HelpName = "URL", CustomParser = ParseServer };
+        var data = new Option<DirectoryInfo>("--data")
+        {
+            Description = "The folder for saves; one in your user data unless given.",
+            HelpName = "DIR",
+        };
+        var server = new Option<Uri?>("--server")
+        {
+            Description = "Use this server instead of starting one.",
+            HelpName = "URL",
+            CustomParser = ParseServer,
+        };
         var debug = new Option<bool>("--debug") { Description = "Offer the cheat panels and print the whole log." };
         var simulators = new Option<bool>("--simulators") { Description = "Show the lottery simulators instead of the game." };
         var seed = new Option<int?>("--seed") { Description = "Start the random generator from this number.", HelpName = "N" };
@@ -30,7 +39,9 @@ public sealed record LaunchOptions(WindowSize? Size, bool Smooth, string DataFol
     }
 
     private static string UserDataFolder() =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Grimlet");
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "Grimlet");
 
     private static Uri? ParseServer(ArgumentResult result)
     {

@@ -17,7 +17,8 @@ internal static class Program
         {
             return LaunchOptions.Run(arguments, Play);
         }
-        catch (Exception fault) when (fault is WindowException or ContentException or DataFolderInUseException or IOException or UnauthorizedAccessException)
+        catch (Exception fault)
+            when (fault is WindowException or ContentException or DataFolderInUseException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(fault.Message);
             return 1;
@@ -36,11 +37,14 @@ internal static class Program
         Global.Preload(ContentLibrary.Shipped);
         using var server = options.Server is null ? TryStartServer(options.DataFolder) : null;
         using var window = new GameWindow(options.Size, options.Smooth || GraphicsCard.IsPresent);
-        using var world = new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount, RealTime = true });
+        using var world =
+            new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount, RealTime = true });
         window.SetIcon(Sprite.Load(WindowIcon)!.GetBitmap(WindowIconPixels));
         SoundDevice.Install(world);
         world.Provide<IHomeScreen>(new DesktopHome());
-        LocalPlatform.Install(world, new PlatformOptions { ServerUrl = server?.Url ?? options.Server?.AbsoluteUri, Locale = CultureInfo.CurrentUICulture.Name });
+        LocalPlatform.Install(
+            world,
+            new PlatformOptions { ServerUrl = server?.Url ?? options.Server?.AbsoluteUri, Locale = CultureInfo.CurrentUICulture.Name });
         Global.Launch(world, options.Simulators ? StartMode.Simulators : options.Debug ? StartMode.Debug : StartMode.Play);
         new GameHost(world, window).Play();
         return 0;

@@ -84,5 +84,6 @@ internal static class Gl
 
     // Raylib-cs declares this function without its parameters.
     [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer", CallingConvention = CallingConvention.Cdecl)]
-    private static extern void BlitFramebuffer(int fromX, int fromY, int fromWidth, int fromHeight, int x, int y, int width, int height, int buffers);
+    private static extern void BlitFramebuffer(
+        int fromX, int fromY, int fromWidth, int fromHeight, int x, int y, int width, int height, int buffers);
 }

@@ -9,7 +9,8 @@ internal sealed unsafe class QuadPainter : IDisposable
     private const int Capacity = 16384;
 
     private readonly GpuCache<Bitmap, GpuTexture> _textures = new(bitmap => new GpuTexture(bitmap));
-    private readonly ShaderProgram[] _programs = [new("quad"), new("quad", "TEXTURED"), new("quad", "GREY"), new("quad", "TEXTURED", "GREY")];
+    private readonly ShaderProgram[] _programs =
+        [new("quad"), new("quad", "TEXTURED"), new("quad", "GREY"), new("quad", "TEXTURED", "GREY")];
     private readonly uint _array;
     private readonly uint _vertexBuffer;
     private readonly uint _indexBuffer;

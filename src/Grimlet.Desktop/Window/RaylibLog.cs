@@ -8,7 +8,8 @@ namespace Grimlet.Desktop;
 internal static unsafe class RaylibLog
 {
     /// <summary>The numbers are GLFW's for a missing API, version and pixel format.</summary>
-    private static readonly string[] s_noOpenGl = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize Window"];
+    private static readonly string[] s_noOpenGl =
+        ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize Window"];
 
     public static void Install()
     {

@@ -16,7 +16,9 @@ public readonly record struct ContentEntry(string Key, ContentNode Value, Source
     public ContentException Error(string reason) => new(Location, reason);
 }
 
-/// <summary>An immutable YAML value that remembers its file and line. Reading it as the wrong thing throws a <see cref="ContentException"/>.</summary>
+/// <summary>
+/// An immutable YAML value that remembers its file and line. Reading it as the wrong thing throws a <see cref="ContentException"/>.
+/// </summary>
 public sealed partial class ContentNode
 {
     private readonly string? _text;
@@ -69,9 +71,11 @@ public sealed partial class ContentNode
 
     public static ContentNode Scalar(string text, SourceLocation location) => new(ContentKind.Scalar, location, text);
 
-    public static ContentNode List(IEnumerable<ContentNode> items, SourceLocation location) => new(ContentKind.List, location, items: [.. items]);
+    public static ContentNode List(IEnumerable<ContentNode> items, SourceLocation location) =>
+        new(ContentKind.List, location, items: [.. items]);
 
-    public static ContentNode Map(IEnumerable<ContentEntry> entries, SourceLocation location) => new(ContentKind.Map, location, entries: [.. entries]);
+    public static ContentNode Map(IEnumerable<ContentEntry> entries, SourceLocation location) =>
+        new(ContentKind.Map, location, entries: [.. entries]);
 
     public ContentException Error(string reason) => new(Location, reason);
 
@@ -91,7 +95,8 @@ public sealed partial class ContentNode
 
     /// <summary>A number, or arithmetic on numbers such as "2*0.4+1".</summary>
     public double AsDouble() =>
-        double.TryParse(AsText(), NumberStyles.Float, CultureInfo.InvariantCulture, out double value) || Arithmetic.TryEvaluate(AsText(), out value)
+        double.TryParse(AsText(), NumberStyles.Float, CultureInfo.InvariantCulture, out double value)
+            || Arithmetic.TryEvaluate(AsText(), out value)
             ? value
             : throw Error($"expected a number, found {this}");
 

@@ -65,5 +65,6 @@ public sealed class MemberSet
     internal static IEnumerable<MemberInfo> MembersOf(Type? type) =>
         type is null ? [] : MembersOf(type.BaseType).Concat(type.GetFields(Declared)).Concat(type.GetProperties(Declared));
 
-    private static bool IsTunable(MemberInfo info) => info.IsDefined(typeof(TunableAttribute), false) || info.IsDefined(typeof(NodeKeyAttribute), false);
+    private static bool IsTunable(MemberInfo info) =>
+        info.IsDefined(typeof(TunableAttribute), false) || info.IsDefined(typeof(NodeKeyAttribute), false);
 }

@@ -15,7 +15,9 @@ public static class Rng
     /// <summary>Starts the stream again from the world's seed mixed with another number.</summary>
     public static void Reseed(int salt) => s_rules.Value = new Random(unchecked(World.Current.Options.Seed * 7919 + salt));
 
-    /// <summary>From <paramref name="min"/> up to but excluding <paramref name="max"/>; an empty range gives <paramref name="min"/>.</summary>
+    /// <summary>
+    /// From <paramref name="min"/> up to but excluding <paramref name="max"/>; an empty range gives <paramref name="min"/>.
+    /// </summary>
     public static int Range(int min, int max) => max >= min ? s_rules.Value.Next(min, max) : s_rules.Value.Next(max, min) + 1;
 
     public static float Range(float min, float max) => s_rules.Value.Range(min, max);

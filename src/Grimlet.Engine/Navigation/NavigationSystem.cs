@@ -48,7 +48,8 @@ public sealed class NavigationSystem : WorldSystem
     protected internal override void OnUpdate()
     {
         int budget = CellsPerFrame;
-        while (budget > 0 && _requests.TryPeek(out var request) && request.Frame < Time.Frame && request.Follower.TryAnswer(Finder, ref budget))
+        while (budget > 0 && _requests.TryPeek(out var request)
+            && request.Frame < Time.Frame && request.Follower.TryAnswer(Finder, ref budget))
         {
             _requests.Dequeue();
             budget -= CellsPerRequest;

@@ -57,7 +57,9 @@ public sealed class PathFollower : Component
     [Tunable]
     public float AvoidSeconds { get; set; } = 0.4f;
 
-    /// <summary>Without this it makes at most one physics step's move a frame, so below 50 frames a second it is slower than its speed.</summary>
+    /// <summary>
+    /// Without this it makes at most one physics step's move a frame, so below 50 frames a second it is slower than its speed.
+    /// </summary>
     [Tunable]
     public bool MovesEveryStep { get; set; }
 

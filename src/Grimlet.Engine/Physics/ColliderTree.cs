@@ -2,7 +2,9 @@ using nkast.Aether.Physics2D.Collision;
 
 namespace Grimlet.Engine;
 
-/// <summary>Every collider that is in play, found by place. Each layer has a tree of its own, so a coin or a ray need not search a horde.</summary>
+/// <summary>
+/// Every collider that is in play, found by place. Each layer has a tree of its own, so a coin or a ray need not search a horde.
+/// </summary>
 internal sealed class ColliderTree
 {
     private static readonly Comparison<Collider> OldestFirst = (a, b) => a.Ticket - b.Ticket;

@@ -3,7 +3,9 @@ namespace Grimlet.Engine;
 /// <summary>Where a ray met a collider.</summary>
 public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector2 Normal, float Distance);
 
-/// <summary>Asks the simulation what is where. A mask has the bit <c>1 &lt;&lt; layer</c> set for each layer to look at; triggers count.</summary>
+/// <summary>
+/// Asks the simulation what is where. A mask has the bit <c>1 &lt;&lt; layer</c> set for each layer to look at; triggers count.
+/// </summary>
 public static class Physics
 {
     public const int AllLayers = ~0;
@@ -59,7 +61,9 @@ public static class Physics
         system.Tree.Overlap(system.SpareCircle, mask, found);
     }
 
-    /// <summary>The nearest collider on a ray through space, such as a camera's, taking each as a column of its <see cref="Collider.Height"/>.</summary>
+    /// <summary>
+    /// The nearest collider on a ray through space, such as a camera's, taking each as a column of its <see cref="Collider.Height"/>.
+    /// </summary>
     public static bool Pick(Vector3 origin, Vector3 direction, float length, int mask, out RayHit hit)
     {
         direction = Vector3.Normalize(direction);

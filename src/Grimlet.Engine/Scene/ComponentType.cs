@@ -32,7 +32,8 @@ internal sealed class ComponentType
     {
         Type = type;
         Tunables = MemberSet.OfTunables(type);
-        Bindings = [.. MemberSet.MembersOf(type).Where(info => info.IsDefined(typeof(BindAttribute), false)).Select(info => new Binding(info))];
+        Bindings =
+            [.. MemberSet.MembersOf(type).Where(info => info.IsDefined(typeof(BindAttribute), false)).Select(info => new Binding(info))];
         Required = [.. type.GetCustomAttributes<RequiresAttribute>().Select(attribute => attribute.Component)];
         foreach (var hook in Enum.GetValues<Hook>())
         {

@@ -94,7 +94,9 @@ public sealed partial class Node : SceneObject, INamedTree<Node>
 
     public void MoveToLast() => SiblingIndex = int.MaxValue;
 
-    /// <summary>Makes this the last child of another node, or a root. It keeps its local pose unless told to keep its place in the world.</summary>
+    /// <summary>
+    /// Makes this the last child of another node, or a root. It keeps its local pose unless told to keep its place in the world.
+    /// </summary>
     public void SetParent(Node? parent, bool keepWorldPose = false)
     {
         parent = parent.OrNull();

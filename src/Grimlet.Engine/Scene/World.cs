@@ -68,7 +68,8 @@ public sealed partial class World : IDisposable
         return service;
     }
 
-    public T Service<T>() where T : class => FindService<T>() ?? throw new InvalidOperationException($"The host provides no {typeof(T).Name}.");
+    public T Service<T>() where T : class =>
+        FindService<T>() ?? throw new InvalidOperationException($"The host provides no {typeof(T).Name}.");
 
     public T? FindService<T>() where T : class => (T?)_services.GetValueOrDefault(typeof(T));
 

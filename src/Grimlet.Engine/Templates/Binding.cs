@@ -53,7 +53,9 @@ internal sealed class Binding
     public void Apply(Component component)
     {
         var targets = FindNodes(component.Node)
-            .Select(node => Target == typeof(Node) ? (object)node : node.SelfAndDescendants().Select(below => below.Get(Target)).FirstOrDefault(Liveness.IsAlive))
+            .Select(node => Target == typeof(Node)
+                ? (object)node
+                : node.SelfAndDescendants().Select(below => below.Get(Target)).FirstOrDefault(Liveness.IsAlive))
             .ToList();
         if (targets.Count > 0 && !targets.Contains(null))
             Member.Set(component, Pack(targets));

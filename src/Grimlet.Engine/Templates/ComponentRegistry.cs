@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Grimlet.Engine;
 
-/// <summary>Finds component classes by the names that templates use: those of the engine and of every loaded assembly built on it.</summary>
+/// <summary>
+/// Finds component classes by the names that templates use: those of the engine and of every loaded assembly built on it.
+/// </summary>
 public static class ComponentRegistry
 {
     private static readonly Lock s_gate = new();
@@ -60,7 +62,8 @@ public static class ComponentRegistry
     {
         var engine = typeof(Component).Assembly;
         Register(engine);
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(assembly => !assembly.IsDynamic && !s_scanned.Contains(assembly)))
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies()
+            .Where(assembly => !assembly.IsDynamic && !s_scanned.Contains(assembly)))
         {
             if (assembly.GetReferencedAssemblies().Any(reference => reference.Name == engine.GetName().Name))
                 Register(assembly);

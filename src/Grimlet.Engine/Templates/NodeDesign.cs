@@ -59,7 +59,9 @@ public sealed class NodeDesign(SourceLocation location) : INamedTree<NodeDesign>
     }
 }
 
-/// <summary>One component of a <see cref="NodeDesign"/> and the values written for its tunables, in the order in which they are set.</summary>
+/// <summary>
+/// One component of a <see cref="NodeDesign"/> and the values written for its tunables, in the order in which they are set.
+/// </summary>
 public sealed class ComponentDesign(string key, Type type, SourceLocation location)
 {
     public string Key { get; } = key;
@@ -71,7 +73,8 @@ public sealed class ComponentDesign(string key, Type type, SourceLocation locati
     public List<(Member Member, ContentNode Value)> Fields { get; } = [];
 
     /// <summary>The value written for a tunable, or none.</summary>
-    public ContentNode? this[string name] => Fields.Find(field => field.Member.Name.Equals(Member.Bare(name), StringComparison.OrdinalIgnoreCase)).Value;
+    public ContentNode? this[string name] =>
+        Fields.Find(field => field.Member.Name.Equals(Member.Bare(name), StringComparison.OrdinalIgnoreCase)).Value;
 
     internal void Set(ContentEntry entry)
     {

@@ -1,6 +1,8 @@
 namespace Grimlet.Engine;
 
-/// <summary>Keeps the scenes that were loaded last, and lets the catalogs forget the others with their maps, which are megabytes each.</summary>
+/// <summary>
+/// Keeps the scenes that were loaded last, and lets the catalogs forget the others with their maps, which are megabytes each.
+/// </summary>
 internal sealed class RecentScenes(TemplateCatalog templates)
 {
     private const int Kept = 3;

@@ -40,7 +40,8 @@ public sealed class Template : IContentValue<Template>
 
     public override string ToString() => Path;
 
-    static Template IContentValue<Template>.Read(ContentNode node, ContentLibrary content) => content.Catalog<TemplateCatalog>().Require(node);
+    static Template IContentValue<Template>.Read(ContentNode node, ContentLibrary content) =>
+        content.Catalog<TemplateCatalog>().Require(node);
 
     internal static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 }

@@ -3,7 +3,9 @@ namespace Grimlet.Engine;
 /// <summary>All templates and scenes.</summary>
 public sealed class TemplateCatalog(ContentLibrary content) : AssetCatalog<Template>(content, "templates", "scenes")
 {
-    /// <summary>The sound templates that can be instantiated as they stand; <see cref="Check(ContentReport)"/> reports the others.</summary>
+    /// <summary>
+    /// The sound templates that can be instantiated as they stand; <see cref="Check(ContentReport)"/> reports the others.
+    /// </summary>
     public IEnumerable<Template> Usable => Definitions.Names.Select(TryLoad).OfType<Template>();
 
     internal RecentScenes RecentScenes => field ??= new RecentScenes(this);

@@ -43,13 +43,18 @@ internal sealed class TemplateExpander(TemplateCatalog catalog)
     {
         var use = map["use"];
         var parameters = ParametersOf(use);
-        List<ContentEntry> arguments = [.. map["with"]?.Entries ?? [], .. map.Entries.Where(entry => parameters.Contains(entry.Key)), .. passedOn];
+        List<ContentEntry> arguments =
+            [.. map["with"]?.Entries ?? [], .. map.Entries.Where(entry => parameters.Contains(entry.Key)), .. passedOn];
         foreach (var unknown in arguments.Where(argument => !parameters.Contains(argument.Key)))
             throw unknown.Error($"'{unknown.Key}' is not a parameter of {use}; it has: {string.Join(", ", parameters)}");
 
-        var design = use is null ? new NodeDesign(map.Location) : ExpandTemplate(use, arguments.FindAll(argument => !argument.Value.IsNull));
+        var design = use is null
+            ? new NodeDesign(map.Location)
+            : ExpandTemplate(use, arguments.FindAll(argument => !argument.Value.IsNull));
         design.Location = map.Location;
-        Apply(design, map.Entries.Where(entry => entry.Key == "name" || entry.Key is not ("use" or "with") && !parameters.Contains(entry.Key)));
+        Apply(
+            design,
+            map.Entries.Where(entry => entry.Key == "name" || entry.Key is not ("use" or "with") && !parameters.Contains(entry.Key)));
         return design;
     }
 
@@ -125,7 +130,8 @@ internal sealed class TemplateExpander(TemplateCatalog catalog)
 
     private static void ApplyShorthand(NodeDesign design, ContentEntry entry)
     {
-        var member = ComponentRegistry.FindNodeKey(entry.Key) ?? throw entry.Error($"'{entry.Key}' is neither a key of a node nor a parameter");
+        var member = ComponentRegistry.FindNodeKey(entry.Key)
+            ?? throw entry.Error($"'{entry.Key}' is neither a key of a node nor a parameter");
         var type = member.Info.DeclaringType!;
         if (type.IsAbstract && design.Get(type) is null)
             throw entry.Error($"'{entry.Key}' needs a {type.Name} on its node");
@@ -159,7 +165,8 @@ internal sealed class TemplateExpander(TemplateCatalog catalog)
         int count = repeat is null ? 0 : repeat.IsList ? repeat.Items.Count : repeat.AsInt();
         for (int i = 0; i < count; i++)
         {
-            var variables = new Dictionary<string, ContentNode> { [child["as"]?.AsText() ?? "i"] = ContentNode.Scalar($"{i + 1}", child.Location) };
+            var variables =
+                new Dictionary<string, ContentNode> { [child["as"]?.AsText() ?? "i"] = ContentNode.Scalar($"{i + 1}", child.Location) };
             if (repeat!.IsList)
             {
                 variables["item"] = repeat.Items[i];

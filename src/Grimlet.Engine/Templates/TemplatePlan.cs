@@ -1,6 +1,8 @@
 namespace Grimlet.Engine;
 
-/// <summary>A template made ready to stamp out: values converted and references resolved once, so that an instance only assigns them.</summary>
+/// <summary>
+/// A template made ready to stamp out: values converted and references resolved once, so that an instance only assigns them.
+/// </summary>
 internal sealed class TemplatePlan
 {
     private readonly ContentLibrary _content;
@@ -22,7 +24,10 @@ internal sealed class TemplatePlan
             design.Components.ForEach(component => _slots[component] = _slots.Count);
         }
 
-        _nodes = [.. designs.Select(design => new NodeStep(design, design.Parent is null ? -1 : _slots[design.Parent], Maths.Euler(design.Euler),
+        _nodes = [.. designs.Select(design => new NodeStep(
+            design,
+            design.Parent is null ? -1 : _slots[design.Parent],
+            Maths.Euler(design.Euler),
             [.. design.Components.Select(component => ComponentType.Of(component.Type))]))];
         foreach (var design in designs)
             design.Components.ForEach(component => PlanComponent(design, component));
@@ -75,7 +80,8 @@ internal sealed class TemplatePlan
     {
         int[] slots = [.. binding.FindNodes(node).Select(found => SlotOf(found, binding.Target))];
         if (slots.Length > 0 && !slots.Contains(-1))
-            _assignments.Add(new Assignment(_slots[component], binding.Member, objects => binding.Pack(Array.ConvertAll(slots, slot => objects[slot]))));
+            _assignments.Add(
+                new Assignment(_slots[component], binding.Member, objects => binding.Pack(Array.ConvertAll(slots, slot => objects[slot]))));
         else if (!binding.Optional)
             throw new ContentException(node.Location, $"{component.Type.Name} on '{node.Name}' needs {binding}");
     }

@@ -44,7 +44,8 @@ public sealed class Tween
     /// <summary>Calls an action after a time, unless the node is gone by then.</summary>
     public static Tween After(Node owner, float seconds, Action action) => new Tween(owner, seconds, static _ => { }).Then(action);
 
-    public static Tween Move(Node node, Vector3 to, float seconds) => Towards(node, () => node.Position, to, seconds, at => node.Position = at);
+    public static Tween Move(Node node, Vector3 to, float seconds) =>
+        Towards(node, () => node.Position, to, seconds, at => node.Position = at);
 
     /// <summary>Moves to a world point at so many units a second.</summary>
     public static Tween MoveAtSpeed(Node node, Vector3 to, float speed) => Move(node, to, Vector3.Distance(node.Position, to) / speed);
@@ -52,7 +53,8 @@ public sealed class Tween
     public static Tween MoveLocal(Node node, Vector3 to, float seconds) =>
         Towards(node, () => node.LocalPosition, to, seconds, at => node.LocalPosition = at);
 
-    public static Tween Scale(Node node, Vector3 to, float seconds) => Towards(node, () => node.LocalScale, to, seconds, size => node.LocalScale = size);
+    public static Tween Scale(Node node, Vector3 to, float seconds) =>
+        Towards(node, () => node.LocalScale, to, seconds, size => node.LocalScale = size);
 
     public static Tween Scale(Node node, float to, float seconds) => Scale(node, new Vector3(to), seconds);
 
@@ -127,7 +129,9 @@ public sealed class Tween
         _apply(_ease.Apply(_loop == TweenLoop.PingPong ? Maths.PingPong(_time / _seconds, 1f) : _time / _seconds % 1f));
     }
 
-    /// <summary>Reads the starting value only when the tween begins, so that a delayed one sets out from where its forerunner ended.</summary>
+    /// <summary>
+    /// Reads the starting value only when the tween begins, so that a delayed one sets out from where its forerunner ended.
+    /// </summary>
     private static Tween Towards(Node node, Func<Vector3> read, Vector3 to, float seconds, Action<Vector3> write)
     {
         Vector3? from = null;

@@ -6,7 +6,8 @@ public static class WebLink
     /// <summary>An address may come from a server, and any other scheme could start a program or open a file.</summary>
     public static void Open(string? url)
     {
-        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps))
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address)
+            && (address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps))
             World.Current.Service<IUrlOpener>().Open(address.AbsoluteUri);
         else
             Log.Warning("A link that is not a web address was not opened.");

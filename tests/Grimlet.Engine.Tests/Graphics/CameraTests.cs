@@ -47,7 +47,8 @@ public class CameraTests : GraphicsScene
 
         darkness.Circles = [new(new Vector2(200, 300), 150), new(new Vector2(1100, 1900), 150)];
         var mask = Draw().Screen.Batches[0].Paint.Bitmap!;
-        int DarkAt(int x, int y) => mask.Pixels[((Screen.Height - y) * mask.Height / Screen.Height * mask.Width + x * mask.Width / Screen.Width) * 4 + 3];
+        int DarkAt(int x, int y) =>
+            mask.Pixels[((Screen.Height - y) * mask.Height / Screen.Height * mask.Width + x * mask.Width / Screen.Width) * 4 + 3];
 
         Assert.Equal([0, 0, 255, 255], new[] { DarkAt(200, 300), DarkAt(1070, 1890), DarkAt(200, 470), DarkAt(200, 1620) });
     }

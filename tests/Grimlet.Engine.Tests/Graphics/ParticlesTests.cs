@@ -103,5 +103,6 @@ public class ParticlesTests : GraphicsScene
     }
 
     /// <summary>The x of every particle that is drawn.</summary>
-    private float[] Places() => [.. Draw().Air.Vertices.ToArray().Chunk(4).Select(quad => MathF.Round(quad.Average(corner => corner.Position.X), 2))];
+    private float[] Places() =>
+        [.. Draw().Air.Vertices.ToArray().Chunk(4).Select(quad => MathF.Round(quad.Average(corner => corner.Position.X), 2))];
 }

@@ -24,7 +24,8 @@ public abstract class PhysicsScene : IDisposable
 
     protected Node Place(string layer, float x, float y) => new(layer) { Layer = LayerOf(layer), Position = new Vector3(x, y, 0) };
 
-    protected CircleCollider Trigger(string layer, float x, float y = 0) => Place(layer, x, y).Add<CircleCollider>(it => it.IsTrigger = true);
+    protected CircleCollider Trigger(string layer, float x, float y = 0) =>
+        Place(layer, x, y).Add<CircleCollider>(it => it.IsTrigger = true);
 
     protected BoxCollider Wall(float x, float y, float width, float depth) =>
         Place("StaticMap", x, y).Add<BoxCollider>(it => it.Size = new Vector2(width, depth));

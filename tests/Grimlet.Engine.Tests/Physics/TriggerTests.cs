@@ -13,7 +13,8 @@ public sealed class TriggerTests : PhysicsScene
         ["layer changed"] = (it => it.Node.Layer = 5, it => it.Node.Layer = 9),
         ["made a trigger"] = (it => it.IsTrigger = false, it => it.IsTrigger = true),
         ["body enabled"] = (it => it.Node.GetOrAdd<Body>().Enabled = false, it => it.Node.Require<Body>().Enabled = true),
-        ["carried"] = (it => it.Node.SetParent(new Node { Position = new Vector3(7, 0, 0) }), it => it.Node.Parent!.Position = Vector3.Zero),
+        ["carried"] = (it => it.Node.SetParent(new Node { Position = new Vector3(7, 0, 0) }),
+            it => it.Node.Parent!.Position = Vector3.Zero),
     };
 
     public static TheoryData<string> WayNames => [.. Ways.Keys];

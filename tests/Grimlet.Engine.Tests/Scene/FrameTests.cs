@@ -2,7 +2,8 @@ namespace Grimlet.Engine.Tests;
 
 public sealed class FrameTests : IDisposable
 {
-    private readonly World _world = new(new WorldOptions { Content = ContentLibrary.Empty.With(("scenes/s.yaml", "Scenes/Next: { children: [{ name: Level }] }")) });
+    private readonly World _world =
+        new(new WorldOptions { Content = ContentLibrary.Empty.With(("scenes/s.yaml", "Scenes/Next: { children: [{ name: Level }] }")) });
     private readonly List<string> _calls = [];
 
     public void Dispose() => _world.Dispose();

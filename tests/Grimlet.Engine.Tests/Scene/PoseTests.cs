@@ -38,7 +38,9 @@ public sealed class PoseTests : IDisposable
         }
     }
 
-    private static Matrix4x4 WorkedOutAfresh(Node? node) => node is null
-        ? Matrix4x4.Identity
-        : Matrix4x4.CreateFromQuaternion(node.LocalRotation) * Matrix4x4.CreateTranslation(node.LocalPosition) * WorkedOutAfresh(node.Parent);
+    private static Matrix4x4 WorkedOutAfresh(Node node)
+    {
+        var local = Matrix4x4.CreateFromQuaternion(node.LocalRotation) * Matrix4x4.CreateTranslation(node.LocalPosition);
+        return node.Parent is null ? local : local * WorkedOutAfresh(node.Parent);
+    }
 }

@@ -68,7 +68,8 @@ public class TemplateTests
         Assert.Matches(reason == "contains itself" ? @"^content/templates/t.yaml:1[45]: " : "^content/templates/t.yaml:15: ", fault);
     }
 
-    private static World WorldWith(string yaml) => new(new WorldOptions { Content = ContentLibrary.Empty.With(("templates/t.yaml", yaml)) });
+    private static World WorldWith(string yaml) =>
+        new(new WorldOptions { Content = ContentLibrary.Empty.With(("templates/t.yaml", yaml)) });
 
     private sealed class Turret : Component
     {

@@ -16,7 +16,8 @@ public sealed class BundleTests : IDisposable
     [InlineData(0, 0, false, false)]
     [InlineData(1, 1, false, false)]
     [InlineData(0, 1, true, false)]
-    public void Only_a_whole_newer_bundle_for_this_app_is_in_use_at_the_next_start(int engineAhead, int dataAhead, bool cutShort, bool adopted)
+    public void Only_a_whole_newer_bundle_for_this_app_is_in_use_at_the_next_start(
+        int engineAhead, int dataAhead, bool cutShort, bool adopted)
     {
         string channel = Publish(engineAhead, dataAhead);
         if (cutShort)
@@ -62,7 +63,8 @@ public sealed class BundleTests : IDisposable
         var shipped = ContentLibrary.Shipped;
         var version = shipped.Catalog<TableCatalog>().Get<GameVersion>().items[0];
         return BundleVerb.Write(shipped.With(
-            ("tables/GameVersion/version.csv", $"EngineVersion,ResVersion\n{version.EngineVersion + engineAhead},{version.ResVersion + dataAhead}\n"),
+            ("tables/GameVersion/version.csv",
+                $"EngineVersion,ResVersion\n{version.EngineVersion + engineAhead},{version.ResVersion + dataAhead}\n"),
             ("tables/Tips/app.csv", $"id,txtcontent\n{ExitTip},Fresh words\n")), m_Folder);
     }
 }

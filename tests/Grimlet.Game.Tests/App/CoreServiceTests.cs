@@ -76,7 +76,9 @@ public class CoreServiceTests
     [Fact]
     public void An_account_code_decodes_to_its_id_whatever_its_case()
     {
-        Assert.All([0, 28, 29, 17_249_876_309, long.MaxValue], id => Assert.Equal(id, WJMath.ConvertStrToID(WJMath.ConvertIdToStr(id).ToLowerInvariant())));
+        Assert.All(
+            [0, 28, 29, 17_249_876_309, long.MaxValue],
+            id => Assert.Equal(id, WJMath.ConvertStrToID(WJMath.ConvertIdToStr(id).ToLowerInvariant())));
         Assert.Equal(-1, WJMath.ConvertStrToID("no code"));
     }
 
@@ -98,7 +100,8 @@ public class CoreServiceTests
         string[] keptByTheWorld = ["World._current", "World.<Generation>k__BackingField", "Log.Written"];
         var writable = Plugins.GameAssemblies.SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.FullName!.Contains('<'))
-            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .SelectMany(type =>
+                type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .Where(field => !field.IsInitOnly && !field.IsLiteral)
             .Select(field => $"{field.DeclaringType!.Name}.{field.Name}");
         Assert.Empty(writable.Except(keptByTheWorld));

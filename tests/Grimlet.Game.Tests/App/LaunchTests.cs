@@ -72,7 +72,8 @@ public sealed class LaunchTests
     [Fact]
     public void A_long_absence_before_consent_restarts_nothing()
     {
-        using var game = new TestGame(new DriveOptions { Platform = new PlatformOptions { OsVersion = "unknown", PermissionGranted = false } });
+        using var game =
+            new TestGame(new DriveOptions { Platform = new PlatformOptions { OsVersion = "unknown", PermissionGranted = false } });
         game.Run(1f);
         game.Leave(TimeSpan.FromHours(2));
         game.Tap("Accept");

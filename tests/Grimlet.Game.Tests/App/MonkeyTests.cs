@@ -2,7 +2,9 @@ namespace Grimlet.Game.Tests;
 
 public class MonkeyTests
 {
-    /// <summary>Faults that strike at the hub, once the monkey has played a while, by the words with which they have to be reported.</summary>
+    /// <summary>
+    /// Faults that strike at the hub, once the monkey has played a while, by the words with which they have to be reported.
+    /// </summary>
     private static readonly Dictionary<string, Action<GameDriver>> s_faults = new()
     {
         ["a planted error"] = _ => Log.Error("a planted error"),

@@ -16,7 +16,8 @@ public sealed class CampSpeechTests
         using var game = InCamp(language);
         var lines = game.Tables.CampNpcConfig.items
             .SelectMany(npc => (int[][])
-                [npc.NoTask, npc.TaskFinished, npc.warmWords, npc.taletellingWords, npc.movieWords, npc.sliderWords, npc.cookWords, npc.autoWords])
+                [npc.NoTask, npc.TaskFinished, npc.warmWords, npc.taletellingWords,
+                    npc.movieWords, npc.sliderWords, npc.cookWords, npc.autoWords])
             .Concat(game.Tables.CampStoryConfig.items.Select(story => story.wordIds))
             .SelectMany(ids => ids).Where(id => id > LastFace).Distinct();
         var faults = new List<string>();
@@ -54,7 +55,8 @@ public sealed class CampSpeechTests
         }
 
         var people = game.Data.GetNpcMgr();
-        people.NpcQuestList = [.. game.Tables.CampTasksConfig.items.Select(task => new NpcQuestItemDTO(people.NpcQuestList[^1].npcId, task.id))];
+        people.NpcQuestList =
+            [.. game.Tables.CampTasksConfig.items.Select(task => new NpcQuestItemDTO(people.NpcQuestList[^1].npcId, task.id))];
         game.Open(Wndid.CampTaskDetails);
         faults.AddRange(UiAudit.Inspect(game.Panel<CampTaskDetails>().Node));
         Assert.True(faults.Count == 0, string.Join('\n', faults));

@@ -31,7 +31,8 @@ public sealed class CheatTests
     {
         string[] leaving = ["Btn1", "PassCarBtn", "PassBreakOutBtn", "DialogueBtn", "PlotBtn", "DeleteData", "AdTestBtn"];
         using var game = WithCheats();
-        foreach (var button in game.Panel<DebugUI>().Node.GetAllInChildren<Button>().Where(button => button.Label is not null && !leaving.Contains(button.Node.Name)))
+        foreach (var button in game.Panel<DebugUI>().Node.GetAllInChildren<Button>()
+            .Where(button => button.Label is not null && !leaving.Contains(button.Node.Name)))
             button.Click();
 
         Assert.True(game.Amount(SpecialItemIdConstVal.GOLD) > 1e27);

@@ -11,7 +11,8 @@ public sealed class PassMapTests
     {
         using var game = OnMap(serial: 35);
         Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
-        Assert.Equal((false, false, true, true), (game.IsShown("Pass5"), game.IsShown("Pass15"), game.IsShown("Pass25"), game.IsShown("Step5")));
+        Assert.Equal(
+            (false, false, true, true), (game.IsShown("Pass5"), game.IsShown("Pass15"), game.IsShown("Pass25"), game.IsShown("Step5")));
         Assert.False(game.IsShown("topTip") || game.IsShown("bottomTip"));
 
         game.Widget("ScrollView").Require<ScrollView>().Offset = 0;

@@ -50,7 +50,8 @@ public sealed class BestiaryTests
             .SelectMany(node => node.Components.Select(component => component.Type));
 
         // The camp's prowlers are scenery, and have no row.
-        var wanted = typeof(Monster).Assembly.GetTypes().Where(type => !type.IsAbstract && type != typeof(SkillMonster) && type != typeof(CampsiteMonster)
+        var wanted = typeof(Monster).Assembly.GetTypes()
+            .Where(type => !type.IsAbstract && type != typeof(SkillMonster) && type != typeof(CampsiteMonster)
             && (type.IsSubclassOf(typeof(Monster)) || type.IsSubclassOf(typeof(AiBase)) || type.IsSubclassOf(typeof(AIBaseCondition))));
 
         Assert.Empty(wanted.Except(carried));

@@ -16,7 +16,8 @@ public class HubOfferTests
         using var game = TestGame.AtHub(EveryEntryIntroduced);
         game.Enter(entry, panel);
         string sold = game.TextOf("Showcase/ItemName");
-        var weapon = game.Tables.ItemData.items.Single(item => ItemTypeConstVal.isWeapon(item.showtype) && Tip.Text(item.sourceLanguage) == sold);
+        var weapon =
+            game.Tables.ItemData.items.Single(item => ItemTypeConstVal.isWeapon(item.showtype) && Tip.Text(item.sourceLanguage) == sold);
         Assert.Equal(1, game.Buy("BuyBtn", weapon.id));
 
         game.ComeBack();
@@ -49,7 +50,8 @@ public class HubOfferTests
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
         game.Enter("FirstCharge", Wndid.FirstPurchaseUINew);
-        var shown = game.Widget("Gift1").Parent!.GetAllInChildren<ItemShowNode>().ToDictionary(cell => cell.ItemId, cell => cell.AmountShown());
+        var shown = game.Widget("Gift1").Parent!.GetAllInChildren<ItemShowNode>()
+            .ToDictionary(cell => cell.ItemId, cell => cell.AmountShown());
         shown[VEX] += 25;
         var before = shown.Keys.ToDictionary(item => item, game.Amount);
         game.Tap("GetBtn");
@@ -201,7 +203,8 @@ public class HubOfferTests
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
         double GemsOfLevel(int level) => game.Tables.ItemData.items
-            .Where(item => ItemTypeConstVal.GemTypeMap.Contains(item.showtype) && GemMgr.LevelOf(item.id) == level).Sum(gem => game.Amount(gem.id));
+            .Where(item => ItemTypeConstVal.GemTypeMap.Contains(item.showtype) && GemMgr.LevelOf(item.id) == level)
+            .Sum(gem => game.Amount(gem.id));
 
         game.Enter("DailyGift", Wndid.DailyGiftUI);
         Assert.EndsWith("8", game.TextOf("Gift2/GemLv"));

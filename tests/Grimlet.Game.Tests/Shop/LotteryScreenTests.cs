@@ -113,7 +113,8 @@ public class LotteryScreenTests
             var symbols = reels.CountBy(reel => game.Tables.RobotLottery_reward[rules.Symbols[reel.CurRollIndex()]]);
             double passGold = game.Data.GetPassMgr().GetCurNormalPassItem()!.totalGold;
             var due = Goods.Of(symbols.Select(alike =>
-                (alike.Key.itemId, alike.Key.number * rules.AmountRatios[reels.Count - alike.Value] * (alike.Key.itemId == GOLD ? passGold : 1))));
+                (alike.Key.itemId,
+                    alike.Key.number * rules.AmountRatios[reels.Count - alike.Value] * (alike.Key.itemId == GOLD ? passGold : 1))));
             Assert.Equal(due.With(VEX, -rules.Price), won);
         }
 

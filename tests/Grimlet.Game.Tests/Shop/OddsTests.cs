@@ -41,7 +41,9 @@ public class OddsTests
                 machines.RobotLottery(out int level, out _, machine, []);
                 return level;
             }).ToDictionary();
-            Assert.All(weights.Index(), level => Assert.Equal((double)level.Item / weights.Sum(), (double)levels[level.Index + 1] / Seconds, 0.05));
+            Assert.All(
+                weights.Index(),
+                level => Assert.Equal((double)level.Item / weights.Sum(), (double)levels[level.Index + 1] / Seconds, 0.05));
         }
     }
 
@@ -75,7 +77,8 @@ public class OddsTests
         using var game = TestGame.Started();
         var pack = ChestDraw.For(GameDatas.m_VEXTenBox)!;
         int[][] extras = [.. GeneralSetting.Ints(GeneralConfigConstVal.SHOPTEN_BOXEXITEM).Chunk(3)];
-        var drawn = Enumerable.Range(0, Draws).Select(_ => pack.Pack().Single(items => items[0].itemId != SpecialItemIdConstVal.GOLD)[0].itemId);
+        var drawn = Enumerable.Range(0, Draws)
+            .Select(_ => pack.Pack().Single(items => items[0].itemId != SpecialItemIdConstVal.GOLD)[0].itemId);
 
         AssertShares(extras.Select(extra => (extra[0], extra[2])), drawn, 0.02);
     }
@@ -105,13 +108,16 @@ public class OddsTests
         Assert.All(minute, level => Assert.Equal(rules.Symbols, level.Distinct().Order()));
 
         // With so few outcomes, the best to be had is a share that is right to within two spins.
-        Assert.All(minute, level => AssertShares(rules.RewardsAt(level.Key).Select(pair => (pair[0], pair[1])), level, 2.0 / level.Count()));
+        Assert.All(
+            minute, level => AssertShares(rules.RewardsAt(level.Key).Select(pair => (pair[0], pair[1])), level, 2.0 / level.Count()));
     }
 
     private static void AssertShares(IEnumerable<(int Id, int Weight)> weights, IEnumerable<int> drawn, double tolerance)
     {
         var counts = drawn.CountBy(id => id).ToDictionary();
         double total = weights.Sum(entry => entry.Weight);
-        Assert.All(weights, entry => Assert.Equal(entry.Weight / total, (double)counts.GetValueOrDefault(entry.Id) / counts.Values.Sum(), tolerance));
+        Assert.All(
+            weights,
+            entry => Assert.Equal(entry.Weight / total, (double)counts.GetValueOrDefault(entry.Id) / counts.Values.Sum(), tolerance));
     }
 }

@@ -34,7 +34,8 @@ public class ShopPageTests
     [InlineData("AdBoxBtn")]
     public void A_chest_with_a_broken_row_costs_nothing_and_blocks_nothing(string card)
     {
-        var broken = ContentLibrary.Shipped.With(("tables/Drop/broken.csv", "id,prop,rate\n200099,7001|1,\n210099,7001|1,\n220099,7001|1,\n"));
+        var broken =
+            ContentLibrary.Shipped.With(("tables/Drop/broken.csv", "id,prop,rate\n200099,7001|1,\n210099,7001|1,\n220099,7001|1,\n"));
         using var game = InShop(new DriveOptions { Content = broken });
         game.SetAmount(VEX, 500);
         game.Tap(card);

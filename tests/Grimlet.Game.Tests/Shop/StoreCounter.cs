@@ -34,7 +34,8 @@ public sealed record StoreCounter(Func<TestGame, bool> Walk, string Button, Func
             { Kind: "weapon", ItemId: WinterSaleMgr.weapon_winterwyvern } => WinterWeapon(slot: 2),
             { Kind: "growth" } => Fund(key.ItemId == GROWTH1 ? "Grow1" : "Grow2"),
             { Kind: "month" } => new(Via("MonthCard"), product == OrbisPurchaseUtilsPlugin.m_AdId ? "ADBuyBtn" : "VEXBuyBtn", Receipt(key)),
-            { Kind: "misc", ItemId: 90055 } => new(Via("SurvivalBadge", "UnlockBtn"), "BuyBtn", Receipt(key)) { Prepare = game => game.SettleCamp(3) },
+            { Kind: "misc", ItemId: 90055 } =>
+                new(Via("SurvivalBadge", "UnlockBtn"), "BuyBtn", Receipt(key)) { Prepare = game => game.SettleCamp(3) },
             { Kind: "misc", ItemId: GEM_CHIP } => ChipPack(key.Count == 150 ? 2 : 3),
             { Kind: "misc" } => DailyDeal(product),
             { Kind: "activity" } => new(Via("SnowMan"), "BuyBtn", game => game.Shown("Gifts")),
@@ -50,7 +51,8 @@ public sealed record StoreCounter(Func<TestGame, bool> Walk, string Button, Func
     private static bool Lists(string setting, string product) => GeneralSetting.Texts(setting).Contains(product);
 
     /// <summary>An entry or a tab of the main screen, and the buttons that follow it.</summary>
-    private static Func<TestGame, bool> Via(string entry, params string[] buttons) => game => game.HasEntry(entry) && TapAll(game, [entry, .. buttons]);
+    private static Func<TestGame, bool> Via(string entry, params string[] buttons) =>
+        game => game.HasEntry(entry) && TapAll(game, [entry, .. buttons]);
 
     private static bool TapAll(TestGame game, string[] buttons) => buttons.All(button =>
     {
@@ -74,15 +76,20 @@ public sealed record StoreCounter(Func<TestGame, bool> Walk, string Button, Func
 
     private static Goods StarAndGifts(TestGame game) => game.Shown("Gifts").With(game.ItemNamed("Showcase/ItemName"), 1);
 
-    private static Func<TestGame, Goods> Amount(int itemId, string label) => game => Goods.Of((itemId, double.Parse(game.TextOf(label).TrimStart('×'))));
+    private static Func<TestGame, Goods> Amount(int itemId, string label) =>
+        game => Goods.Of((itemId, double.Parse(game.TextOf(label).TrimStart('×'))));
 
     private static StoreCounter PremiumPack(string product)
     {
         string row = $"ShopVexItemUI{OrbisPurchaseUtilsPlugin.m_NormalProdcuts.ToList().IndexOf(product) + 1}";
-        return new(Via("TabShop"), $"{row}/BuyBtn", Amount(VEX, $"{row}/Valuetxt"), Limit: null) { Prepare = game => game.Data.GetMiscMgr().FirstPurchase = 1 };
+        return new(Via("TabShop"), $"{row}/BuyBtn", Amount(VEX, $"{row}/Valuetxt"), Limit: null)
+        {
+            Prepare = game => game.Data.GetMiscMgr().FirstPurchase = 1,
+        };
     }
 
-    private static StoreCounter InTurn(string entry, string product, Func<MiscMgr, string?> current) => new(Via(entry), "BuyBtn", StarAndGifts)
+    private static StoreCounter InTurn(
+        string entry, string product, Func<MiscMgr, string?> current) => new(Via(entry), "BuyBtn", StarAndGifts)
     {
         Prepare = game =>
         {
@@ -124,7 +131,11 @@ public sealed record StoreCounter(Func<TestGame, bool> Walk, string Button, Func
         }
 
         string slot = $"Gift{deal + 1}";
-        return new(deals.ParamStr.Contains(product) ? AsAfterAFight : Via("DailyGift"), $"{slot}/BuyBtn", game => game.Shown(slot), deals.ParamInt[deal]);
+        return new(
+            deals.ParamStr.Contains(product) ? AsAfterAFight : Via("DailyGift"),
+            $"{slot}/BuyBtn",
+            game => game.Shown(slot),
+            deals.ParamInt[deal]);
     }
 
     private static StoreCounter UpgradeBag(ProductKey key) =>

@@ -42,10 +42,12 @@ public class UiMgrTests
     {
         using var game = TestGame.Started();
         var row = game.World.Instantiate("Kit/Row", game.App.gUiMgr.GetUiCanvasTsf());
-        var buttons = new[] { "Left", "Right" }.Select(name => game.World.FindTemplate("Kit/Button")!.Instantiate(row, node => node.Name = name)).ToList();
+        var buttons = new[] { "Left", "Right" }.Select(name =>
+            game.World.FindTemplate("Kit/Button")!.Instantiate(row, node => node.Name = name)).ToList();
         game.Step();
         var places = buttons.ConvertAll(button => button.Position);
-        void AssertInPlace() => Assert.All(buttons.Zip(places), pair => Assert.Equal(0f, Vector3.Distance(pair.First.Position, pair.Second), 3));
+        void AssertInPlace() =>
+            Assert.All(buttons.Zip(places), pair => Assert.Equal(0f, Vector3.Distance(pair.First.Position, pair.Second), 3));
 
         game.App.gMsgDispatcher.Broadcast(MsgIds.AddGameGuideUi, buttons[0]);
         game.Step();

@@ -457,7 +457,8 @@ public sealed class WeaponFiringTests
         gun.Node.Active = false;
         IEnumerable<string> Litter() => game.App.gBulletNode.Children
             .Where(node => node.Name != "arena_border" && node.Get<BaseProp>() is null)
-            .Where(node => node.Position != App.ParkingSpot || node.Get<EffectNode>() is null && !BulletConfig.BulletPath.ContainsKey(node.Name))
+            .Where(node =>
+                node.Position != App.ParkingSpot || node.Get<EffectNode>() is null && !BulletConfig.BulletPath.ContainsKey(node.Name))
             .Select(node => node.Name);
 
         game.TryRunUntil(() => !Litter().Any(), 20f);

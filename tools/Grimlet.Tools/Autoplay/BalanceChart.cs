@@ -28,7 +28,8 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
     public string Draw()
     {
         int height = Top + s_strips.Length * (StripHeight + StripGap);
-        _svg.AppendLine($"<svg xmlns='http://www.w3.org/2000/svg' width='{Right + 20}' height='{height}' font-family='sans-serif' font-size='11'>");
+        _svg.AppendLine(
+            $"<svg xmlns='http://www.w3.org/2000/svg' width='{Right + 20}' height='{height}' font-family='sans-serif' font-size='11'>");
         _svg.AppendLine("<rect width='100%' height='100%' fill='white'/>");
         foreach (var (index, strip) in s_strips.Index())
             DrawStrip(Top + index * (StripHeight + StripGap), strip.Title, strip.Top, strip.Value);

@@ -10,7 +10,10 @@ public sealed class ChartVerb : IVerb
     {
         var picture = new Argument<FileInfo>("SVG") { Description = "The chart to write." };
         var runs = new Argument<FileInfo[]>("RUNS") { Description = "Files from autoplay --json.", Arity = ArgumentArity.OneOrMore };
-        var command = new Command("chart", "Chart autoplay runs and list where they miss the balance targets.") { picture, runs.AcceptExistingOnly() };
+        var command = new Command("chart", "Chart autoplay runs and list where they miss the balance targets.")
+        {
+            picture, runs.AcceptExistingOnly(),
+        };
         command.SetAction(result => Chart(result.GetRequiredValue(picture), result.GetRequiredValue(runs)));
         return command;
     }
@@ -39,7 +42,8 @@ public sealed class ChartVerb : IVerb
             Console.WriteLine($"{line.Key}: {line.Count()} passes, {line.Count(record => record.Tries > 1)} retried, "
                 + $"at most {line.Max(record => record.Tries)} tries, {line.Min(record => record.Seconds):0} to "
                 + $"{line.Max(record => record.Seconds):0} s, {line.Average(record => record.Hits):0.0} hearts lost on average, "
-                + $"{line.Average(record => record.Crowd):0} monsters on the screen, {line.Sum(record => record.MinutesWaitedForEnergy):0} minutes of waiting");
+                + $"{line.Average(record => record.Crowd):0} monsters on the screen, "
+                + $"{line.Sum(record => record.MinutesWaitedForEnergy):0} minutes of waiting");
         }
 
         return misses == 0 ? 0 : 1;

@@ -1,16 +1,21 @@
 namespace Grimlet.Tools;
 
-/// <summary>Answers whatever pops up as a thrifty player does: it takes what is free, confirms what it asked for and leaves the rest.</summary>
+/// <summary>
+/// Answers whatever pops up as a thrifty player does: it takes what is free, confirms what it asked for and leaves the rest.
+/// </summary>
 public sealed class PopupAnswers(GameDriver game)
 {
     /// <summary>Panels that ask nothing.</summary>
     private static readonly HashSet<string> s_backdrops =
     [
-        Wndid.LogoPanel, Wndid.CommonPanel, Wndid.RewardEffectUi, Wndid.EmptyPage, Wndid.FightPanel, Wndid.FightPlotUI, Wndid.FightNpcPlotUi,
+        Wndid.LogoPanel, Wndid.CommonPanel, Wndid.RewardEffectUi, Wndid.EmptyPage, Wndid.FightPanel, Wndid.FightPlotUI,
+        Wndid.FightNpcPlotUi,
         Wndid.MainPanel, Wndid.WeaponPanel, Wndid.SkillUI, Wndid.ShopPanel, Wndid.CampsiteUI,
     ];
 
-    /// <summary>The buttons to try on a panel, best first. Without any, it is waited out; a panel that is not listed gets the back key.</summary>
+    /// <summary>
+    /// The buttons to try on a panel, best first. Without any, it is waited out; a panel that is not listed gets the back key.
+    /// </summary>
     private static readonly Dictionary<string, string[]> s_buttons = new()
     {
         [Wndid.DialogueUI] = ["BgBtn"],
@@ -70,5 +75,6 @@ public sealed class PopupAnswers(GameDriver game)
     private static bool IsWayOut(Button button) => button.Node.Name.Contains("Close", StringComparison.OrdinalIgnoreCase);
 
     private static IEnumerable<Node> Buttons(BaseUi popup, string name) =>
-        popup.Node.GetAllInChildren<Button>().Where(button => button.Interactable && button.Node.Name == name).Select(button => button.Node);
+        popup.Node.GetAllInChildren<Button>()
+            .Where(button => button.Interactable && button.Node.Name == name).Select(button => button.Node);
 }

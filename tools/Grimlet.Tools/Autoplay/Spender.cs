@@ -88,7 +88,8 @@ public sealed class Spender(GameDriver game, bool tendsCamp)
             return false;
 
         var materials = Inventory.DealItems(Tables.GunsStepUpConfig.items[Weapons.GetWeaponStepMinZero(gun)].stepUpCost, 0);
-        return materials is not null && new StepUpBill(materials) is { LacksPremium: false, Irreplaceable: null } && TapRow(Owned(gun)!, "UpBtn");
+        return materials is not null && new StepUpBill(materials) is { LacksPremium: false, Irreplaceable: null }
+            && TapRow(Owned(gun)!, "UpBtn");
     }
 
     /// <summary>Buys what gives the most for its gold, or saves up for it.</summary>

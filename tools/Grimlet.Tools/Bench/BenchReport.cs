@@ -31,7 +31,8 @@ internal sealed class BenchReport
         Console.WriteLine(FormattableString.Invariant($"{key,-18}{value,9:0.00}  {goal,-12} {note}").TrimEnd());
     }
 
-    public void SaveJson(string path) => File.WriteAllText(path, JsonSerializer.Serialize(_figures, new JsonSerializerOptions { WriteIndented = true }));
+    public void SaveJson(string path) =>
+        File.WriteAllText(path, JsonSerializer.Serialize(_figures, new JsonSerializerOptions { WriteIndented = true }));
 
     private static bool Misses(string key, double value) => s_goals.TryGetValue(key, out double most) && value > most;
 }

@@ -7,7 +7,9 @@ namespace Grimlet.Tools;
 /// <summary>Measures the real game against the goals of docs/performance.md.</summary>
 public sealed class BenchVerb : IVerb
 {
-    /// <summary>In this order: loading is slowest when cold, and simulations timed after the launches came out several times slower.</summary>
+    /// <summary>
+    /// In this order: loading is slowest when cold, and simulations timed after the launches came out several times slower.
+    /// </summary>
     private static readonly OrderedDictionary<string, Action<Bench>> s_parts = new()
     {
         ["load"] = SceneBench.Load,
@@ -25,7 +27,10 @@ public sealed class BenchVerb : IVerb
         var json = new Option<FileInfo>("--json") { Description = "Also save the figures here.", HelpName = "FILE" };
         var only = new Option<string[]>("--only") { Description = "Run only these parts.", AllowMultipleArgumentsPerToken = true };
         only.AcceptOnlyFromAmong([.. s_parts.Keys]);
-        var command = new Command("bench", "Time the launch, panels and fights and watch the memory; fails if a goal is missed.") { window, json, only };
+        var command = new Command("bench", "Time the launch, panels and fights and watch the memory; fails if a goal is missed.")
+        {
+            window, json, only,
+        };
         command.SetAction(result => Run(result.GetValue(window), result.GetValue(json), result.GetValue(only) ?? []));
         return command;
     }

@@ -2,7 +2,9 @@ using System.Runtime;
 
 namespace Grimlet.Tools;
 
-/// <summary>Times fights against the two floors. Game and floor take turns, so that whatever else the machine does slows both alike.</summary>
+/// <summary>
+/// Times fights against the two floors. Game and floor take turns, so that whatever else the machine does slows both alike.
+/// </summary>
 internal static class HordeBench
 {
     private const int Small = 100;

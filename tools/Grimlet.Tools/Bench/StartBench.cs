@@ -3,7 +3,9 @@ using Grimlet.Desktop;
 
 namespace Grimlet.Tools;
 
-/// <summary>Times the real program from the start of its process until it has drawn the logo's screen, with all tables and saves loaded.</summary>
+/// <summary>
+/// Times the real program from the start of its process until it has drawn the logo's screen, with all tables and saves loaded.
+/// </summary>
 internal static class StartBench
 {
     private const int Launches = 5;

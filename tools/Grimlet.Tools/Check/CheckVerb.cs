@@ -18,7 +18,8 @@ public sealed class CheckVerb : IVerb
 
     public Command Describe()
     {
-        var folder = new Option<DirectoryInfo>("--content") { Description = "Check this folder instead of the game's own content." }.AcceptExistingOnly();
+        var folder = new Option<DirectoryInfo>("--content") { Description = "Check this folder instead of the game's own content." }
+            .AcceptExistingOnly();
         var command = new Command("check", "Load all content and report what is wrong with it, with file and line.") { folder };
         command.SetAction(result =>
         {

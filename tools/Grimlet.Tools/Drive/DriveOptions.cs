@@ -36,5 +36,6 @@ public sealed record DriveOptions
     public bool ShowFrames { get; init; }
 
     /// <summary>The command-line option for <see cref="Seed"/>.</summary>
-    public static Option<int> NewSeedOption() => new("--seed") { Description = "The random seed.", HelpName = "S", DefaultValueFactory = _ => 1 };
+    public static Option<int> NewSeedOption() =>
+        new("--seed") { Description = "The random seed.", HelpName = "S", DefaultValueFactory = _ => 1 };
 }

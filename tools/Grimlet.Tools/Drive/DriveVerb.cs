@@ -11,7 +11,11 @@ public sealed class DriveVerb : IVerb
         var script = new Argument<FileInfo>("SCRIPT") { Description = "The script; see docs/testing.md." }.AcceptExistingOnly();
         var window = new Option<bool>("--window") { Description = "Open a window, which screenshots need." };
         var watch = new Option<bool>("--watch") { Description = "With --window, draw every frame." };
-        var data = new Option<DirectoryInfo>("--data") { Description = "The folder for saves; a temporary one unless given.", HelpName = "DIR" };
+        var data = new Option<DirectoryInfo>("--data")
+        {
+            Description = "The folder for saves; a temporary one unless given.",
+            HelpName = "DIR",
+        };
         var seed = DriveOptions.NewSeedOption();
         var debug = new Option<bool>("--debug") { Description = "Offer the cheat panels." };
 

@@ -8,7 +8,8 @@ public partial class GameDriver
 {
     private const int CampStorySteps = 9;
 
-    private static readonly int[] s_storySurvivors = [NPC_OLDWOMAN, NPC_BOY, NPC_WORKER01, NPC_WORKER, NPC_RECYCLE, NPC_DRSTRANGE, NPC_COOK];
+    private static readonly int[] s_storySurvivors =
+        [NPC_OLDWOMAN, NPC_BOY, NPC_WORKER01, NPC_WORKER, NPC_RECYCLE, NPC_DRSTRANGE, NPC_COOK];
 
     public CampsiteUI Camp => Panel<CampsiteUI>();
 

@@ -33,9 +33,12 @@ public partial class GameDriver
     public void WaitFor(string panel, float seconds = 20f) => RunUntil(() => IsOpen(panel), seconds, $"the panel {panel}");
 
     /// <summary>The open panel of a class.</summary>
-    public T Panel<T>() where T : BaseUi => App.gUiMgr.OpenPanels.OfType<T>().LastOrDefault() ?? throw Failure($"no {typeof(T).Name} is open");
+    public T Panel<T>() where T : BaseUi =>
+        App.gUiMgr.OpenPanels.OfType<T>().LastOrDefault() ?? throw Failure($"no {typeof(T).Name} is open");
 
-    /// <summary>The shown widgets at a path such as "Btn" or "Row2/Btn", where each name may lie at any depth; the latest panel's first.</summary>
+    /// <summary>
+    /// The shown widgets at a path such as "Btn" or "Row2/Btn", where each name may lie at any depth; the latest panel's first.
+    /// </summary>
     public IEnumerable<Node> Widgets(string path)
     {
         var panels = App.IsRunning ? App.gUiMgr.OpenPanels.Reverse().Select(panel => panel.Node) : [];
@@ -59,7 +62,9 @@ public partial class GameDriver
     /// <summary>Taps a point of the screen, which is 1080 by 1920 with y up.</summary>
     public void Tap(Vector2 point) => Hold(point, 0f);
 
-    /// <summary>Taps the first such widget of the open panels that can be reached now, scrolling to it if need be; false if none can.</summary>
+    /// <summary>
+    /// Taps the first such widget of the open panels that can be reached now, scrolling to it if need be; false if none can.
+    /// </summary>
     public bool TryTap(string path) => Below(App.gUiMgr.OpenPanels.Reverse().Select(panel => panel.Node), path).ToList().Exists(TryTap);
 
     /// <inheritdoc cref="TryTap(string)"/>

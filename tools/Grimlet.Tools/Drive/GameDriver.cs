@@ -133,7 +133,8 @@ public partial class GameDriver : IDisposable
     public DriveException Failure(string reason)
     {
         string panels = App.IsRunning ? string.Join(", ", App.gUiMgr.OpenPanels.Select(panel => panel.GetName())) : "";
-        return new DriveException($"{reason} (open panels: {panels}){string.Concat(_errors.Distinct().Take(3).Select(error => "\n" + error))}");
+        return new DriveException(
+            $"{reason} (open panels: {panels}){string.Concat(_errors.Distinct().Take(3).Select(error => "\n" + error))}");
     }
 
     public virtual void Dispose()

@@ -12,14 +12,17 @@ public sealed class GalleryVerb : IVerb
         var output = new Argument<DirectoryInfo>("OUT") { Description = "The folder to write to." };
         var section = new Argument<string?>("SECTION") { Description = "Only this section.", Arity = ArgumentArity.ZeroOrOne };
         section.AcceptOnlyFromAmong([.. sections.Select(each => each.Name)]);
-        var names = new Argument<string[]>("NAME") { Description = "Only the items of these names or, failing that, with this text in theirs." };
+        var names =
+            new Argument<string[]>("NAME") { Description = "Only the items of these names or, failing that, with this text in theirs." };
         var language = new Option<string?>("--lang") { Description = "The language code to show texts in." };
         var size = WindowSize.NewOption("The size of the pictures; 540x960 unless given.");
 
-        var command = new Command("gallery", "Save a picture of every panel, model, level and effect.") { output, section, names, language, size };
+        var command =
+            new Command("gallery", "Save a picture of every panel, model, level and effect.") { output, section, names, language, size };
         command.SetAction(result =>
         {
-            using var gallery = new Gallery(result.GetRequiredValue(output).FullName, result.GetValue(language), result.GetValue(size) ?? WindowSize.Half);
+            using var gallery =
+                new Gallery(result.GetRequiredValue(output).FullName, result.GetValue(language), result.GetValue(size) ?? WindowSize.Half);
             return Run(gallery, sections.Where(each => each.Name == (result.GetValue(section) ?? each.Name)), result.GetValue(names) ?? []);
         });
         return command;

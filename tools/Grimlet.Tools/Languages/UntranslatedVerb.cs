@@ -13,12 +13,14 @@ public sealed class UntranslatedVerb : IVerb
 
     public Command Describe()
     {
-        var language = new Argument<string>("CODE") { Description = "A language other than English." }.AcceptOnlyFromAmong([.. Translations.Languages]);
+        var language = new Argument<string>("CODE") { Description = "A language other than English." }.AcceptOnlyFromAmong(
+            [.. Translations.Languages]);
         var command = new Command("untranslated", "Print the tips that a language lacks, by the file that they come from.") { language };
         command.SetAction(result =>
         {
             foreach (var file in Find(ContentLibrary.Shipped, result.GetRequiredValue(language)).GroupBy(tip => tip.Source.File))
-                Console.Write($"# {Path.GetFileNameWithoutExtension(file.Key)}\n{TableCsv.Write(file, [.. TableColumn.Of(typeof(TipsItem)).Take(2)])}");
+                Console.Write($"# {Path.GetFileNameWithoutExtension(file.Key)}\n"
+                    + TableCsv.Write(file, [.. TableColumn.Of(typeof(TipsItem)).Take(2)]));
         });
         return command;
     }

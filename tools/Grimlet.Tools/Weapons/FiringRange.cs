@@ -11,7 +11,9 @@ public sealed class FiringRange
 
     private readonly GameDriver _game;
 
-    /// <summary>Arms the hero and enters the arena. Beside a second weapon the rifle is harmless; a step above 0 raises that weapon.</summary>
+    /// <summary>
+    /// Arms the hero and enters the arena. Beside a second weapon the rifle is harmless; a step above 0 raises that weapon.
+    /// </summary>
     public FiringRange(GameDriver game, string weapon, int step, double health = 1)
     {
         _game = game;

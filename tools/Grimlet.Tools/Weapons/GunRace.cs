@@ -12,7 +12,8 @@ public static class GunRace
     private const int Rounds = 6;
 
     /// <summary>One round of a usual pass's mix: shamblers, runners, coneheads and a brute.</summary>
-    private static readonly int[] s_round = [.. Enumerable.Repeat<int[]>([1001, 1002, 1001, 1003, 1001, 1002], 5).SelectMany(six => six), 2004];
+    private static readonly int[] s_round =
+        [.. Enumerable.Repeat<int[]>([1001, 1002, 1001, 1003, 1001, 1002], 5).SelectMany(six => six), 2004];
 
     /// <summary>The monsters' health grows with the step as the gun's damage does, so times of different steps compare.</summary>
     public static double Seconds(ItemItem gun, int step, int seed)

@@ -14,13 +14,15 @@ public sealed class MeasureVerb : IVerb
 
     public Command Describe()
     {
-        var names = new Argument<string[]>("weapons") { Description = "Item names; all when none is given.", Arity = ArgumentArity.ZeroOrMore };
+        var names =
+            new Argument<string[]>("weapons") { Description = "Item names; all when none is given.", Arity = ArgumentArity.ZeroOrMore };
         var command = new Command("measure", "Measure each weapon's damage against one monster and against a horde.") { names };
         command.SetAction(result =>
         {
             string[] wanted = result.GetValue(names) ?? [];
             Console.WriteLine("weapon                rank step showParam   alone   horde");
-            foreach (var item in FiringRange.Weapons(ContentLibrary.Shipped).Where(item => wanted.Length == 0 || wanted.Contains(item.name)))
+            foreach (var item in FiringRange.Weapons(ContentLibrary.Shipped)
+                .Where(item => wanted.Length == 0 || wanted.Contains(item.name)))
             {
                 int[] steps = item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON ? [item.qualevel, MainGun.TopStep] : [0, 1];
                 foreach (int step in steps.Distinct())
@@ -39,7 +41,8 @@ public sealed class MeasureVerb : IVerb
         game.SkipLogoAndTutorial();
         double expected = ExpectedRate(game, item, step);
         bool isMain = item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON;
-        var range = new FiringRange(game, item.name, step, !horde ? Unkillable : isMain ? HordeHealth * expected / Economy.BaseDamagePerSecond : HordeHealth);
+        var range = new FiringRange(
+            game, item.name, step, !horde ? Unkillable : isMain ? HordeHealth * expected / Economy.BaseDamagePerSecond : HordeHealth);
         if (horde)
         {
             range.FaceHorde(Seconds);

@@ -50,5 +50,6 @@ public sealed class RaceVerb : IVerb
         return times;
     }
 
-    private static string Cells(IEnumerable<double> values, string format) => string.Concat(values.Select(value => $"{value.ToString(format),7}"));
+    private static string Cells(IEnumerable<double> values, string format) =>
+        string.Concat(values.Select(value => $"{value.ToString(format),7}"));
 }

@@ -26,7 +26,9 @@ public sealed class Mixer(World world)
     /// <summary>For recordings: a voice starts on time even if its sound has to be rendered first.</summary>
     public bool WaitsForRendering { get; init; }
 
-    /// <summary>Overwrites the buffer with the next stereo frames. While the game stands still for lack of focus, so does its sound.</summary>
+    /// <summary>
+    /// Overwrites the buffer with the next stereo frames. While the game stands still for lack of focus, so does its sound.
+    /// </summary>
     public void Fill(Span<Vector2> frames)
     {
         frames.Clear();
@@ -80,7 +82,9 @@ public sealed class Mixer(World world)
         }
     }
 
-    /// <summary>Fades out the oldest copy of the sound if it has too many, or else the oldest one-shot if there are too many voices.</summary>
+    /// <summary>
+    /// Fades out the oldest copy of the sound if it has too many, or else the oldest one-shot if there are too many voices.
+    /// </summary>
     private void MakeRoomFor(Sound sound)
     {
         Voice? oldest = null;

@@ -50,7 +50,8 @@ internal sealed class RecipeReader
 
     private void AddToChain(ContentNode link, int depth)
     {
-        link.AllowOnly("use", "layers", "tracks", "patterns", "level", "pitch", "stretch", "vary", "reverb", "echo", "tempo", "bars", "loop");
+        link.AllowOnly(
+            "use", "layers", "tracks", "patterns", "level", "pitch", "stretch", "vary", "reverb", "echo", "tempo", "bars", "loop");
         if (depth > LongestChain)
         {
             throw link.Error("this sound builds on itself");
@@ -95,7 +96,8 @@ internal sealed class RecipeReader
             throw track.Error($"the track's {score.Steps} steps do not fit the loop a whole number of times; look for a miscounted bar");
         }
 
-        return new SoundTrack(instrument, score, stepSeconds, track["gain"]?.AsFloat() ?? 1, track["pan"]?.AsFloat() ?? 0, track["wet"]?.AsFloat() ?? 1);
+        return new SoundTrack(
+            instrument, score, stepSeconds, track["gain"]?.AsFloat() ?? 1, track["pan"]?.AsFloat() ?? 0, track["wet"]?.AsFloat() ?? 1);
     }
 
     private Score ReadScore(ContentNode track)

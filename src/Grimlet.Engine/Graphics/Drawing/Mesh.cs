@@ -40,6 +40,7 @@ public sealed class Mesh
             .GroupBy(vertex => (vertex.Position, vertex.Bone), vertex => vertex.Normal)
             .ToDictionary(corner => corner.Key, corner => corner.Distinct().Aggregate(Vector3.Add).Normalized());
         return new Mesh(Array.ConvertAll(Vertices, vertex =>
-            new MeshVertex(vertex.Position + outward[(vertex.Position, vertex.Bone)] * HullSwell, default, Color.White, vertex.Bone, Unlit: true)));
+            new MeshVertex(
+                vertex.Position + outward[(vertex.Position, vertex.Bone)] * HullSwell, default, Color.White, vertex.Bone, Unlit: true)));
     }
 }

@@ -120,10 +120,12 @@ public sealed class ParticleLayer
 
     /// <summary>No particle shows further than this from the node.</summary>
     internal float Reach =>
-        At.Length() + Box.Length() / 2 + Radius.Y + MathF.Max(MathF.Abs(Speed.X), MathF.Abs(Speed.Y)) * Travel(Life.Y) + Drift.Length() * Life.Y
+        At.Length() + Box.Length() / 2 + Radius.Y
+            + MathF.Max(MathF.Abs(Speed.X), MathF.Abs(Speed.Y)) * Travel(Life.Y) + Drift.Length() * Life.Y
         + Pull.XY().Length() * Life.Y * Life.Y / 2 + Size.Y * Grow.Max() * MathF.Max(Stretch, 1) * (0.71f + Shift.Length());
 
-    internal Paint Paint => new(_bitmap ??= Sprite?.GetBitmap(Sprite.Size * SpriteRenderer.PixelsPerUnit), Glow ? Blend.Screen : Blend.Normal);
+    internal Paint Paint =>
+        new(_bitmap ??= Sprite?.GetBitmap(Sprite.Size * SpriteRenderer.PixelsPerUnit), Glow ? Blend.Screen : Blend.Normal);
 
     /// <summary>The distance flown at a starting speed of one.</summary>
     internal float Travel(float age) => Drag > 0 ? (1 - MathF.Exp(-Drag * age)) / Drag : age;

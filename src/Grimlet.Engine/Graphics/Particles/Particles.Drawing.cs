@@ -56,9 +56,11 @@ public sealed partial class Particles
         var rotation = layer.Solid == ParticleSolid.Spike
             ? Maths.AboutZ(particle.Heading) * Maths.Euler(0, -particle.Turn, 0)
             : Maths.Euler(particle.Turn, particle.Turn * 0.7f, particle.Heading);
-        var local = Matrix4x4.CreateScale(particle.Size, particle.Size, particle.Size * layer.Stretch) * Matrix4x4.CreateFromQuaternion(rotation);
+        var local =
+            Matrix4x4.CreateScale(particle.Size, particle.Size, particle.Size * layer.Stretch) * Matrix4x4.CreateFromQuaternion(rotation);
         local.Translation = particle.Position;
-        context.AddMesh(new MeshDraw(ParticleSolids.Get(layer.Solid, layer.Glow), local * matrix) { Tint = color, IgnoresHaze = layer.Glow });
+        context.AddMesh(
+            new MeshDraw(ParticleSolids.Get(layer.Solid, layer.Glow), local * matrix) { Tint = color, IgnoresHaze = layer.Glow });
     }
 
     private void DrawParticles(DrawContext context, ParticleLayer layer, int seed, in Matrix4x4 matrix)

@@ -55,7 +55,8 @@ public sealed class Beam : Renderer
         {
             var isEnd = i == 0 || i == segments;
             var swerve = isEnd ? 0 : (i % 2 * 2 - 1) * scatter.In(new Vector2(-0.4f, 1));
-            points[i] = new RibbonPoint(Vector3.Lerp(from, to, (float)i / segments) + across * swerve, scale * strength * (isEnd ? 0.5f : 1));
+            points[i] =
+                new RibbonPoint(Vector3.Lerp(from, to, (float)i / segments) + across * swerve, scale * strength * (isEnd ? 0.5f : 1));
         }
 
         var tint = context.Faded(ShownTint);

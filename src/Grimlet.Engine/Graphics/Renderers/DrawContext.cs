@@ -13,7 +13,9 @@ public enum DrawLayer
     Overlay,
 }
 
-/// <summary>What a renderer draws into: a camera's pass or the UI. "Target space" is the world for one and screen units for the other.</summary>
+/// <summary>
+/// What a renderer draws into: a camera's pass or the UI. "Target space" is the world for one and screen units for the other.
+/// </summary>
 public sealed class DrawContext
 {
     private CameraPass? _pass;
@@ -51,7 +53,8 @@ public sealed class DrawContext
             Facing.Flat or Facing.Outward => (x, y),
             Facing.Axis => (x, Across(x) * scale),
             Facing.Upright when !IsUi => (Right * scale, Maths.Up * scale),
-            Facing.Motion when Across(Vector3.TransformNormal(motion, matrix)) is var across => (Vector3.Cross(across, Forward) * scale, across * scale),
+            Facing.Motion when Across(Vector3.TransformNormal(motion, matrix)) is var across =>
+                (Vector3.Cross(across, Forward) * scale, across * scale),
             _ => (Right * scale, Up * scale),
         };
         if (degrees == 0)

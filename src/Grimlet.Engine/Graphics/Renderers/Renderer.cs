@@ -59,7 +59,9 @@ public abstract class Renderer : Component, IUiDrawable
     /// <summary>The frames from one look at whether it is seen to the next.</summary>
     internal virtual int FramesALook => 1;
 
-    /// <summary>It only sets something else off, as a shadow does, so nobody asks whether it is seen and it never counts as visible.</summary>
+    /// <summary>
+    /// It only sets something else off, as a shadow does, so nobody asks whether it is seen and it never counts as visible.
+    /// </summary>
     internal bool IsDecoration { get; private protected init; }
 
     /// <summary>Renderers of one sort order are drawn by this key, so that those with the same paint share a draw call.</summary>

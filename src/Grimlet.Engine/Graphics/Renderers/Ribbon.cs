@@ -21,16 +21,19 @@ internal static class Ribbon
     }
 
     private static void DrawStrip(
-        DrawContext context, Blend blend, ReadOnlySpan<RibbonPoint> points, (float Offset, Color Color) left, (float Offset, Color Color) right)
+        DrawContext context, Blend blend, ReadOnlySpan<RibbonPoint> points,
+        (float Offset, Color Color) left, (float Offset, Color Color) right)
     {
         var quads = context.Quads(DrawLayer.Air);
         QuadVertex lastLeft = default, lastRight = default;
         for (var i = 0; i < points.Length; i++)
         {
             var point = points[i];
-            var across = context.Across(points[Math.Min(i + 1, points.Length - 1)].Position - points[Math.Max(i - 1, 0)].Position) * point.Width;
+            var across =
+                context.Across(points[Math.Min(i + 1, points.Length - 1)].Position - points[Math.Max(i - 1, 0)].Position) * point.Width;
             var nextLeft = new QuadVertex(point.Position + across * left.Offset, default, left.Color.WithAlpha(left.Color.A * point.Alpha));
-            var nextRight = new QuadVertex(point.Position + across * right.Offset, default, right.Color.WithAlpha(right.Color.A * point.Alpha));
+            var nextRight =
+                new QuadVertex(point.Position + across * right.Offset, default, right.Color.WithAlpha(right.Color.A * point.Alpha));
             if (i > 0)
                 quads.AddQuad(new Paint(Blend: blend), lastLeft, lastRight, nextRight, nextLeft);
             (lastLeft, lastRight) = (nextLeft, nextRight);

@@ -39,7 +39,8 @@ public sealed class Trail : Renderer
         for (var i = 0; i <= Segments; i++)
         {
             var back = (float)i / Segments;
-            points[i] = new RibbonPoint(context.FromWorld(_history.At(_age - Seconds * back).Translation), scale * (1 - back), 1 - back * back);
+            points[i] =
+                new RibbonPoint(context.FromWorld(_history.At(_age - Seconds * back).Translation), scale * (1 - back), 1 - back * back);
         }
 
         var tint = context.Faded(ShownTint);

@@ -31,7 +31,9 @@ public sealed class Camera : Component
     /// <summary>Cameras with a higher order draw over those with a lower one.</summary>
     [Tunable] public int Order { get; set; }
 
-    /// <summary>The colour behind everything. Without one, a main camera shows the mood's haze and another keeps the picture so far.</summary>
+    /// <summary>
+    /// The colour behind everything. Without one, a main camera shows the mood's haze and another keeps the picture so far.
+    /// </summary>
     [Tunable] public Color Background { get; set; }
 
     /// <summary>The layers that it sees, one bit each.</summary>
@@ -58,7 +60,8 @@ public sealed class Camera : Component
         }
     }
 
-    private Matrix4x4 View => Matrix4x4.CreateTranslation(-Node.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Node.Rotation));
+    private Matrix4x4 View =>
+        Matrix4x4.CreateTranslation(-Node.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Node.Rotation));
 
     private Matrix4x4 Projection
     {

@@ -52,7 +52,9 @@ internal sealed class DepthCanvas(Bitmap picture, int samples)
         }
     }
 
-    /// <summary>Averages squares of samples into the picture. Empty samples are clear black, which leaves the alpha premultiplied.</summary>
+    /// <summary>
+    /// Averages squares of samples into the picture. Empty samples are clear black, which leaves the alpha premultiplied.
+    /// </summary>
     public void Finish()
     {
         var pixels = MemoryMarshal.Cast<byte, Color32>(picture.Pixels.AsSpan())[(_top / samples * picture.Width)..];
@@ -98,7 +100,9 @@ internal sealed class DepthCanvas(Bitmap picture, int samples)
                 (redAndBlue, greenAndAlpha) = (redAndBlue + (color & everyOtherByte), greenAndAlpha + ((color >> 8) & everyOtherByte));
         }
 
-        return greenAndAlpha == 0 ? default : new Color32(Mean(redAndBlue), Mean(greenAndAlpha), Mean(redAndBlue >> 16), Mean(greenAndAlpha >> 16));
+        return greenAndAlpha == 0
+            ? default
+            : new Color32(Mean(redAndBlue), Mean(greenAndAlpha), Mean(redAndBlue >> 16), Mean(greenAndAlpha >> 16));
     }
 
     private byte Mean(uint sum) => (byte)(((ushort)sum * _share) >> 16);

@@ -14,12 +14,14 @@ internal sealed class ModelArt(Model model, ModelView view) : ISpriteArt
     public void Paint(SKCanvas canvas, Vector2 size)
     {
         var matrix = canvas.TotalMatrix;
-        var wanted = size * new Vector2(new Vector2(matrix.ScaleX, matrix.SkewY).Length(), new Vector2(matrix.SkewX, matrix.ScaleY).Length());
+        var wanted =
+            size * new Vector2(new Vector2(matrix.ScaleX, matrix.SkewY).Length(), new Vector2(matrix.SkewX, matrix.ScaleY).Length());
         var pixels = Vector2.Max(Vector2.One, Vector2.Round(wanted * MathF.Min(1, LargestSide / MathF.Max(wanted.X, wanted.Y))));
         using var image = ModelRasteriser.Draw(model, view, (int)pixels.X, (int)pixels.Y).ToImage();
 
         // Filtering would take half as long again as the drawing, and a picture that lands pixel on pixel needs none.
         var landsExactly = matrix.SkewY == 0 && Vector2.Distance(pixels, wanted) < Tolerance;
-        canvas.DrawImage(image, SKRect.Create(size.X, size.Y), new SKSamplingOptions(landsExactly ? SKFilterMode.Nearest : SKFilterMode.Linear));
+        canvas.DrawImage(
+            image, SKRect.Create(size.X, size.Y), new SKSamplingOptions(landsExactly ? SKFilterMode.Nearest : SKFilterMode.Linear));
     }
 }

@@ -10,7 +10,9 @@ public sealed partial class AudioSourceController : Component
 
     private readonly HashSet<string> m_FrameStartAudioSet = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Where each tune was left. Fights and visits to the hub are shorter than a tune, whose opening would be all one ever heard.</summary>
+    /// <summary>
+    /// Where each tune was left. Fights and visits to the hub are shorter than a tune, whose opening would be all one ever heard.
+    /// </summary>
     private readonly Dictionary<Sound, float> m_TunePositions = [];
 
     private float m_CurClearTime;

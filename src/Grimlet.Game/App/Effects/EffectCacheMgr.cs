@@ -9,7 +9,9 @@ public sealed class EffectCacheMgr
     /// <summary>A playing effect of that name; none for an unknown name.</summary>
     public EffectNode? GetEffect(string name) => GetEffect(name, int.MaxValue, true);
 
-    /// <summary>As <see cref="GetEffect(string)"/>, but with <paramref name="createLimit"/> in use it gives none, or restarts the oldest.</summary>
+    /// <summary>
+    /// As <see cref="GetEffect(string)"/>, but with <paramref name="createLimit"/> in use it gives none, or restarts the oldest.
+    /// </summary>
     public EffectNode? GetEffect(string name, int createLimit, bool limitReturnNull)
     {
         var free = Living(m_EffectCache, name);

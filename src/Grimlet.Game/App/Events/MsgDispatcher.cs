@@ -82,7 +82,8 @@ public sealed class MsgDispatcher
     private static BroadcastException CreateBroadcastSignatureException(int eventType) =>
         new($"Broadcasting message '{eventType}' but listeners have a different signature than the broadcaster.");
 
-    private TCallback? Listeners<TCallback>(int eventType) where TCallback : Delegate => m_EventTable.TryGetValue(eventType, out var listeners)
+    private TCallback? Listeners<TCallback>(
+        int eventType) where TCallback : Delegate => m_EventTable.TryGetValue(eventType, out var listeners)
         ? listeners as TCallback ?? throw CreateBroadcastSignatureException(eventType)
         : null;
 

@@ -80,7 +80,10 @@ public static partial class MsgIds
     /// <summary>Item id, amount, start position.</summary>
     public static readonly MsgId<int, double, Vector3> ShowRewardGetEffect = new(1030);
 
-    /// <summary>Node, true to light a circle around it in the darkening screen effect (false to drop it), circle radius (the fight sends the hero with 355).</summary>
+    /// <summary>
+    /// Node, true to light a circle around it in the darkening screen effect (false to drop it), circle radius (the fight sends the hero
+    /// with 355).
+    /// </summary>
     public static readonly MsgId<Node, bool, int> FocusGameObject = new(1031);
 
     public static readonly MsgId UIFresh = new(1033);
@@ -228,7 +231,10 @@ public static partial class MsgIds
     /// <summary>Id of the bought premium-currency offer record.</summary>
     public static readonly MsgId<int> DiamondOfferPayBuy = new(1091);
 
-    /// <summary>Flag: false while a boss makes its entrance or the hero lies dead on the way to a boss, true when the entrance ends or the hero is revived.</summary>
+    /// <summary>
+    /// Flag: false while a boss makes its entrance or the hero lies dead on the way to a boss, true when the entrance ends or the hero is
+    /// revived.
+    /// </summary>
     public static readonly MsgId<bool> ChangeShadeModeState = new(1092);
 
     public static readonly MsgId LotteryBuyBoxSucceed = new(1093);

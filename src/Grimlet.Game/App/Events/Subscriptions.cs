@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>The listeners of one owner, so that it can leave the bus with one call. Adding the same listener again does not double it.</summary>
+/// <summary>
+/// The listeners of one owner, so that it can leave the bus with one call. Adding the same listener again does not double it.
+/// </summary>
 public sealed class Subscriptions
 {
     private readonly HashSet<(int EventType, Delegate Handler)> m_Listeners = [];

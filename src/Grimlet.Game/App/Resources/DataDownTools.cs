@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Once a run, fetches a newer set of tables from the content server. It is swapped in on disk and used from the next start.</summary>
+/// <summary>
+/// Once a run, fetches a newer set of tables from the content server. It is swapped in on disk and used from the next start.
+/// </summary>
 public sealed class DataDownTools : Component
 {
     public const string RemoteDataAdName = "wbndata_ad";
@@ -69,7 +71,8 @@ public sealed class DataDownTools : Component
         Log.Info("-------start conpaired 55555 ----------");
         Log.Info("-------remote EngineVersion  ---" + remote.EngineVersion);
         Log.Info("-------remote ResVersion ---" + remote.ResVersion);
-        if (Resources.GetGameVersion() is { } running && running.EngineVersion == remote.EngineVersion && running.ResVersion < remote.ResVersion)
+        if (Resources.GetGameVersion() is { } running && running.EngineVersion == remote.EngineVersion
+            && running.ResVersion < remote.ResVersion)
         {
             Log.Info("----start conpaired finished 66666----------");
             yield return Wait.For(StartRoutine(RequestRealData(RemoteData, remote.EngineVersion, remote.ResVersion)));

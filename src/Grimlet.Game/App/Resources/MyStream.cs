@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>A bundle's file, which is scrambled block by block as it is written and restored as it is read. Single bytes pass as they are.</summary>
+/// <summary>
+/// A bundle's file, which is scrambled block by block as it is written and restored as it is read. Single bytes pass as they are.
+/// </summary>
 public sealed class MyStream : FileStream
 {
     public MyStream(string path, FileMode mode, FileAccess access = FileAccess.ReadWrite)

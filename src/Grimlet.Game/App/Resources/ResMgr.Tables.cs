@@ -16,7 +16,9 @@ public partial class ResMgr : ITableSource
     /// <summary>A table from the downloaded bundle if that holds it, else from the shipped content.</summary>
     public T? LoadGameData<T>(string name) where T : Table, new() => m_DataAssetBundle?.LoadAsset<T>(name) ?? BuiltIn<T>();
 
-    /// <summary>Opens the downloaded data bundle if it is made for this app and no older than the shipped data; otherwise deletes it.</summary>
+    /// <summary>
+    /// Opens the downloaded data bundle if it is made for this app and no older than the shipped data; otherwise deletes it.
+    /// </summary>
     public void InitBundleData()
     {
         Log.Info("=== start update data ===");
@@ -43,7 +45,8 @@ public partial class ResMgr : ITableSource
     public void CheckDownRemoteData() => Global.gApp.gKeepNode.GetOrAdd<DataDownTools>().CheckDownData();
 
     /// <summary>The version of the data in use.</summary>
-    public GameVersionItem? GetGameVersion() => m_GameVersionItem ??= LoadGameData<GameVersion>(nameof(GameVersion))?.items.FirstOrDefault();
+    public GameVersionItem? GetGameVersion() =>
+        m_GameVersionItem ??= LoadGameData<GameVersion>(nameof(GameVersion))?.items.FirstOrDefault();
 
     /// <summary>Lets go of the data bundle; the tables already loaded from it stay valid.</summary>
     public void ReleaseLoadedData()

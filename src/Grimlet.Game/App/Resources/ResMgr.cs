@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Turns resource paths into objects. Its cache lives for one scene; the content library behind it keeps what has been parsed.</summary>
+/// <summary>
+/// Turns resource paths into objects. Its cache lives for one scene; the content library behind it keeps what has been parsed.
+/// </summary>
 public partial class ResMgr
 {
     private readonly Dictionary<string, Template?> m_Prefabs = [];

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Switches between the hub and fights, and owns what outlives both: tips, the guide, the pools and the global touch mask.</summary>
+/// <summary>
+/// Switches between the hub and fights, and owns what outlives both: tips, the guide, the pools and the global touch mask.
+/// </summary>
 public sealed partial class GameCtrl
 {
     private const string HubScene = "binansuo_03";

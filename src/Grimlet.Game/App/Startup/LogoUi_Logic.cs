@@ -40,7 +40,8 @@ public sealed class LogoUi_Logic : BaseUi
     /// <summary>Compares the app's version with the server's; true when that opened an update prompt.</summary>
     public bool NeedUpdate()
     {
-        if (Global.gApp.gResMgr.GetGameVersion()?.EngineVersion is not { } local || DateTimeUtil.m_ChannelEngineUrl?.engine is not { } server)
+        if (Global.gApp.gResMgr.GetGameVersion()?.EngineVersion is not { } local
+            || DateTimeUtil.m_ChannelEngineUrl?.engine is not { } server)
             return false;
 
         if (local / MajorVersion < server / MajorVersion)
@@ -151,5 +152,7 @@ public sealed class LogoUi_Logic : BaseUi
     }
 }
 
-/// <summary>The argument of the clock popup: what is wrong (a <see cref="CheckNetTypeConstVal"/>) and what to call once it is right.</summary>
+/// <summary>
+/// The argument of the clock popup: what is wrong (a <see cref="CheckNetTypeConstVal"/>) and what to call once it is right.
+/// </summary>
 public sealed record ClockWarning(string Verdict, Action RightAction);

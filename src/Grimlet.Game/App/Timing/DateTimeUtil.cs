@@ -33,7 +33,9 @@ public static class DateTimeUtil
 
     public static double GetMills(DateTime date) => (date - initDate).TotalMilliseconds;
 
-    /// <summary>A moment that is given in universal time, in the game's own count; the two differ where a zone has moved since 1970.</summary>
+    /// <summary>
+    /// A moment that is given in universal time, in the game's own count; the two differ where a zone has moved since 1970.
+    /// </summary>
     public static double FromUniversal(long unixMills) =>
         GetMills(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(unixMills), Clock.Zone));
 
@@ -93,7 +95,8 @@ public static class DateTimeUtil
         Log.Info("GetWebUnixTimeAsyn = " + request.Result.Text);
     }
 
-    private static Task<HttpReply> RequestTimePage() => World.Current.Service<IHttpTransport>().Send(new HttpCall(HttpCall.Get, m_WebUnixTimeUrl));
+    private static Task<HttpReply> RequestTimePage() =>
+        World.Current.Service<IHttpTransport>().Send(new HttpCall(HttpCall.Get, m_WebUnixTimeUrl));
 
     private static string ReadTimePage(HttpReply reply)
     {

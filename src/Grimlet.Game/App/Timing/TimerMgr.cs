@@ -8,7 +8,9 @@ public sealed class TimerMgr
     private readonly SafeMap<int, Timer> m_TimerMap = new();
     private int m_Guid;
 
-    /// <summary>Starts a timer and returns its id. The callback gets the step's delta and whether this is its last call; 0 calls repeat for ever.</summary>
+    /// <summary>
+    /// Starts a timer and returns its id. The callback gets the step's delta and whether this is its last call; 0 calls repeat for ever.
+    /// </summary>
     public int AddTimer(float dtTime, int callTimes, Action<float, bool> callBack)
     {
         int guid = GetNewGuid();

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Grimlet.Game;
 
-/// <summary>A map whose entries may add, remove and clear entries while it is being walked; such changes wait for the outermost walk to end.</summary>
+/// <summary>
+/// A map whose entries may add, remove and clear entries while it is being walked; such changes wait for the outermost walk to end.
+/// </summary>
 public sealed class SafeMap<Tkey, TVal> where Tkey : notnull
 {
     private readonly Dictionary<Tkey, TVal> m_Datas = [];

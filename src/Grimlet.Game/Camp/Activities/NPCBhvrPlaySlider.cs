@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>One survivor's turn on the slide. Its points are the foot of the steps, their top, the deck, the edge, the end and the pose there.</summary>
+/// <summary>
+/// One survivor's turn on the slide. Its points are the foot of the steps, their top, the deck, the edge, the end and the pose there.
+/// </summary>
 public sealed class NPCBhvrPlaySlider : NPCBhvrBase
 {
     private const float WalkSpeed = 1.5f;

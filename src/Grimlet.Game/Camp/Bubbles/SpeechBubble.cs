@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Words over a survivor's head. The plate slides sideways to stay on screen, while its tail keeps pointing at the speaker.</summary>
+/// <summary>
+/// Words over a survivor's head. The plate slides sideways to stay on screen, while its tail keeps pointing at the speaker.
+/// </summary>
 public abstract class SpeechBubble : Widget
 {
     private const float EdgeMargin = 12f;

@@ -83,7 +83,8 @@ public sealed partial class CampsiteUI
         SaveDrops();
     }
 
-    private void TaskStateChanged(int taskIndex, int taskState) => m_NpcBehav.Find(npc => npc.GetTaskIndex() == taskIndex)?.FreshTaskState(false);
+    private void TaskStateChanged(int taskIndex, int taskState) =>
+        m_NpcBehav.Find(npc => npc.GetTaskIndex() == taskIndex)?.FreshTaskState(false);
 
     private void RefreshAtOpening()
     {

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>What the camp's managers and windows ask of the camp panel. They work without it, so every caller allows for its absence.</summary>
+/// <summary>
+/// What the camp's managers and windows ask of the camp panel. They work without it, so every caller allows for its absence.
+/// </summary>
 public interface ICampPanel
 {
     /// <summary>The camp panel from its first opening until the next change of scene.</summary>

@@ -14,7 +14,9 @@ public static class Translations
 
     /// <summary>The rows of a language's file.</summary>
     public static TipsItem[] Read(ContentLibrary content, string language) =>
-        content.Files(Folder, ".csv").Contains(FileOf(language)) ? TableCsv.Read<Tips>(FileOf(language), content.ReadText(FileOf(language))).items : [];
+        content.Files(Folder, ".csv").Contains(FileOf(language))
+            ? TableCsv.Read<Tips>(FileOf(language), content.ReadText(FileOf(language))).items
+            : [];
 
     public static void AddTo(Tips tips, ContentLibrary content)
     {

@@ -8,7 +8,8 @@ public sealed class LotteryTest : Simulator
 
     private static readonly float[] s_tallyButtonTops = [50, 111, 170, 230, 290, 350, 400, 460];
 
-    private readonly Dictionary<int, int>[] allProbability = [.. Enumerable.Range(0, LotteryMgr.BoxCount).Select(_ => new Dictionary<int, int>())];
+    private readonly Dictionary<int, int>[] allProbability =
+        [.. Enumerable.Range(0, LotteryMgr.BoxCount).Select(_ => new Dictionary<int, int>())];
     private int maxNum;
 
     /// <summary>A whole series at once: the prize ids in the order of their draws.</summary>

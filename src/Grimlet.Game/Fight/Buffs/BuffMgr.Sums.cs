@@ -17,7 +17,8 @@ public sealed partial class BuffMgr
     public float GetIncFireCountTimes() => MathF.Min(
         MaxFireGain, Sum(BuffType.FireCountTimes, BuffType.FireCountTimesX, BuffType.MGFireCountTimes, BuffType.fightBuff_firePower));
 
-    public float GetIncFireCurveInc() => MathF.Min(MaxFireGain, Sum(BuffType.FireCurveInc, BuffType.FireCurveIncX, BuffType.ScatteFireCurveInc));
+    public float GetIncFireCurveInc() =>
+        MathF.Min(MaxFireGain, Sum(BuffType.FireCurveInc, BuffType.FireCurveIncX, BuffType.ScatteFireCurveInc));
 
     public float GetIncFireSpeed()
     {
@@ -53,7 +54,8 @@ public sealed partial class BuffMgr
     /// <summary>The chance of an instant kill, in percent.</summary>
     public float GetKillBRate() => CampKillBRate + Val(BuffType.AwpKillBRateInc);
 
-    public float GetAtkReduceMoveSpeedBuffVal() => MathF.Max(MaxSlow, Sum(BuffType.EleCrossbowReduceMoveSpeed, BuffType.fightBuff_deceleration));
+    public float GetAtkReduceMoveSpeedBuffVal() =>
+        MathF.Max(MaxSlow, Sum(BuffType.EleCrossbowReduceMoveSpeed, BuffType.fightBuff_deceleration));
 
     public float GetAtkReduceMoveSpeedBuffTime() =>
         MathF.Max(MathF.Max(0, Val2(BuffType.EleCrossbowReduceMoveSpeed)), Val2(BuffType.fightBuff_deceleration));

@@ -78,7 +78,8 @@ public sealed class BeatBackAct : Component
         if (source.Get<BaseBullet>() is { } bullet)
             (m_BackStartSpeed, m_BackEndSpeed, m_BackTime) = (bullet.BackStartSpeed, bullet.BackEndSpeed, bullet.BackTime);
         else if (source.GetInParents<Monster>() is { } monster)
-            (m_BackStartSpeed, m_BackEndSpeed, m_BackTime) = (monster.GetBackStartSpeed(), monster.GetBackEndSpeed(), monster.GetBackTime());
+            (m_BackStartSpeed, m_BackEndSpeed, m_BackTime) =
+                (monster.GetBackStartSpeed(), monster.GetBackEndSpeed(), monster.GetBackTime());
 
         if (m_BackTime <= 0)
         {

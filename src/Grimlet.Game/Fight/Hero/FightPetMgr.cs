@@ -57,7 +57,8 @@ public sealed class FightPetMgr(Player player)
         if (!Armoury.GetWeaponOpenState(itemConfig))
             return false;
 
-        player.Node.Add<DelayFrameCallBack>().SetAction(() => InitPet(CreateEquipedPet(itemConfig.name)), index, ignoreSceneTimeScale: true);
+        player.Node.Add<DelayFrameCallBack>()
+            .SetAction(() => InitPet(CreateEquipedPet(itemConfig.name)), index, ignoreSceneTimeScale: true);
         return true;
     }
 

@@ -78,5 +78,6 @@ public sealed partial class PlayerData
         AfterRealTime(GetUpTime, () => m_Player.SetColliderState(!m_Player.HasCarrier()));
     }
 
-    private void AfterRealTime(float seconds, Action action) => DelayCallBack.On(m_Player.Node, seconds, action, ignoreSceneTimeScale: true);
+    private void AfterRealTime(float seconds, Action action) =>
+        DelayCallBack.On(m_Player.Node, seconds, action, ignoreSceneTimeScale: true);
 }

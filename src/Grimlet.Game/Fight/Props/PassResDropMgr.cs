@@ -95,7 +95,8 @@ public sealed class PassResDropMgr
 
     private static float RandomWindow() => Rng.Range(MinTime, MaxTime);
 
-    private static int Raised(int count, string bonus) => Scene.GetMainPlayerComp().GetPlayerSkillMgr().GetPlayerSkillRandom(count, bonus, 0);
+    private static int Raised(int count, string bonus) =>
+        Scene.GetMainPlayerComp().GetPlayerSkillMgr().GetPlayerSkillRandom(count, bonus, 0);
 
     private static bool PlaceAt(Node? point, Action<Vector3> drop)
     {

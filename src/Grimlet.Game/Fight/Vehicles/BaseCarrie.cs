@@ -29,7 +29,8 @@ public sealed class BaseCarrie : Component
 
     public void Init(float damageCoefficient)
     {
-        if (EffectConfig.EffectPath.ContainsKey(m_AppearEffectName) && Global.gApp.gGameCtrl.EffectCache.GetEffect(m_AppearEffectName) is { } effect)
+        if (EffectConfig.EffectPath.ContainsKey(m_AppearEffectName)
+            && Global.gApp.gGameCtrl.EffectCache.GetEffect(m_AppearEffectName) is { } effect)
             effect.Node.Position = Node.Position;
 
         Global.gApp.gAudioSource.PlayLoop(m_LoopClip, m_StartClipLength, m_LoopStartTime, m_LoopClipDt, m_LoopClipRange);

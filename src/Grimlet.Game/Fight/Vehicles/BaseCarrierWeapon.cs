@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>A vehicle's ram. It hurts the monsters it touches while the vehicle moves, and in the vehicle pass kills them outright.</summary>
+/// <summary>
+/// A vehicle's ram. It hurts the monsters it touches while the vehicle moves, and in the vehicle pass kills them outright.
+/// </summary>
 public abstract class BaseCarrierWeapon : Component, ITriggerEnter, ITriggerStay, ITriggerExit
 {
     private const float MovingSpeedSqr = 0.2f;

@@ -33,7 +33,8 @@ public sealed class EntryColumn : Widget
 
     public List<HubEntry> Entries => Node.GetAllInChildren<HubEntry>(includeInactive: true);
 
-    private IEnumerable<HubEntry> ShownInDrawer => m_List.Content.Node.Children.Select(child => child.Require<HubEntry>()).Where(entry => entry.Shown);
+    private IEnumerable<HubEntry> ShownInDrawer =>
+        m_List.Content.Node.Children.Select(child => child.Require<HubEntry>()).Where(entry => entry.Shown);
 
     private bool IsMoving => State is ActivityUIState.opening or ActivityUIState.closing;
 

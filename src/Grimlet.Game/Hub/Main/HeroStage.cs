@@ -45,7 +45,8 @@ public sealed class HeroStage : Component
 
         string gun = isTrial ? Weapons.GetTrialWeapon() : Weapons.GetCurMainWeapon();
         m_ShowWeapon?.DestroyNow();
-        m_ShowWeapon = UiTools.GetEffect(GunModels + gun + (isTrial || Weapons.GetIsSuperGun(gun) ? SuperSuffix : ""), body.Child("weapon_bip"));
+        m_ShowWeapon =
+            UiTools.GetEffect(GunModels + gun + (isTrial || Weapons.GetIsSuperGun(gun) ? SuperSuffix : ""), body.Child("weapon_bip"));
         ShowSecondWeapon(body);
     }
 

@@ -40,7 +40,8 @@ public sealed partial class MainUi
         foreach (var (index, icon) in m_PassIcons.Index())
         {
             bool isCurrent = first + index == pass.id;
-            float[] scale = GeneralSetting.Floats(isCurrent ? GeneralConfigConstVal.PASS_ICON_MAX_SCALE : GeneralConfigConstVal.PASS_ICON_MIN_SCALE);
+            float[] scale =
+                GeneralSetting.Floats(isCurrent ? GeneralConfigConstVal.PASS_ICON_MAX_SCALE : GeneralConfigConstVal.PASS_ICON_MIN_SCALE);
             icon.Node.LocalScale = new Vector3(scale);
             icon.Show(first + index, pass.id, PassSerials.BaseId);
         }

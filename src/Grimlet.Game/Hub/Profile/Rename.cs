@@ -21,7 +21,8 @@ public sealed class Rename : NamePopup
     {
         base.InitOnceInfo();
         m_CloseBtn.OnClick(TouchClose);
-        m_ConsumItems = Inventory.DealItems(GeneralSetting.Texts(GeneralConfigConstVal.ChangeNameCost), BehaviorTypeConstVal.OPT_VEX_RENAME)!;
+        m_ConsumItems =
+            Inventory.DealItems(GeneralSetting.Texts(GeneralConfigConstVal.ChangeNameCost), BehaviorTypeConstVal.OPT_VEX_RENAME)!;
 
         var price = m_ConsumItems[0];
         m_FreeTxt.Active = IsFree;

@@ -11,7 +11,8 @@ public sealed class LanguageConfigUI : BaseUi
     protected override void InitOnceInfo()
     {
         m_BtnC.OnClick(TouchClose);
-        new RowPool<LanguageConfigUI_BtnLanguage>(m_BtnLanguage).Fill(LanguageChoice.All, (row, language) => row.Init(language, OnChangeLanguage));
+        new RowPool<LanguageConfigUI_BtnLanguage>(m_BtnLanguage).Fill(
+            LanguageChoice.All, (row, language) => row.Init(language, OnChangeLanguage));
     }
 
     private void OnChangeLanguage(LanguageChoice language)

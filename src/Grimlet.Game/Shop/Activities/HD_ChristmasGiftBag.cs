@@ -54,7 +54,8 @@ public sealed class HD_ChristmasGiftBag() : ActivityPanel("ChristmasGiftBag")
         m_Boxes.Fill(m_BoxQuestItems, (box, quest) =>
         {
             box.Show(RecordOf(quest).state, (int)quest.condition[^1], () => Preview(quest));
-            box.Node.Rect!.AnchoredPosition = new Vector2(m_BoxProgress.Node.Rect!.Size.X * (quest.condition[^1] / last.condition[^1] - 0.5f), 0);
+            box.Node.Rect!.AnchoredPosition =
+                new Vector2(m_BoxProgress.Node.Rect!.Size.X * (quest.condition[^1] / last.condition[^1] - 0.5f), 0);
         });
     }
 

@@ -4,7 +4,9 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The login calendar, a week at a time. Today's reward is free, and a video pays it once more; a day that was skipped is lost.</summary>
+/// <summary>
+/// The login calendar, a week at a time. Today's reward is free, and a video pays it once more; a day that was skipped is lost.
+/// </summary>
 public sealed class SevenDayUI : HubPopup
 {
     private const int TipNothingToClaim = 3037;
@@ -65,7 +67,8 @@ public sealed class SevenDayUI : HubPopup
 
     private static void AfLog(int questId)
     {
-        if (Tables.QuestData[questId].condition is [FilterTypeConstVal.SUM_LOGIN_DAY, var day] && s_reportedDays.TryGetValue((int)day, out var nth))
+        if (Tables.QuestData[questId].condition is [FilterTypeConstVal.SUM_LOGIN_DAY, var day]
+            && s_reportedDays.TryGetValue((int)day, out var nth))
             ORBISAnalyticsManager.trackEvent($"af_vj_checkin_{nth}");
     }
 

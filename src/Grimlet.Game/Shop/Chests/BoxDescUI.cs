@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Explains one of the shop's chests. Its argument is "1" for the video chest, "2" for the premium one and "3" for the pack.</summary>
+/// <summary>
+/// Explains one of the shop's chests. Its argument is "1" for the video chest, "2" for the premium one and "3" for the pack.
+/// </summary>
 public sealed class BoxDescUI : BaseUi
 {
     [Bind] private Button m_Tipsad = null!, m_Tips1 = null!, m_Tips10 = null!;

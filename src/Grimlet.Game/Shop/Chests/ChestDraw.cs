@@ -3,7 +3,9 @@ using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game;
 
-/// <summary>Turns a kind of chest's drop rows into items. It grants nothing, so a caller can draw, then take the price, then grant.</summary>
+/// <summary>
+/// Turns a kind of chest's drop rows into items. It grants nothing, so a caller can draw, then take the price, then grant.
+/// </summary>
 public sealed class ChestDraw
 {
     public const int PackSize = 10;

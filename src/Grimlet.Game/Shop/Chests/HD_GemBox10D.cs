@@ -36,7 +36,8 @@ public sealed class HD_GemBox10D : BaseUi
         FreshNode();
     }
 
-    private static ItemDTO Price(string setting) => new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(setting), BehaviorTypeConstVal.OPT_GEM_BUY_GEM);
+    private static ItemDTO Price(string setting) =>
+        new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(setting), BehaviorTypeConstVal.OPT_GEM_BUY_GEM);
 
     private void FreshNode()
     {

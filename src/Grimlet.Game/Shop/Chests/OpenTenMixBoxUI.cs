@@ -11,7 +11,10 @@ public sealed class OpenTenMixBoxUI : ChestScreen
     private const float FlashSeconds = 0.1f;
 
     public static ItemDTO Price =>
-        new(SpecialItemIdConstVal.VEX, GeneralSetting.Double(GeneralConfigConstVal.SHOP_TENBOXTAKE), BehaviorTypeConstVal.OPT_VEX_BUY_TEN_BOX);
+        new(
+            SpecialItemIdConstVal.VEX,
+            GeneralSetting.Double(GeneralConfigConstVal.SHOP_TENBOXTAKE),
+            BehaviorTypeConstVal.OPT_VEX_BUY_TEN_BOX);
 
     /// <summary>Sets off every card's burst at once.</summary>
     public void AllShowCardShow()

@@ -5,7 +5,8 @@ using static Grimlet.Game.Shortcuts;
 namespace Grimlet.Game;
 
 /// <summary>A fund is bought once and then pays the same package on each calendar day of its length.</summary>
-public sealed record GrowthFund(string Product, string LengthSetting, string RewardSetting, int Reason, Func<MiscMgr, ActivityItemDTO?> RecordIn)
+public sealed record GrowthFund(
+    string Product, string LengthSetting, string RewardSetting, int Reason, Func<MiscMgr, ActivityItemDTO?> RecordIn)
 {
     public static readonly GrowthFund First = new("growth.499.90052.1", GROWTH_DAY1, GROWTH1, OPT_GROWTH1, misc => misc.Growth1);
     public static readonly GrowthFund Second = new("growth.1999.90053.1", GROWTH_DAY2, GROWTH2, OPT_GROWTH2, misc => misc.Growth2);
@@ -18,7 +19,8 @@ public sealed record GrowthFund(string Product, string LengthSetting, string Rew
 
     public int DaysLeft => Record is { } fund ? Math.Max(0, Days - DateTimeUtil.SubDays(NowMills, fund.startTime)) : Days;
 
-    public bool CanClaim => Record is { } fund && DaysLeft > 0 && NowMills >= fund.receiveTime && !DateTimeUtil.SameDay(NowMills, fund.receiveTime);
+    public bool CanClaim =>
+        Record is { } fund && DaysLeft > 0 && NowMills >= fund.receiveTime && !DateTimeUtil.SameDay(NowMills, fund.receiveTime);
 
     private ActivityItemDTO? Record => RecordIn(Managers.GetMiscMgr()) is { day: not 0 } fund ? fund : null;
 

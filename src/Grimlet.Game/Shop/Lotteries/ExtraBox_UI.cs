@@ -13,7 +13,8 @@ public sealed class ExtraBox_UI : BaseUi
     private void OnConfirmBtn()
     {
         var lottery = Managers.GetLotteryMgr();
-        var items = lottery.GetHideRewards().Chunk(2).Select(pair => new ItemDTO(pair[0], pair[1], BehaviorTypeConstVal.OPT_LOTTERY_HIDEREWARD)).ToList();
+        var items = lottery.GetHideRewards().Chunk(2)
+            .Select(pair => new ItemDTO(pair[0], pair[1], BehaviorTypeConstVal.OPT_LOTTERY_HIDEREWARD)).ToList();
         Button.Interactable = false;
         lottery.UpdateHideReward();
         Inventory.AddItem(items);

@@ -32,7 +32,8 @@ public static class LotteryDraw
         lottery.AddRecordId(id);
 
         var item = Tables.ItemData[prize.itemId];
-        if (item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON && Managers.GetWeaponMgr().GetWeaponOpenState(item.name) == WeaponStateConstVal.NEW)
+        if (item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON
+            && Managers.GetWeaponMgr().GetWeaponOpenState(item.name) == WeaponStateConstVal.NEW)
             Managers.GetWeaponMgr().NotConditionUnlockMainWeapon(item);
         return content;
     }

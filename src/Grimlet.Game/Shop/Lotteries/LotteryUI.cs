@@ -19,7 +19,8 @@ public sealed class LotteryUI : BaseUi
     [Bind] private Button m_CloseBtn = null!, m_rule = null!, m_EvilDescUIClose = null!, m_OpenBtn = null!;
     [Bind] private Button m_BuyKeyConfirm = null!, m_BuyKeyCancel = null!;
     [Bind] private Text m_time = null!, m_Price = null!, m_BuyKeyPrice = null!;
-    [Bind] private Node m_RuleUI = null!, m_BuyKey = null!, m_SelectBoxNode = null!, m_GrayBtn = null!, m_tips = null!, m_box1 = null!, m_box2 = null!;
+    [Bind] private Node m_RuleUI = null!, m_BuyKey = null!, m_SelectBoxNode = null!, m_GrayBtn = null!;
+    [Bind] private Node m_tips = null!, m_box1 = null!, m_box2 = null!;
     [Bind("item")] private ItemShowNode[] m_ItemObjs = [];
     [Bind("Pick")] private LotteryUI_box[] m_Box = [];
     [Bind] private ItemDetailBubble m_Bubble = null!;

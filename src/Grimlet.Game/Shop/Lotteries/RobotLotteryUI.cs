@@ -16,8 +16,10 @@ public sealed partial class RobotLotteryUI : BaseUi
     [Bind] private Button ShopBuy1Btn = null!, ShopBuy2Btn = null!, RobotConvertBtn = null!, RobotGrayBtn = null!, ChipRuleBtn = null!;
     [Bind] private Button RobotVideoOpen = null!, VideoUIBtnClose = null!, RobotShowClose = null!, ConvertTipsBtn = null!;
     [Bind] private Node RobotNode = null!, RuleUI = null!, ShopUI = null!, RobotShow = null!, ConvertTips = null!, VideoUI = null!;
-    [Bind] private Image RobotProgressImg = null!, RobotChipIcon = null!, SpinTicket = null!, ItemsIcon = null!, ConvertTipsChipIcon = null!;
-    [Bind] private Text RobotScheduleTxt = null!, SpinNum = null!, ItemsNum = null!, ShopPrice1 = null!, ShopPrice2 = null!, ShopTen = null!;
+    [Bind] private Image RobotProgressImg = null!, RobotChipIcon = null!, SpinTicket = null!;
+    [Bind] private Image ItemsIcon = null!, ConvertTipsChipIcon = null!;
+    [Bind] private Text RobotScheduleTxt = null!, SpinNum = null!, ItemsNum = null!;
+    [Bind] private Text ShopPrice1 = null!, ShopPrice2 = null!, ShopTen = null!;
     [Bind] private Text ConvertTipsChipNum = null!, ConvertTipsVexNum = null!;
     [Bind] private RobotFilm RobotVideo = null!, RobotVideoTips = null!;
     [Bind] private ItemShowNode RobotWon = null!;
@@ -158,7 +160,8 @@ public sealed partial class RobotLotteryUI : BaseUi
     private void OnRobotVideoNode()
     {
         VideoUI.Active = true;
-        RobotVideoTips.Play(Rules.RobotItemId, GeneralSetting.IntPairs(IsFirstMachine ? ROBOTLOTTERYVIDEOCAPTIONS1 : ROBOTLOTTERYVIDEOCAPTIONS2));
+        RobotVideoTips.Play(
+            Rules.RobotItemId, GeneralSetting.IntPairs(IsFirstMachine ? ROBOTLOTTERYVIDEOCAPTIONS1 : ROBOTLOTTERYVIDEOCAPTIONS2));
     }
 
     /// <summary>The delivery has granted the tickets already.</summary>

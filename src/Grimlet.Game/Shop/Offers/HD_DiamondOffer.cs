@@ -38,7 +38,8 @@ public sealed class HD_DiamondOffer : BaseUi
         var offers = Tables.DiamondOffer_data.items
             .Where(offer => offer.freeDiamondOffer == 1 || ProductOf(offer) is not null)
             .OrderBy(offer => TakesLeft(offer) == 0).ThenBy(offer => offer.diamondOfferSort).ThenBy(offer => offer.id);
-        m_AllItemList.Fill(offers, (row, offer) => row.UpdateUi(offer, TakesLeft(offer), ProductOf(offer)?.price, m_Bubble, () => OnBuyButton(offer)));
+        m_AllItemList.Fill(
+            offers, (row, offer) => row.UpdateUi(offer, TakesLeft(offer), ProductOf(offer)?.price, m_Bubble, () => OnBuyButton(offer)));
     }
 
     private void OnBuyButton(DiamondOfferItem offer)

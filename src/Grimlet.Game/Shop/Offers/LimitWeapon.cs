@@ -24,5 +24,6 @@ public class LimitWeapon : StoreOfferPanel
 /// <summary>The same offer as the main screen shows it. Only the forced offer has a video.</summary>
 public sealed class LimitWeapon2 : LimitWeapon
 {
-    protected override bool HasVideo => !string.IsNullOrEmpty(m_IdStr) && m_IdStr == GeneralSetting.Text(GeneralConfigConstVal.ForceLimitWeapon);
+    protected override bool HasVideo =>
+        !string.IsNullOrEmpty(m_IdStr) && m_IdStr == GeneralSetting.Text(GeneralConfigConstVal.ForceLimitWeapon);
 }

@@ -3,7 +3,9 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Sells the chips that a weapon at its level cap needs for its next quality. Opened with a <see cref="WeaponGiftOffer"/>.</summary>
+/// <summary>
+/// Sells the chips that a weapon at its level cap needs for its next quality. Opened with a <see cref="WeaponGiftOffer"/>.
+/// </summary>
 public sealed class WeaponGiftBagUI : BaseUi
 {
     private const int TipTimeLeft = 5560;

@@ -36,7 +36,8 @@ public sealed class ConfirmUI : BaseUi
         if (ShopPayment.TryPay(ShopUI_ShopItemUI.PriceOf(m_Pack)))
         {
             RewardFlight.Launch(m_Pack.goodsType, m_Pack.effectNum, mFxPos);
-            Inventory.AddItem(new ItemDTO(m_Pack.goodsType, m_ItemNum, BehaviorTypeConstVal.OPT_DIAMOND_EXCHANGE_COIN) { paramStr1 = m_Pack.id });
+            Inventory.AddItem(
+                new ItemDTO(m_Pack.goodsType, m_ItemNum, BehaviorTypeConstVal.OPT_DIAMOND_EXCHANGE_COIN) { paramStr1 = m_Pack.id });
             Events.Broadcast(MsgIds.UIFresh);
         }
         TouchClose();

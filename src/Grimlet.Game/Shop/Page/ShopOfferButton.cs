@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>A card of the shop that sells energy, chests or premium currency. A template has only the widgets that its offer needs.</summary>
+/// <summary>
+/// A card of the shop that sells energy, chests or premium currency. A template has only the widgets that its offer needs.
+/// </summary>
 public sealed class ShopOfferButton : Widget
 {
     private const float DropHeight = 500f;
@@ -29,7 +31,8 @@ public sealed class ShopOfferButton : Widget
     {
         m_Cmbglight.Active = false;
         Lift(DropHeight);
-        Tween.Value(Node, DropHeight, 0f, DropSeconds, Lift).Delayed(DropSeconds).Eased(Ease.OutBounce).Then(() => m_Cmbglight.Active = true);
+        Tween.Value(Node, DropHeight, 0f, DropSeconds, Lift).Delayed(DropSeconds)
+            .Eased(Ease.OutBounce).Then(() => m_Cmbglight.Active = true);
     }
 
     public void ShowValue(double amount) => m_Valuetxt?.Value = $"{(int)amount}";

@@ -12,7 +12,8 @@ public sealed partial class ShopUI : BaseUi
     private const string ChestSection = "m_Boxs";
 
     [Bind] private ScrollView m_Viewport = null!;
-    [Bind] private ShopOfferButton m_AdEnergyBtn = null!, m_VEXEnergyBtn = null!, m_AdBoxBtn = null!, m_VEXBoxBtn = null!, m_VexBoxTenBtn = null!;
+    [Bind] private ShopOfferButton m_AdEnergyBtn = null!, m_VEXEnergyBtn = null!, m_AdBoxBtn = null!;
+    [Bind] private ShopOfferButton m_VEXBoxBtn = null!, m_VexBoxTenBtn = null!;
     [Bind] private ShopOfferButton m_Ad4Vex = null!;
     [Bind] private ShopUI_ShopItemUI m_ShopItemUI = null!;
     [Bind] private ShopUI_ShopVexItemUI m_ShopVexItemUI = null!;
@@ -29,11 +30,12 @@ public sealed partial class ShopUI : BaseUi
 
     private static VideoCooldown BoxCooldown => new(Misc.lastAdBoxMills, GeneralSetting.Int(AD_ADD_BOX_CD));
 
-    private static ItemDTO BoxPrice => new(SpecialItemIdConstVal.VEX, GeneralSetting.Double(BOX_BUY_ONCE), BehaviorTypeConstVal.OPT_VEX_EXCHANGE_BOX)
-    {
-        paramStr1 = $"{GameDatas.m_VEXBox}",
-        paramStr2 = $"{GameDatas.m_VEXBox}",
-    };
+    private static ItemDTO BoxPrice =>
+        new(SpecialItemIdConstVal.VEX, GeneralSetting.Double(BOX_BUY_ONCE), BehaviorTypeConstVal.OPT_VEX_EXCHANGE_BOX)
+        {
+            paramStr1 = $"{GameDatas.m_VEXBox}",
+            paramStr2 = $"{GameDatas.m_VEXBox}",
+        };
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
@@ -68,7 +70,8 @@ public sealed partial class ShopUI : BaseUi
     }
 
     public void OnGoldMenu() => m_ShowItemList.Fill(
-        (Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.GOLD) ?? []).Index(), (row, pack) => row.Init(pack.Item, pack.Index));
+        (Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.GOLD) ?? []).Index(), (row, pack) =>
+            row.Init(pack.Item, pack.Index));
 
     public static void OnDiamondMenu() => FloatingTip.Show(TipNoDiamondShop);
 

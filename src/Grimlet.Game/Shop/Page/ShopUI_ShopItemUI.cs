@@ -45,7 +45,8 @@ public sealed class ShopUI_ShopItemUI : ShopRow
         var amounts = Tables.ShopDataConfig.Get(Managers.GetBaseAttrMgr().GetLevel());
         m_ItemNum = amounts is null ? 0 : new[] { amounts.stageGet_1, amounts.stageGet_2, amounts.stageGet_3 }.ElementAtOrDefault(i);
         m_Valuetxt.Value = amounts is null ? "" : UiTools.FormateMoneyUP(m_ItemNum);
-        ShowGoods(Pack.goodsType, Pack.itemIcon, Pack.bgLight, EffectConstVal.SHOP_GOLD, string.Concat(Pack.itemIcon.Where(char.IsAsciiDigit)));
+        ShowGoods(
+            Pack.goodsType, Pack.itemIcon, Pack.bgLight, EffectConstVal.SHOP_GOLD, string.Concat(Pack.itemIcon.Where(char.IsAsciiDigit)));
         UIFresh();
     }
 

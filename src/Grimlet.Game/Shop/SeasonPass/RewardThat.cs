@@ -55,7 +55,8 @@ public sealed class RewardThat : BaseUi
 
     private void ShowTimeLeft()
     {
-        double end = Misc.SurvivalBadgeStartTime + GeneralSetting.Int(GeneralConfigConstVal.SURVIVAL_BADGE_CYCLE) * DateTimeUtil.m_Day_Mills;
+        double end = Misc.SurvivalBadgeStartTime
+            + GeneralSetting.Int(GeneralConfigConstVal.SURVIVAL_BADGE_CYCLE) * DateTimeUtil.m_Day_Mills;
         m_RemainTime.Value = Tip.Text(TipTimeLeft, Tables.GetTimeInCurLanguage(Math.Max(0, end - NowMills)));
     }
 

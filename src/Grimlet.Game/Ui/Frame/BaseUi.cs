@@ -21,7 +21,9 @@ public abstract class BaseUi : Widget
 
     protected static UiMgr Ui => Global.gApp.gUiMgr;
 
-    /// <summary>The panel's listeners. They leave the bus when it is released, and adding one at every opening does not double it.</summary>
+    /// <summary>
+    /// The panel's listeners. They leave the bus when it is released, and adding one at every opening does not double it.
+    /// </summary>
     protected Subscriptions Listeners { get; } = new();
 
     /// <summary>The panel has been made in advance and is still inactive: the time for work that would slow its first opening.</summary>

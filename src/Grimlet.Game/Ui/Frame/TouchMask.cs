@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Swallows every tap that reaches it: behind a panel's content, where it may close the panel, or, counted, over everything.</summary>
+/// <summary>
+/// Swallows every tap that reaches it: behind a panel's content, where it may close the panel, or, counted, over everything.
+/// </summary>
 public sealed class TouchMask : Widget, ITapHandler
 {
     private int m_Ref;

@@ -68,7 +68,8 @@ public sealed class UiMgr
 
         m_Panels[name] = panel;
         m_CurPanels.Add(panel);
-        panel.SuspendsGuide = !m_LastingPanelNames.Contains(name) && name != Wndid.MainPanel && panel.Node.GetInChildren<NewbieGuideButton>() is null;
+        panel.SuspendsGuide = !m_LastingPanelNames.Contains(name) && name != Wndid.MainPanel
+            && panel.Node.GetInChildren<NewbieGuideButton>() is null;
         if (panel.SuspendsGuide)
             Global.gApp.gMsgDispatcher.Broadcast(MsgIds.HideGameGuideAD, false);
         if (closeAsked)

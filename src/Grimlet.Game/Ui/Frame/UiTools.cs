@@ -29,7 +29,9 @@ public static partial class UiTools
     /// <summary>Seconds with hundredths: "1:15.25".</summary>
     public static string FormatTime(float time) => $"{WJMath.FormateTime((int)time)}.{(int)((time - (int)time) * 100):00}";
 
-    /// <summary>Where a point of the scene appears, in the space of a rectangle or else of the canvas above <paramref name="node"/>.</summary>
+    /// <summary>
+    /// Where a point of the scene appears, in the space of a rectangle or else of the canvas above <paramref name="node"/>.
+    /// </summary>
     public static Vector2 WorldToRectPos(Node node, Vector3 worldPos, UiRect? parentRectTsf = null)
     {
         var space = parentRectTsf?.Node ?? node.GetInParents<Canvas>()?.Node ?? node;
@@ -42,7 +44,9 @@ public static partial class UiTools
     /// <summary>The world position on the canvases of a screen position.</summary>
     public static Vector3 ScreenToUiWorld(Vector2 pos) => Global.gApp.gUiMgr.GetUiCanvasTsf().ToWorldPoint((pos - Screen.Size / 2).WithZ());
 
-    /// <summary>Shows an effect inside the interface. It is drawn in its place among the widgets, or at a sorting order of its own.</summary>
+    /// <summary>
+    /// Shows an effect inside the interface. It is drawn in its place among the widgets, or at a sorting order of its own.
+    /// </summary>
     public static Node GetEffect(string path, Node parent, int? order = null, Vector3? localPosition = null)
     {
         var effect = Global.gApp.gResMgr.InstantiateObj(path, parent);
@@ -66,7 +70,8 @@ public static partial class UiTools
     public static Tween Rattle(Node box, float seconds)
     {
         const float Degrees = 7f, RocksPerSecond = 10f;
-        return Tween.Value(box, 0f, 1f, seconds, t => box.LocalAngle = Degrees * MathF.Sin(t * seconds * RocksPerSecond * MathF.Tau) * (1f - t * t))
+        return Tween.Value(
+            box, 0f, 1f, seconds, t => box.LocalAngle = Degrees * MathF.Sin(t * seconds * RocksPerSecond * MathF.Tau) * (1f - t * t))
             .Eased(Ease.Linear);
     }
 
@@ -100,7 +105,8 @@ public static partial class UiTools
         return Digits(money / Math.Pow(1000, known), unit > known ? 0 : decimals) + m_UnitOfMeasurement[known - 1];
     }
 
-    private static string Digits(double value, int decimals) => Math.Round(value, decimals, MidpointRounding.AwayFromZero).ToString("F" + decimals);
+    private static string Digits(double value, int decimals) =>
+        Math.Round(value, decimals, MidpointRounding.AwayFromZero).ToString("F" + decimals);
 
     [GeneratedRegex(@"^[+-]?\d*[.]?\d*$")]
     private static partial Regex Numeric();

@@ -64,7 +64,9 @@ public sealed class GameGuideMgr
         m_CurTsf = m_GuideTsf = m_StandIn = null;
     }
 
-    /// <summary>Shows the bubble <paramref name="y"/> above its usual place; <paramref name="rm"/> removes it again after a moment.</summary>
+    /// <summary>
+    /// Shows the bubble <paramref name="y"/> above its usual place; <paramref name="rm"/> removes it again after a moment.
+    /// </summary>
     public void ShowTip(int id, float y, bool rm, bool addMask)
     {
         if (m_Active <= 0)
@@ -116,7 +118,11 @@ public sealed class GameGuideMgr
         bus.AddListener(MsgIds.AddGuidePlotUi, ShowTip);
         bus.AddListener(MsgIds.RmGuidePlotUi, RmTip);
         bus.AddListener(MsgIds.HideGameGuideAD, HideGameGuideAD);
-        int[] ids = [MsgIds.AddGameGuideUi.Id, MsgIds.rmGameGuideUi.Id, MsgIds.AddGuidePlotUi.Id, MsgIds.RmGuidePlotUi.Id, MsgIds.HideGameGuideAD.Id];
+        int[] ids =
+        [
+            MsgIds.AddGameGuideUi.Id, MsgIds.rmGameGuideUi.Id, MsgIds.AddGuidePlotUi.Id,
+            MsgIds.RmGuidePlotUi.Id, MsgIds.HideGameGuideAD.Id,
+        ];
         Array.ForEach(ids, bus.MarkAsPermanent);
     }
 }

@@ -18,7 +18,8 @@ public sealed class GemNode : Widget
     /// <summary>Shows a gem under a holder, in the widget that is there already or in a new one.</summary>
     public static GemNode ShowUnder(Node holder, int gemId)
     {
-        var gem = holder.GetInChildren<GemNode>(includeInactive: true) ?? Global.gApp.gResMgr.Instantiate<GemNode>(EffectConfig.GemNode, holder);
+        var gem = holder.GetInChildren<GemNode>(includeInactive: true)
+            ?? Global.gApp.gResMgr.Instantiate<GemNode>(EffectConfig.GemNode, holder);
         gem.Init(gemId);
         return gem;
     }

@@ -38,7 +38,9 @@ public abstract class AirDropPopup : BaseUi
 
     protected abstract void OnClickAdOpen();
 
-    /// <summary>Claims the box, after a video if a place for one is given. Nothing happens while another claim is under way or done.</summary>
+    /// <summary>
+    /// Claims the box, after a video if a place for one is given. Nothing happens while another claim is under way or done.
+    /// </summary>
     protected void Claim(List<ItemDTO> contents, AdShowSceneType? video = null)
     {
         if (m_Claiming)

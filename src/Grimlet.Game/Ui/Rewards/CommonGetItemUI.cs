@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Lists the items that were just granted, one after another, and pauses the scene meanwhile. Its argument is their list.</summary>
+/// <summary>
+/// Lists the items that were just granted, one after another, and pauses the scene meanwhile. Its argument is their list.
+/// </summary>
 public sealed class CommonGetItemUI : BaseUi
 {
     private const int CellsPerLine = 4;

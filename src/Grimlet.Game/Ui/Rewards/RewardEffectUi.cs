@@ -21,7 +21,8 @@ public sealed class RewardEffectUi : BaseUi
 
     public void ShowRewardEffect(int itemId, double count, Vector3 startPos)
     {
-        if (!m_IdEffectCountDic.TryGetValue(itemId, out int inAir) || Tables.ItemData.Get(itemId) is not { } item || RewardFlight.TopBar is not { } bar)
+        if (!m_IdEffectCountDic.TryGetValue(itemId, out int inAir)
+            || Tables.ItemData.Get(itemId) is not { } item || RewardFlight.TopBar is not { } bar)
             return;
 
         int most = GeneralSetting.Int(GeneralConfigConstVal.REWARD_EFFECT_NUM);
@@ -35,7 +36,8 @@ public sealed class RewardEffectUi : BaseUi
         for (int i = 0; i < icons; i++)
         {
             var scatter = Maths.Direction(Rng.Cosmetic.Range(0f, 360f)) * Rng.Cosmetic.Range(InnerScatter * radius, radius);
-            RewardItem.Node.Clone(RewardItem.Node.Parent).Require<RewardEffectUi_RewardItem>().Init(item, startPos + scatter.WithZ(), startPos, this, bar);
+            RewardItem.Node.Clone(RewardItem.Node.Parent).Require<RewardEffectUi_RewardItem>()
+                .Init(item, startPos + scatter.WithZ(), startPos, this, bar);
         }
     }
 

@@ -20,7 +20,8 @@ public static class RewardFlight
         Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowRewardGetEffect, itemId, count, from);
 
     /// <summary>Flies a list of items, or lists them in a popup if any of them cannot fly.</summary>
-    public static void Launch(List<ItemDTO> items, Vector3 from) => Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowRewardGetEffectDTO, items, from);
+    public static void Launch(List<ItemDTO> items, Vector3 from) =>
+        Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowRewardGetEffectDTO, items, from);
 
     /// <summary>Keeps a counter at its old amount through a grant. A <see cref="Launch(int, double, Vector3)"/> must follow.</summary>
     public static void HoldCounter(int itemId) => TopBar?.UnLockById(itemId, false, false);

@@ -13,9 +13,12 @@ public static class VexVideoLadder
 
     public static ShopItem? Next => Rungs.ElementAtOrDefault(Taken);
 
-    public static VideoCooldown Cooldown => new(Managers.GetMiscMgr().LastVideoVEXDataMills, GeneralSetting.Int(GeneralConfigConstVal.AD_ADD_VEX_CD));
+    public static VideoCooldown Cooldown =>
+        new(Managers.GetMiscMgr().LastVideoVEXDataMills, GeneralSetting.Int(GeneralConfigConstVal.AD_ADD_VEX_CD));
 
-    /// <summary>Pays the next rung for a video that was watched and returns it; <paramref name="announce"/> sees it just before the grant.</summary>
+    /// <summary>
+    /// Pays the next rung for a video that was watched and returns it; <paramref name="announce"/> sees it just before the grant.
+    /// </summary>
     public static ItemDTO? Climb(Action<ItemDTO> announce)
     {
         if (Next is not { } rung)

@@ -91,7 +91,8 @@ public abstract partial class Gun : Component
 
     public virtual int GetBulletCurves() => (int)(m_BaseCurve + (Buffs?.GetIncFireCurveInc() ?? 0f));
 
-    public virtual float GetDtTime() => Buffs is { } buffs ? MathF.Max(m_DtTime / (1f + buffs.GetIncFireSpeed()), ShortestInterval) : m_DtTime;
+    public virtual float GetDtTime() =>
+        Buffs is { } buffs ? MathF.Max(m_DtTime / (1f + buffs.GetIncFireSpeed()), ShortestInterval) : m_DtTime;
 
     public virtual double GetDamage() => ShotDamage * (1f + (Buffs?.GetIncFireAtk() ?? 0f));
 

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Every projectile, explosion and damage area: its damage, whose it is, and how its contacts reach the kind's own rules.</summary>
+/// <summary>
+/// Every projectile, explosion and damage area: its damage, whose it is, and how its contacts reach the kind's own rules.
+/// </summary>
 public partial class BaseBullet : Component, ITriggerEnter
 {
     public const int MainBulletStartIndex = 1;
@@ -121,7 +123,9 @@ public partial class BaseBullet : Component, ITriggerEnter
         ForceAddHitEffect = false;
     }
 
-    /// <summary>Adds a multiple of the damage to each hit, capped at a share of the monster's full health when that share is above 0.</summary>
+    /// <summary>
+    /// Adds a multiple of the damage to each hit, capped at a share of the monster's full health when that share is above 0.
+    /// </summary>
     public void SetExternDamageInfo(double maxMonsterHpParam, double maxDamageParam)
     {
         m_MaxMonsterHpParam = maxMonsterHpParam;

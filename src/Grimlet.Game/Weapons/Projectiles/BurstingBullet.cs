@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>The flying part of a projectile that bursts: beside it, under one root, waits an inactive blast named ExplodeCollision.</summary>
+/// <summary>
+/// The flying part of a projectile that bursts: beside it, under one root, waits an inactive blast named ExplodeCollision.
+/// </summary>
 public abstract class BurstingBullet : StraightBullet
 {
     protected override Node Root => Holder;

@@ -7,7 +7,8 @@ public static class Projectile
     public static T Make<T>(Template template) where T : Component => PartOf<T>(template.Instantiate(Global.gApp.gBulletNode));
 
     /// <inheritdoc cref="Make{T}(Template)"/>
-    public static T Make<T>(string path) where T : Component => PartOf<T>(Global.gApp.gResMgr.InstantiateObj(path, Global.gApp.gBulletNode));
+    public static T Make<T>(string path) where T : Component =>
+        PartOf<T>(Global.gApp.gResMgr.InstantiateObj(path, Global.gApp.gBulletNode));
 
     /// <summary>The turn that points local +x along a direction.</summary>
     public static Quaternion Pointing(Vector3 direction)

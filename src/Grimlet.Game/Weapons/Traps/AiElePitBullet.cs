@@ -16,7 +16,8 @@ public sealed class AiElePitBullet() : PulsingPitfall(EffectConfig.JiGuan_Electr
     public override void OnTriggerEnter(Collider other)
     {
         base.OnTriggerEnter(other);
-        if (BuffTime > 0f && other.Node.Tag == GameConstVal.DamageRangeTag && other.Node.GetInParents<Player>() is { } hero && hero.OnHitted(1))
+        if (BuffTime > 0f && other.Node.Tag == GameConstVal.DamageRangeTag
+            && other.Node.GetInParents<Player>() is { } hero && hero.OnHitted(1))
             hero.GetBuffMgr().AddBuff(BuffType.MoveSpeed, BuffTime, BuffVal);
     }
 

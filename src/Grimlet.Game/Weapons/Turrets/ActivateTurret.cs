@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>The circle under a dormant turret. It fills while the hero stands in it and drains outside; full, it wakes the turret.</summary>
+/// <summary>
+/// The circle under a dormant turret. It fills while the hero stands in it and drains outside; full, it wakes the turret.
+/// </summary>
 public sealed class ActivateTurret : BaseActiveRange, ITriggerEnter, ITriggerExit
 {
     [Bind] private Node m_OpenRange = null!;

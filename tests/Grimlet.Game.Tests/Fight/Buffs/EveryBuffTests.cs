@@ -34,7 +34,8 @@ public sealed class EveryBuffTests
         BuffType.PlayerEnergy => Stamina,
         BuffType.NaNoboostBuff => Timed([0.2f, 0.4f, 0.6f], RunSpeed(0.2), FireSpeed(0.4), Attack(0.6), Absorbs(3)),
         BuffType.NaNoboostBuff4PlayerSkill => Timed([0.2f, 0.4f, 0.6f], Attack(0.2), RunSpeed(0.4), FireSpeed(0.6)),
-        BuffType.CritBuff or BuffType.CritBuffX or BuffType.DodgeBuff or BuffType.DodgeBuffX or BuffType.OneKillBuff or BuffType.MaxHpBuff =>
+        BuffType.CritBuff or BuffType.CritBuffX or BuffType.DodgeBuff or BuffType.DodgeBuffX
+            or BuffType.OneKillBuff or BuffType.MaxHpBuff =>
             Reserved,
 
         // The factor is offered, but no payout takes it up.

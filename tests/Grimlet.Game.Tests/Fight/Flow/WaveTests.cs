@@ -5,7 +5,8 @@ public sealed class WaveTests
     private const int ThirtyShamblersInThrees = 99901;
 
     private static readonly ContentLibrary s_content =
-        ContentLibrary.Shipped.With(("tables/Wave/test.csv", $"id,trigMode,enemyID,enemyNum,dtTime,NumTime\n{ThirtyShamblersInThrees},1|1,1001,30,1.2,3"));
+        ContentLibrary.Shipped.With(
+            ("tables/Wave/test.csv", $"id,trigMode,enemyID,enemyNum,dtTime,NumTime\n{ThirtyShamblersInThrees},1|1,1001,30,1.2,3"));
 
     [Fact]
     public void A_wave_comes_in_batches_and_a_forced_kind_replaces_its_own()

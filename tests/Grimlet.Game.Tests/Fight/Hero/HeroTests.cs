@@ -195,7 +195,8 @@ public class HeroTests
     {
         using var game = TestGame.AtHub();
         game.Data.GetWeaponCoreMgr().AutoPlayerSkill = 1;
-        foreach (string skill in (string[])[GameConstVal.PlayerSkillTank, GameConstVal.PlayerSkillRepeatBomb, GameConstVal.PlayerSkillAOEBomb])
+        string[] skills = [GameConstVal.PlayerSkillTank, GameConstVal.PlayerSkillRepeatBomb, GameConstVal.PlayerSkillAOEBomb];
+        foreach (string skill in skills)
             game.Data.GetWeaponCoreMgr().m_EquipEffects[skill] = [1, 5, 1];
         game.EnterArena();
         game.App.gResMgr.Instantiate<CampRescueCtrl>(CampRescueCtrl.Path).Init(4);

@@ -1,6 +1,8 @@
 namespace Grimlet.Tools;
 
-/// <summary>What a player sees around the hero: monsters, shots, puddles and warnings. Speeds are judged from one look to the next.</summary>
+/// <summary>
+/// What a player sees around the hero: monsters, shots, puddles and warnings. Speeds are judged from one look to the next.
+/// </summary>
 public sealed class Lookout(GameDriver game)
 {
     private const float Sight = 11f;

@@ -1,6 +1,8 @@
 namespace Grimlet.Tools;
 
-/// <summary>How far the square metres of a level are from one point, going round whatever is in the way. It looks no further than asked.</summary>
+/// <summary>
+/// How far the square metres of a level are from one point, going round whatever is in the way. It looks no further than asked.
+/// </summary>
 public sealed class WalkingDistances
 {
     private static readonly Vector2[] s_steps = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];

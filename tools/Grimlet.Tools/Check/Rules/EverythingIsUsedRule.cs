@@ -40,7 +40,8 @@ public sealed class EverythingIsUsedRule : ICheckRule
         var classes = Plugins.ClassesOf<Component>(typeof(App).Assembly).ToList();
         var added = code.SelectMany(file => s_addedInCode.Matches(file.Text)).Select(match => match.Result("$1$2")).ToHashSet();
         var used = content.Catalog<TemplateCatalog>().Usable
-            .SelectMany(template => template.Design.SelfAndDescendants()).SelectMany(node => node.Components).Select(component => component.Type)
+            .SelectMany(template => template.Design.SelfAndDescendants())
+            .SelectMany(node => node.Components).Select(component => component.Type)
             .Concat(classes.Where(type => added.Contains(type.Name))).ToHashSet();
         return classes.Where(type => !used.Any(type.IsAssignableFrom)).Select(type => new Unused(
             type.Name, code.FirstOrDefault(file => file.ClassName == type.Name)?.PlaceOf(0) ?? "src", "no template and no code adds"));
@@ -49,7 +50,8 @@ public sealed class EverythingIsUsedRule : ICheckRule
     private static IEnumerable<Unused> UnusedTemplates(ContentLibrary content, IReadOnlyList<SourceFile> code)
     {
         var templates = content.Catalog<TemplateCatalog>().Definitions;
-        var texts = Texts(content, "templates", ".yaml").Concat(Texts(content, "scenes", ".yaml")).Select(text => Regex.Replace(text, @"(?m)^[^\s#]\S*:", ""));
+        var texts = Texts(content, "templates", ".yaml").Concat(Texts(content, "scenes", ".yaml"))
+            .Select(text => Regex.Replace(text, @"(?m)^[^\s#]\S*:", ""));
         var words = WordsOf(texts.Concat(Texts(content, "tables", ".csv")).Concat(code.Select(file => file.Text)));
         return templates.Names.Where(path => !s_notTheGames.IsMatch(path) && !IsNamed(path.Split('/')[^1]))
             .Select(path => new Unused(path, templates.Find(path)!.Location.ToString(), "nothing refers to the template"));
@@ -61,7 +63,8 @@ public sealed class EverythingIsUsedRule : ICheckRule
 
     private static IEnumerable<Unused> ItemsWithoutSource(ContentLibrary content, IReadOnlyList<SourceFile> code)
     {
-        var tables = content.Files("tables", ".csv").Where(file => file.Split('/')[1] is not (nameof(Item) or nameof(Tips))).Select(content.ReadText);
+        var tables = content.Files("tables", ".csv")
+            .Where(file => file.Split('/')[1] is not (nameof(Item) or nameof(Tips))).Select(content.ReadText);
         var words = WordsOf(tables.Concat(Texts(content, "templates", ".yaml")).Concat(code.Select(file => file.Text)));
         return content.Catalog<TableCatalog>().Get<Item>().items.Where(item => !HasSource(item))
             .Select(item => new Unused(item.name, item.Source.ToString(), "nothing gives the item"));
@@ -69,13 +72,15 @@ public sealed class EverythingIsUsedRule : ICheckRule
         // Gems of a higher level are merged from the level below.
         bool HasSource(ItemItem item) => item.opencondition is [not FilterTypeConstVal.PURCHASE, ..] || IsMentioned(item)
             || (ItemTypeConstVal.GemTypeMap.Contains(item.showtype) && GemMgr.LevelOf(item.id) > 1);
-        bool IsMentioned(ItemItem item) => words.Contains($"{item.id}") || (!ItemTypeConstVal.isWeapon(item.showtype) && words.Contains(item.name));
+        bool IsMentioned(ItemItem item) =>
+            words.Contains($"{item.id}") || (!ItemTypeConstVal.isWeapon(item.showtype) && words.Contains(item.name));
     }
 
     private static IEnumerable<string> Texts(ContentLibrary content, string folder, string extension) =>
         content.Files(folder, extension).Select(content.ReadText);
 
-    private static HashSet<string> WordsOf(IEnumerable<string> texts) => [.. texts.SelectMany(text => s_word.Matches(text)).Select(word => word.Value)];
+    private static HashSet<string> WordsOf(IEnumerable<string> texts) =>
+        [.. texts.SelectMany(text => s_word.Matches(text)).Select(word => word.Value)];
 
     private sealed record Unused(string Name, string Place, string What);
 }

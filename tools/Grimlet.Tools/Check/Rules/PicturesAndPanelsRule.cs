@@ -11,7 +11,8 @@ public sealed class PicturesAndPanelsRule : ICheckRule
         var sprites = content.Catalog<SpriteCatalog>();
         foreach (var item in content.Catalog<TableCatalog>().Get<Item>().items)
         {
-            foreach (string picture in new[] { item.image_grow, item.image_icon }.Distinct().Where(path => path.Length > 0 && !sprites.Contains(path)))
+            foreach (string picture in new[] { item.image_grow, item.image_icon }.Distinct()
+                .Where(path => path.Length > 0 && !sprites.Contains(path)))
                 report.Add(item.Source, $"there is no sprite {picture}");
         }
 
@@ -28,7 +29,8 @@ public sealed class PicturesAndPanelsRule : ICheckRule
             {
                 string panel = (string)typeof(Wndid).GetField(opening.Groups[1].Value)!.GetValue(null)!;
                 if (!templates.Contains(Wndid.gWndInfo[panel].ResPath))
-                    report.Add(file.PlaceOf(opening.Index), $"this opens {panel}, but there is no template {Wndid.gWndInfo[panel].ResPath}");
+                    report.Add(
+                        file.PlaceOf(opening.Index), $"this opens {panel}, but there is no template {Wndid.gWndInfo[panel].ResPath}");
             }
         }
     }

@@ -21,7 +21,8 @@ public sealed class CampWindowShots : IPanelShots
         InCamp(Wndid.CampRepairBuildUI, game => game.Tap("RepairBuildIconBtn"), ruined: true),
         Stocked(Wndid.CampReapirTakeDiamondUI, game =>
             game.Panel<CampReapirTakeDiamondUI>().SetRepairType(RepairGoodsType.Slider, () => true, null)),
-        Stocked(Wndid.CampReapirAllBuildTakeDiamondUI, game => game.Panel<CampReapirAllBuildTakeDiamondUI>().SetRepairInfo(() => true, null)),
+        Stocked(
+            Wndid.CampReapirAllBuildTakeDiamondUI, game => game.Panel<CampReapirAllBuildTakeDiamondUI>().SetRepairInfo(() => true, null)),
         Stocked(Wndid.CampMatBag),
         new(Wndid.CampMatBag + "-empty", game => game.Open(Wndid.CampMatBag)),
         new(Wndid.CampMatRecycleDetailUi, game =>

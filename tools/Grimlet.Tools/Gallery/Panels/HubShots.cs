@@ -98,7 +98,8 @@ public sealed class HubShots : IPanelShots
     {
         game.Open(Wndid.RankUI);
         var entries = Enumerable.Range(1, 12)
-            .Select(rank => new LeaderboardItemDTO(null, 60 - 3 * rank, game.Tables.GetRandomName(), FirstGun + 12 - rank, 80 - 4 * rank, 0, rank));
+            .Select(rank =>
+                new LeaderboardItemDTO(null, 60 - 3 * rank, game.Tables.GetRandomName(), FirstGun + 12 - rank, 80 - 4 * rank, 0, rank));
         game.App.gMsgDispatcher.Broadcast(MsgIds.GetLeaderboard, new LeaderboardDTO { myRank = 12, leaderboard = [.. entries] });
     }
 

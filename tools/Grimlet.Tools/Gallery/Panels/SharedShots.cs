@@ -10,7 +10,9 @@ public sealed class SharedShots : IPanelShots
     public IEnumerable<PanelShot> Shots() =>
     [
         new(Wndid.CommonGetItemUI, game => ShowItems(game, GOLD, VEX)),
-        new(Wndid.CommonGetItemUI + "-many", game => ShowItems(game, GOLD, PURPLECHIP, WOOD, 900101, 900306, 901409, 901812, REVIVAL_COUPON)),
+        new(
+            Wndid.CommonGetItemUI + "-many",
+            game => ShowItems(game, GOLD, PURPLECHIP, WOOD, 900101, 900306, 901409, 901812, REVIVAL_COUPON)),
         new(Wndid.ConfirmEnterPassUI, game => game.Open(Wndid.ConfirmEnterPassUI, game.Tables.PassData[100005])),
         new(Wndid.PowerWarningUI, game => game.Open(Wndid.PowerWarningUI, game.Tables.PassData[100025])),
         new(Wndid.DialogueUI, game => game.Open(Wndid.DialogueUI, "1002")),

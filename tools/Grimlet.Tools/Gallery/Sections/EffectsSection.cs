@@ -1,6 +1,8 @@
 namespace Grimlet.Tools;
 
-/// <summary>Every particle recipe, and every template of an effect, at four moments of its play beside a post as tall as a person.</summary>
+/// <summary>
+/// Every particle recipe, and every template of an effect, at four moments of its play beside a post as tall as a person.
+/// </summary>
 internal sealed class EffectsSection : IGallerySection
 {
     private const float CanvasUnitsToAMetre = 100;
@@ -12,7 +14,8 @@ internal sealed class EffectsSection : IGallerySection
     public string Name => "effects";
 
     public IEnumerable<string> Items(ContentLibrary content) => content.Catalog<EffectCatalog>().Definitions.Names.Concat(
-        content.Catalog<TemplateCatalog>().Definitions.Names.Where(name => IsEffect(name) && !content.Catalog<TemplateCatalog>().IsAbstract(name)));
+        content.Catalog<TemplateCatalog>().Definitions.Names.Where(name =>
+            IsEffect(name) && !content.Catalog<TemplateCatalog>().IsAbstract(name)));
 
     public void Show(string item, Gallery gallery)
     {
@@ -22,7 +25,8 @@ internal sealed class EffectsSection : IGallerySection
         var effects = node.GetAllInChildren<Particles>().Where(particles => particles.Effect is not null).ToArray();
         var layers = effects.SelectMany(particles => particles.Effect!.Layers).ToArray();
         var isForCanvas = effects.Any(particles => particles.Effect!.Layers.Any(layer => layer.Size.Y * particles.Size > 15));
-        var flies = !isForCanvas && (layers.Any(layer => layer is { Trails: true, Box.X: < 2, Rate: > 20 }) || node.GetInChildren<Trail>() is not null);
+        var flies = !isForCanvas
+            && (layers.Any(layer => layer is { Trails: true, Box.X: < 2, Rate: > 20 }) || node.GetInChildren<Trail>() is not null);
         var seconds = effects.Select(particles => particles.Duration * (particles.Effect!.IsEndless ? 2 : 1)).DefaultIfEmpty(1).Max();
 
         Dress(node, camera, isForCanvas);
@@ -43,7 +47,8 @@ internal sealed class EffectsSection : IGallerySection
     }
 
     private static bool IsEffect(string template) =>
-        template.StartsWith("Prefabs/Effect/", StringComparison.OrdinalIgnoreCase) || template.StartsWith("Fx/", StringComparison.OrdinalIgnoreCase);
+        template.StartsWith("Prefabs/Effect/", StringComparison.OrdinalIgnoreCase)
+            || template.StartsWith("Fx/", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Only what is seen is kept: the scripts of an effect's template need a running game.</summary>
     private static Node Place(string item, World world)
@@ -53,7 +58,8 @@ internal sealed class EffectsSection : IGallerySection
 
         return template.Instantiate(prepare: root =>
         {
-            foreach (var script in root.GetAllInChildren<Component>(includeInactive: true).Where(each => each.GetType().Assembly != typeof(Node).Assembly))
+            foreach (var script in root.GetAllInChildren<Component>(includeInactive: true)
+                .Where(each => each.GetType().Assembly != typeof(Node).Assembly))
                 script.DestroyNow();
         });
     }
@@ -70,6 +76,9 @@ internal sealed class EffectsSection : IGallerySection
         }
 
         new Node("Post") { Position = new Vector3(-3.3f, -2, 0) }.Add<SpriteRenderer>(post =>
-            (post.Facing, post.Size, post.Shift, post.Tint) = (Facing.Upright, new Vector2(0.15f, 2.1f), new Vector2(0, 0.5f), theme.Color("ui_edge")));
+        {
+            (post.Facing, post.Tint) = (Facing.Upright, theme.Color("ui_edge"));
+            (post.Size, post.Shift) = (new Vector2(0.15f, 2.1f), new Vector2(0, 0.5f));
+        });
     }
 }

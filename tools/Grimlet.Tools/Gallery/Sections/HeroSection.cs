@@ -44,7 +44,8 @@ public sealed class HeroSection : IGallerySection
         foreach (int skin in (int[])[90049, 90050, 90056, 90057])
             scenes[$"skin-{skin}"] = game => Wear(game, skin);
 
-        var props = content.Catalog<TemplateCatalog>().Definitions.Names.Where(path => path.StartsWith(PropFolder) && !path.Contains("_Npc_"));
+        var props =
+            content.Catalog<TemplateCatalog>().Definitions.Names.Where(path => path.StartsWith(PropFolder) && !path.Contains("_Npc_"));
         foreach (var (page, paths) in props.Chunk(PropsOnAPage).Index())
             scenes[$"pickups-{page + 1}"] = game => LayOut(game, paths);
         return scenes;

@@ -47,7 +47,9 @@ internal sealed class PetsSection : IGallerySection
             Console.WriteLine($"{item}: showParam {MeasureShowParam(game, pet, dummies):0.0}");
     }
 
-    /// <summary>How many plain hits the pet lands in one interval of its item, on a stream of walkers that fall as they reach the hero.</summary>
+    /// <summary>
+    /// How many plain hits the pet lands in one interval of its item, on a stream of walkers that fall as they reach the hero.
+    /// </summary>
     private static double MeasureShowParam(GameDriver game, BasePet pet, Monster[] dummies)
     {
         double before = game.DamageDealt;

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>A gem that drops a turret by the hero. Its numbers are the seconds between drops and the seconds that each turret stays.</summary>
+/// <summary>
+/// A gem that drops a turret by the hero. Its numbers are the seconds between drops and the seconds that each turret stays.
+/// </summary>
 /// <param name="turretPath">The turret's template.</param>
 /// <param name="headStart">Seconds already counted towards the first drop, so that several gems do not drop together.</param>
 public abstract class TurretGem(string turretPath, float headStart) : BaseInlaidSkill

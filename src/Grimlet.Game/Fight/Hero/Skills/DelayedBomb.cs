@@ -19,7 +19,8 @@ public abstract class DelayedBomb : Component
     public void SetDelayTime(float time) => DelayTime = time;
 
     /// <summary>The summed parameters of one of the hero's active skills.</summary>
-    protected static float[] SkillParams(string key) => FightScene.Current.GetMainPlayerComp().GetPlayerSkillMgr().GetPlayerSkillParam(key)!;
+    protected static float[] SkillParams(string key) =>
+        FightScene.Current.GetMainPlayerComp().GetPlayerSkillMgr().GetPlayerSkillParam(key)!;
 
     protected virtual void OnShown()
     {

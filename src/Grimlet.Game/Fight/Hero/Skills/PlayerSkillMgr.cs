@@ -70,7 +70,8 @@ public sealed class PlayerSkillMgr
     /// <summary>An active skill's parameters, summed over all cores.</summary>
     public float[]? GetPlayerSkillParam(string playerSkillId) => m_SkillParamMap.GetValueOrDefault(playerSkillId);
 
-    public float GetPlayerSkillBuff(string playerSkillId, float defaultValue) => m_SkillBuffMap.GetValueOrDefault(playerSkillId, defaultValue);
+    public float GetPlayerSkillBuff(string playerSkillId, float defaultValue) =>
+        m_SkillBuffMap.GetValueOrDefault(playerSkillId, defaultValue);
 
     /// <summary>The factor that talents and cores put on the attack of guns and pets.</summary>
     public float GetSkillParamAddPlayerSkillAtk() =>

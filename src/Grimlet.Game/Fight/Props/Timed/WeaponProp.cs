@@ -26,7 +26,9 @@ public sealed class WeaponProp : LoanProp
         CountDown(SecondWeapon ? SecondSlot : MainSlot, TallyName, EffectTime);
     }
 
-    /// <summary>Lifts the gun to the level of the player's own. At its saved level, often 1, it would be a trap in any later pass.</summary>
+    /// <summary>
+    /// Lifts the gun to the level of the player's own. At its saved level, often 1, it would be a trap in any later pass.
+    /// </summary>
     private float LevelGap()
     {
         var armoury = Managers.GetWeaponMgr();

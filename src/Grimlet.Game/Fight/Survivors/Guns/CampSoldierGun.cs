@@ -2,7 +2,9 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The gun of a rescue soldier. Its interval comes from an item record, its damage from the pass's column of the same name.</summary>
+/// <summary>
+/// The gun of a rescue soldier. Its interval comes from an item record, its damage from the pass's column of the same name.
+/// </summary>
 public abstract class CampSoldierGun(string itemName) : Gun
 {
     public override void Init(FightWeaponMgr? mgr)

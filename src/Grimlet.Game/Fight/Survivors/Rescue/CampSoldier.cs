@@ -55,7 +55,8 @@ public sealed class CampSoldier : Component
 
     public void SetLockEnemy(Monster? lockEnemy) => m_LockGameEnemy = lockEnemy;
 
-    public void FindLockEnemy() => SetLockEnemy(Aiming.FindNearest(FightScene.Current.GetWaveMgr(), Node.Position, RadiusSqr, CloseEnoughSqr));
+    public void FindLockEnemy() =>
+        SetLockEnemy(Aiming.FindNearest(FightScene.Current.GetWaveMgr(), Node.Position, RadiusSqr, CloseEnoughSqr));
 
     public void ReachDestroyPlace() => m_CampRescueCtrl.DestroySoldier(this);
 

@@ -15,7 +15,9 @@ public sealed class DeadbyfutureGun : HeavyGun
     {
         bullet.Init(damage, firePoint, dtAngleZ, offset);
         bullet.Param1 = WeaponDeadByFutureGunSkillCfg.DamageParam[m_RealWpnQuality];
-        bullet.Param2 = IsTopStep ? WeaponDeadByFutureGunSkillCfg.SuperHeadShotPercent : WeaponDeadByFutureGunSkillCfg.NormalHeadShotPercent;
+        bullet.Param2 = IsTopStep
+            ? WeaponDeadByFutureGunSkillCfg.SuperHeadShotPercent
+            : WeaponDeadByFutureGunSkillCfg.NormalHeadShotPercent;
         bullet.Param3 = IsTopStep ? 1 : 0;
     }
 }

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Releases each volley a few at a time, on a half circle about the aim. Buffs enlarge the groups rather than adding more.</summary>
+/// <summary>
+/// Releases each volley a few at a time, on a half circle about the aim. Buffs enlarge the groups rather than adding more.
+/// </summary>
 public abstract class SalvoGun : HeavyGun
 {
     private const float HalfTurn = 180f;

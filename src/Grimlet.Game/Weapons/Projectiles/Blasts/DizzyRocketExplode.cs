@@ -12,7 +12,9 @@ public sealed class DizzyRocketExplode : Blast
     private bool m_First;
     private bool m_IsDizzyHit;
 
-    /// <summary>Arms the instant blast, which stuns for <paramref name="effect"/> seconds; <paramref name="isDizzy"/> says a field follows.</summary>
+    /// <summary>
+    /// Arms the instant blast, which stuns for <paramref name="effect"/> seconds; <paramref name="isDizzy"/> says a field follows.
+    /// </summary>
     public void SetDamageExplode(double damage, bool isDizzy, float effect, float explodeTime)
     {
         Arm(damage, effect, pulses: false);

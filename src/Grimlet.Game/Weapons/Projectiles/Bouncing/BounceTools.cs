@@ -18,7 +18,9 @@ public sealed class BounceTools : Component
     private float m_BounceTime;
     private Action? m_EndCall;
 
-    /// <summary>Starts the fall. Each rebound keeps the share <paramref name="damp"/> of the speed, until that is below the threshold.</summary>
+    /// <summary>
+    /// Starts the fall. Each rebound keeps the share <paramref name="damp"/> of the speed, until that is below the threshold.
+    /// </summary>
     public void SetBounceInfo(float startSpeed, float damp, float threadHold, float startZ, Action endCall)
     {
         m_ThreadHold = threadHold;

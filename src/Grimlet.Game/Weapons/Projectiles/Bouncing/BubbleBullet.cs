@@ -3,7 +3,9 @@ namespace Grimlet.Game;
 /// <summary>A homing bubble that hurts a monster and wraps it. With <c>Param1</c> above 0 the wrap's burst leaves a puddle.</summary>
 public sealed class BubbleBullet : StraightBullet
 {
-    /// <summary>Starts a bubble <paramref name="dtAngleZ"/> units from the fire point, rolled <paramref name="offset"/> degrees about the aim.</summary>
+    /// <summary>
+    /// Starts a bubble <paramref name="dtAngleZ"/> units from the fire point, rolled <paramref name="offset"/> degrees about the aim.
+    /// </summary>
     public override void Init(double damage, Node firePoint, float dtAngleZ = 0f, float offset = 0f, float atkRange = 0f)
     {
         JoinBullets();

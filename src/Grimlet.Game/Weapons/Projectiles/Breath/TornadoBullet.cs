@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>A whirlwind that nothing stops. Each hit quickens the hero's fire by <c>Param1</c> and starts a chain of <c>Param2</c> links.</summary>
+/// <summary>
+/// A whirlwind that nothing stops. Each hit quickens the hero's fire by <c>Param1</c> and starts a chain of <c>Param2</c> links.
+/// </summary>
 public sealed class TornadoBullet : StraightBullet
 {
     protected override void OnWall()

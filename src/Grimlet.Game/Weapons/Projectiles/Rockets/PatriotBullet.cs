@@ -3,7 +3,9 @@ namespace Grimlet.Game;
 /// <summary>The hit area of a homing missile, which follows its flight along the ground.</summary>
 public sealed class PatriotBullet : BurstingBullet
 {
-    /// <summary>Starts a missile <paramref name="dtAngleZ"/> units from the fire point, rolled <paramref name="offset"/> degrees about the aim.</summary>
+    /// <summary>
+    /// Starts a missile <paramref name="dtAngleZ"/> units from the fire point, rolled <paramref name="offset"/> degrees about the aim.
+    /// </summary>
     public override void Init(double damage, Node firePoint, float dtAngleZ = 0f, float offset = 0f, float atkRange = 0f)
     {
         JoinBullets();

@@ -4,7 +4,9 @@ using Grimlet.Game;
 
 namespace Grimlet.Tools;
 
-/// <summary>Every tip can be filled, every tip constant in code has a row, and each caller passes as many values as its tip takes.</summary>
+/// <summary>
+/// Every tip can be filled, every tip constant in code has a row, and each caller passes as many values as its tip takes.
+/// </summary>
 public sealed class TipsInCodeRule : ICheckRule
 {
     private static readonly Regex s_constant = new(@"const int (?<name>Tip[A-Z]\w*|\w+Tip) = (?<id>\d+);");
