@@ -90,13 +90,13 @@ public sealed record StoreCounter(Func<TestGame, bool> Walk, string Button, Func
 
     private static StoreCounter InTurn(
         string entry, string product, Func<MiscMgr, string?> current) => new(Via(entry), "BuyBtn", StarAndGifts)
-    {
-        Prepare = game =>
         {
-            for (int day = 0; day < 20 && current(game.Data.GetMiscMgr()) != product; day++)
-                game.RestartAfterDays(1);
-        },
-    };
+            Prepare = game =>
+            {
+                for (int day = 0; day < 20 && current(game.Data.GetMiscMgr()) != product; day++)
+                    game.RestartAfterDays(1);
+            },
+        };
 
     /// <summary>It has no door; like the other offers it closes at the first redraw once it has been bought.</summary>
     private static StoreCounter TimeGift() => new(

@@ -41,23 +41,23 @@ public static class WeaponSkillConfig
     /// <summary>The description of a gun's top-step skill; unchanged for a gun whose skill has no numbers.</summary>
     public static string GetSuperSkillStrShowVal(
         string oriStr, string wpnName, int quality = MainGun.TopStep) => Fill(oriStr, wpnName switch
-    {
-        GameConstVal.WAK47 => [Percent(WeaponAkGunSkillCfg.MaxHpDamageParam), WeaponAkGunSkillCfg.MaxDamageMultiple],
-        GameConstVal.WScatter => [Percent(WeaponScatterGunSkillCfg.MaxHpDamageParam), WeaponScatterGunSkillCfg.MaxDamageMultiple],
-        GameConstVal.WLaser => [WeaponLaserGunSkillCfg.DizzTime],
-        GameConstVal.WFireGun => [WeaponFireGunSkillCfg.NewFireLiveTime],
-        GameConstVal.WRPG => [WeaponRpgGunSkillCfg.BulletSplitCount],
-        GameConstVal.WLaserX => [Percent(WeaponLaserXGunSkillCfg.SuperDamage)],
-        GameConstVal.WAwp => [WeaponAwpGunSkillCfg.KillBRate],
-        GameConstVal.WElecGun => [WeaponElecGunSkillCfg.InCreaseDamageCount, Percent(WeaponElecGunSkillCfg.InCreaseDamageParam)],
-        GameConstVal.WShotGun => [ShotgunCloseRangePercent, Percent(WeaponShotGunSkillCfg.InCreaseDamageParam)],
-        GameConstVal.WCrossbowGun => [WeaponCrossbowGunSkillCfg.CrossBowSplitCount + 1],
-        GameConstVal.WBounceGun => [WeaponBounceGunSkillCfg.ContinueFireTimes],
-        GameConstVal.WIcecrossbowGun => [Percent(WeaponIcecrossGunSkillCfg.DamageIncrease)],
-        GameConstVal.WPartriotGun => [Percent(WeaponPatriotGunSkillCfg.DamageVal), Percent(WeaponPatriotGunSkillCfg.MaxDamageVal)],
-        GameConstVal.WDeadbyfuture => [PercentUp(WeaponDeadByFutureGunSkillCfg.SuperHeadShotPercent)],
-        _ => [],
-    });
+        {
+            GameConstVal.WAK47 => [Percent(WeaponAkGunSkillCfg.MaxHpDamageParam), WeaponAkGunSkillCfg.MaxDamageMultiple],
+            GameConstVal.WScatter => [Percent(WeaponScatterGunSkillCfg.MaxHpDamageParam), WeaponScatterGunSkillCfg.MaxDamageMultiple],
+            GameConstVal.WLaser => [WeaponLaserGunSkillCfg.DizzTime],
+            GameConstVal.WFireGun => [WeaponFireGunSkillCfg.NewFireLiveTime],
+            GameConstVal.WRPG => [WeaponRpgGunSkillCfg.BulletSplitCount],
+            GameConstVal.WLaserX => [Percent(WeaponLaserXGunSkillCfg.SuperDamage)],
+            GameConstVal.WAwp => [WeaponAwpGunSkillCfg.KillBRate],
+            GameConstVal.WElecGun => [WeaponElecGunSkillCfg.InCreaseDamageCount, Percent(WeaponElecGunSkillCfg.InCreaseDamageParam)],
+            GameConstVal.WShotGun => [ShotgunCloseRangePercent, Percent(WeaponShotGunSkillCfg.InCreaseDamageParam)],
+            GameConstVal.WCrossbowGun => [WeaponCrossbowGunSkillCfg.CrossBowSplitCount + 1],
+            GameConstVal.WBounceGun => [WeaponBounceGunSkillCfg.ContinueFireTimes],
+            GameConstVal.WIcecrossbowGun => [Percent(WeaponIcecrossGunSkillCfg.DamageIncrease)],
+            GameConstVal.WPartriotGun => [Percent(WeaponPatriotGunSkillCfg.DamageVal), Percent(WeaponPatriotGunSkillCfg.MaxDamageVal)],
+            GameConstVal.WDeadbyfuture => [PercentUp(WeaponDeadByFutureGunSkillCfg.SuperHeadShotPercent)],
+            _ => [],
+        });
 
     private static string Fill(string text, object[] values) =>
         values.Length == 0 ? text : string.Format(System.Globalization.CultureInfo.InvariantCulture, text, values);
