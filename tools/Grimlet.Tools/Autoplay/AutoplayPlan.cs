@@ -15,6 +15,8 @@ public sealed record AutoplayPlan(int Passes, PassLine Line = PassLine.Normal)
 
     public bool StandsStill { get; init; }
 
+    public bool IsClumsy { get; init; }
+
     /// <summary>Frees survivors, gathers materials, and looks in at the camp after every pass.</summary>
     public bool TendsCamp { get; init; }
 

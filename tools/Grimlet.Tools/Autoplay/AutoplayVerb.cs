@@ -19,6 +19,7 @@ public sealed class AutoplayVerb : IVerb
         var seed = DriveOptions.NewSeedOption();
         var noUpgrades = new Option<bool>("--no-upgrades") { Description = "Spend nothing but what the tutorial insists on." };
         var standStill = new Option<bool>("--stand-still") { Description = "Move only where an objective sends the hero." };
+        var clumsy = new Option<bool>("--clumsy") { Description = "React a third of a second late, and steer badly." };
         var camp = new Option<bool>("--camp") { Description = "Free survivors, visit the camp after every pass, and report on it." };
         var tries = new Option<int>("--tries") { Description = "Give up after so many at one pass.", HelpName = "N", DefaultValueFactory = _ => 12 };
         var window = new Option<bool>("--window") { Description = "Play in a window." };
@@ -28,7 +29,7 @@ public sealed class AutoplayVerb : IVerb
 
         var command = new Command("autoplay", "Play the campaign from a fresh save with keys and taps.")
         {
-            passes, line, seed, noUpgrades, standStill, camp, tries, window, shots, json, data,
+            passes, line, seed, noUpgrades, standStill, clumsy, camp, tries, window, shots, json, data,
         };
         command.SetAction(result =>
         {
@@ -36,6 +37,7 @@ public sealed class AutoplayVerb : IVerb
             {
                 NoUpgrades = result.GetValue(noUpgrades),
                 StandsStill = result.GetValue(standStill),
+                IsClumsy = result.GetValue(clumsy),
                 TendsCamp = result.GetValue(camp),
                 Patience = result.GetValue(tries),
                 ShotsFolder = result.GetValue(shots)?.FullName,

@@ -111,7 +111,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     {
         _fought = fight;
         var record = BeginTry(fight.GetPassData()!.id);
-        var bot = new FightBot(game) { StandsStill = plan.StandsStill, Rescues = plan.TendsCamp };
+        var bot = new FightBot(game) { StandsStill = plan.StandsStill, IsClumsy = plan.IsClumsy, Rescues = plan.TendsCamp };
         var health = game.Hero.GetPlayerData();
         float hearts = health.GetHp();
         var crowds = new List<int>();

@@ -47,15 +47,15 @@ public sealed partial class FightBot
             danger += weight * Danger(spot, moment * Moment);
         }
 
-        if (_lookout.Threats.Count > 0)
-            danger += WallCost * s_pushes.Count(way => !CanWalk(spot, spot + way * RoomToRun)) * Math.Min(1f, _lookout.Threats.Count / 20f);
+        if (_threats.Length > 0)
+            danger += WallCost * s_pushes.Count(way => !CanWalk(spot, spot + way * RoomToRun)) * Math.Min(1f, _threats.Length / 20f);
         return Math.Max(WayLeft(from + stride * 0.6f, goal), CloseEnough) / 0.6f + caution * danger;
     }
 
     private float Danger(Vector2 spot, float seconds)
     {
         float danger = 0f;
-        foreach (var threat in _lookout.Threats)
+        foreach (var threat in _threats)
         {
             float gap = threat.Gap(spot, seconds) - HeroRadius;
             if (gap < threat.Comfort)

@@ -70,11 +70,12 @@ public sealed partial class FightBot(GameDriver game)
     private Vector2 ChoosePush()
     {
         _lookout.Look(Here);
+        NoticeThreats();
         if (!game.Fight.IsNormalHandlePass())
             return Steer();
 
         var goal = StandsStill ? Errand(game.Fight.GetTaskMgr().GetCurTaskMode()) ?? Here : Goal();
-        return Detour(goal) ?? BestPush(goal);
+        return Detour(goal) ?? Fumble(BestPush(goal));
     }
 
     /// <summary>On the road it lines the car up with the next runner.</summary>
