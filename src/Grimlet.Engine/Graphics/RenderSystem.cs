@@ -22,6 +22,8 @@ public sealed class RenderSystem : WorldSystem
 
     internal List<Sunlight> Suns { get; } = [];
 
+    internal int ShadowLayers { get; set; } = ~0;
+
     internal Camera? MainCamera => Cameras.FindLast(static camera => camera.IsMain);
 
     /// <summary>Refills a list with the world as it stands. Drawing changes nothing that the game can notice.</summary>

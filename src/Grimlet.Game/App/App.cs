@@ -103,6 +103,10 @@ public sealed partial class App
     /// <summary>Reloads every data manager from its file.</summary>
     public void ResetData() => gSystemMgr.ResetData();
 
+    /// <summary>Open, the hero, monsters and pets throw shadows; closed, only the hero does.</summary>
+    public void SetShadowMaskOpenState(bool enable) =>
+        Sunlight.ShadowLayers = enable ? GameConstVal.ShadowCullingMask : GameConstVal.NoShadowCullingMask;
+
     /// <summary>Replaces the bullet and role parents, and so rids the game of everything under them.</summary>
     public void DestroyFightNode()
     {

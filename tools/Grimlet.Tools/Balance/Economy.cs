@@ -63,7 +63,7 @@ public static class Economy
     public static double MonsterHealth(double pass) => ParPower(ParLevel(pass)) * Math.Min(1, 0.7 + 0.0125 * (pass - 1));
 
     /// <summary>Ordinary monsters toughen beyond that, since later guns, gadgets and pets hit whole packs at once.</summary>
-    public static double HordeToughness(double pass) => Math.Clamp(1 + 0.04 * (pass - 5), 1, 1.7);
+    public static double HordeToughness(double pass) => Math.Max(1, 1 + Math.Min(0.03 * (pass - 5), 1.2));
 
     /// <summary>What every amount of gold that keeps pace with the player is multiplied by.</summary>
     public static double GoldFactor(double level) => Math.Pow(GoldGrowth, level - 1);

@@ -15,6 +15,13 @@ public sealed class Sunlight : Component
     /// <summary>From 0 for the day's look to 1 for the night's.</summary>
     [Tunable] public float Night { get; set; }
 
+    /// <summary>One bit for each layer whose nodes throw their <see cref="BlobShadow"/>, under whichever sun.</summary>
+    public static int ShadowLayers
+    {
+        get => World.Current.Get<RenderSystem>().ShadowLayers;
+        set => World.Current.Get<RenderSystem>().ShadowLayers = value;
+    }
+
     internal Mood Blended => NightMood is null || Night <= 0 ? Mood : Night >= 1 ? NightMood : Mood.Lerp(Mood, NightMood, Night);
 
     protected override void OnEnable() => World.Get<RenderSystem>().Suns.Add(this);

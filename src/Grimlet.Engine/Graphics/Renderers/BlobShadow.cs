@@ -29,7 +29,7 @@ public sealed class BlobShadow : Renderer
 
     protected internal override void Draw(DrawContext context)
     {
-        if (context.IsUi)
+        if (context.IsUi || (Sunlight.ShadowLayers & 1 << Node.Layer) == 0)
             return;
 
         ref readonly var matrix = ref Node.ToWorld;

@@ -12,7 +12,6 @@ public enum WarningShape
 public sealed class GroundWarning : Renderer
 {
     private const float Rim = 0.07f;
-    private const float ArrowSpacing = 1.15f;
     private const float ArrowSpeed = 3;
     private const float DegreesPerSlice = 9;
     private const float OpeningSeconds = 0.12f;
@@ -27,6 +26,9 @@ public sealed class GroundWarning : Renderer
 
     /// <summary>The width of a lane.</summary>
     [Tunable] public float Width { get; set; } = 1.7f;
+
+    /// <summary>The distance from one of a lane's arrows to the next.</summary>
+    [Tunable] public float ArrowSpacing { get; set; } = 1.15f;
 
     /// <summary>The opening of a cone, in degrees.</summary>
     [Tunable] public float Angle { get; set; } = 60;
@@ -89,7 +91,7 @@ public sealed class GroundWarning : Renderer
         pen.Line(default, Maths.Direction(-angle / 2) * radius, rim);
     }
 
-    private static void DrawLane(Pen pen, float length, float half, float progress, float age, Color color)
+    private void DrawLane(Pen pen, float length, float half, float progress, float age, Color color)
     {
         var shoulder = MathF.Max(length - half, 0);
         var (wash, rim) = (Wash(color), Lighter(color, 0.2f, 1));

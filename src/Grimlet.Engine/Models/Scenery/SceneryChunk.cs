@@ -5,6 +5,9 @@ internal sealed record SceneryChunk(Mesh Mesh, ModelSolid[] Solids, ModelGlow[] 
 {
     private const float Size = 8;
 
+    /// <summary>A face that looks down as steeply as this is left out, since scenery is only ever seen from above.</summary>
+    private const float Underside = 0.95f;
+
     /// <summary>Heights are told apart to this many steps a unit.</summary>
     private const float HeightSteps = 100_000;
 
@@ -12,7 +15,8 @@ internal sealed record SceneryChunk(Mesh Mesh, ModelSolid[] Solids, ModelGlow[] 
     public static List<SceneryChunk> Split(Model model)
     {
         var vertices = model.Mesh.Vertices;
-        var triangles = HighestFirst(vertices).ToLookup(triangle => SquareOf(Center(vertices, triangle)));
+        var triangles = HighestFirst(vertices).Where(triangle => vertices[triangle * 3].Normal.Z < Underside)
+            .ToLookup(triangle => SquareOf(Center(vertices, triangle)));
         var solids = model.Solids.ToLookup(solid => SquareOf(solid.Center.WithZ()));
         var glows = model.Glows.ToLookup(glow => SquareOf(glow.Position));
         var squares = triangles.Select(group => group.Key).Union(solids.Select(group => group.Key)).Union(glows.Select(group => group.Key));

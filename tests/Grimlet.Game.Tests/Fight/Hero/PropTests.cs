@@ -131,6 +131,59 @@ public class PropTests
     }
 
     [Fact]
+    public void A_survivor_found_in_the_dark_follows_the_hero_and_rests_beside_him()
+    {
+        using var game = TestGame.AtPass(2);
+        game.EnterArena("Levels/Search");
+        game.RunUntil(() => game.Fight.GetTaskMgr().GetCurTaskMode()!.GetCurTaskState() == TaskState.Begin);
+        game.Step(2);
+        var trapped = game.Fight.GetTaskMgr().GetCurTaskMode()!.Node.GetInChildren<NpcProp>()!;
+        var follower = trapped.GetFightNpcPlayer()!.Node;
+        game.Hero.Node.Position = trapped.Node.Position;
+        game.RunUntil(() => !trapped.IsAlive());
+
+        game.HoldKey(Key.S, 2f);
+        game.Run(5f);
+        var resting = follower.Position;
+        game.Run(1f);
+
+        Assert.InRange(Vector3.Distance(follower.Position, game.Hero.Node.Position), 0.5f, 5f);
+        Assert.InRange(Vector3.Distance(follower.Position, resting), 0f, 0.05f);
+    }
+
+    [Theory]
+    [InlineData(100003, "WeaponChipProp", 1)]
+    [InlineData(100002, "WeaponChipProp", 0.5)]
+    [InlineData(100002, "blueChipProp", 0.5)]
+    [InlineData(100002, "CureProp", 1)]
+    [InlineData(100002, "Camp_wood", 0)]
+    [InlineData(400001, "blueChipProp", 1)]
+    public void A_pass_that_was_won_before_drops_fewer_materials(int passId, string prop, double share)
+    {
+        const int rolls = 2000;
+        using var game = TestGame.AtPass(3);
+        game.EnterFight(passId);
+
+        int allowed = Enumerable.Range(0, rolls).Count(_ => game.Fight.GetPropMgr().CheckCanAddProp(prop));
+
+        Assert.Equal(share, (double)allowed / rolls, share is 0 or 1 ? 0 : 0.05);
+    }
+
+    [Fact]
+    public void The_names_of_pickups_that_lie_together_stand_one_above_the_other()
+    {
+        using var game = TestGame.InArena();
+        var labels = new[] { 4f, 4.3f, 4.6f }.Select(x => Drop(game, nameof(GameProp.AtkProp), x).GetInChildren<PropLabel>()!.Node).ToList();
+
+        game.Run(1f);
+
+        float[] lifts = [.. labels.Select(label => label.Rect!.AnchoredPosition.Y)];
+        Assert.Equal(0f, lifts[0]);
+        Assert.InRange(lifts[1], 25f, 50f);
+        Assert.InRange(lifts[2] - lifts[1], 25f, 50f);
+    }
+
+    [Fact]
     public void A_pass_puts_its_planned_weapon_chips_down_within_its_window()
     {
         using var game = TestGame.AtPass(3);

@@ -22,13 +22,14 @@ public sealed class MapsSection : IGallerySection
         var map = Find(item);
         new Node("Map").Add<Scenery>(scenery => scenery.Model = map);
         World.Current.Step();
+        Console.WriteLine($"{item}: {TrianglesInView(camera, map):0} triangles in view");
         AddSkirmish();
         World.Current.Run(0.3f);
 
         var area = map.PlayArea!.Value;
-        camera.LookAt(Vector3.Zero, 46, 55, -30);
+        AimAt(camera, Vector2.Zero);
         gallery.Shoot(item);
-        camera.LookAt((area * 0.36f).WithZ(), 46, 55, -30);
+        AimAt(camera, area * 0.36f);
         gallery.Shoot(item + " corner");
 
         (camera.Orthographic, camera.HalfHeight) = (true, (MathF.Max(area.X, area.Y) / 2 + 6) * Screen.Height / Screen.Width);
@@ -47,6 +48,20 @@ public sealed class MapsSection : IGallerySection
 
         return false;
     }
+
+    /// <summary>What the map costs to draw: the mean over its middle and eight spots around that.</summary>
+    private static double TrianglesInView(Camera camera, Model map)
+    {
+        var frame = new DrawList();
+        return Enumerable.Range(0, 9).Average(spot =>
+        {
+            AimAt(camera, new Vector2(spot % 3 - 1, spot / 3 - 1) * map.PlayArea!.Value / 4);
+            World.Current.Get<RenderSystem>().Draw(frame);
+            return frame.Passes[0].Meshes.Sum(draw => draw.Mesh.TriangleCount);
+        });
+    }
+
+    private static void AimAt(Camera camera, Vector2 spot) => camera.LookAt(spot.WithZ(), 46, 55, -30);
 
     private static Model Find(string name) => World.Current.Content.Catalog<ModelCatalog>().Find(name)!;
 

@@ -1,0 +1,56 @@
+namespace Grimlet.Game;
+
+/// <summary>The name that floats over a pickup. Where it would cover an older one, it steps up a line.</summary>
+public sealed class PropLabel : Component
+{
+    /// <summary>In screen units, which at the fight camera's distance are also the label's own.</summary>
+    private const float LineHeight = 40f;
+
+    private const float SideGap = 16f;
+    private const float StepsPerSecond = 8f;
+
+    private static readonly PerGame<List<PropLabel>> s_shown = new(() => []);
+
+    [Bind(".")] private Text m_Text = null!;
+
+    private Vector2 m_RestPosition;
+    private Vector2 m_ScreenSpot;
+    private float m_HalfWidth;
+    private float m_Lift;
+
+    protected override void OnStart() => m_RestPosition = Node.Rect!.AnchoredPosition;
+
+    protected override void OnEnable() => s_shown.Value.Add(this);
+
+    protected override void OnDisable() => s_shown.Value.Remove(this);
+
+    protected override void OnLateUpdate()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+
+        var rest = camera.WorldToScreen(Node.Parent!.Position).XY() + m_RestPosition;
+        m_ScreenSpot = rest;
+        m_HalfWidth = (m_Text.Extent.X + SideGap) / 2;
+        while (OlderOneInTheWay() is { } other)
+            m_ScreenSpot.Y = other.m_ScreenSpot.Y + LineHeight + 1f;
+
+        m_Lift = Maths.Lerp(m_Lift, m_ScreenSpot.Y - rest.Y, StepsPerSecond * Time.Delta);
+        Node.Rect!.AnchoredPosition = m_RestPosition + new Vector2(0f, m_Lift);
+    }
+
+    private PropLabel? OlderOneInTheWay()
+    {
+        foreach (var other in s_shown.Value)
+        {
+            if (other == this)
+                break;
+
+            var gap = Vector2.Abs(other.m_ScreenSpot - m_ScreenSpot);
+            if (gap.X < other.m_HalfWidth + m_HalfWidth && gap.Y < LineHeight)
+                return other;
+        }
+
+        return null;
+    }
+}
