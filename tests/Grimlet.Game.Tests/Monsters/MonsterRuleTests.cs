@@ -133,10 +133,11 @@ public sealed class MonsterRuleTests : IDisposable
     public void A_burn_ticks_and_one_that_kills_leaves_nothing_for_the_next_life()
     {
         var monster = m_ring.Spawn(Shambler, 0f, 9f);
-        monster.AddBuff(AiBuffType.WinterFireBuff, 10f, 11, WinterFireBuff.TickTime);
+        double tick = monster.GetMaxHp() - 1;
+        monster.AddBuff(AiBuffType.WinterFireBuff, 10f, tick, WinterFireBuff.TickTime);
         monster.AddBuff(AiBuffType.FrozenC, 10f, 20);
         Game.Run(1.2f);
-        Assert.Equal(monster.GetMaxHp() - 22, monster.GetCurHp(), 3);
+        Assert.Equal(monster.GetMaxHp() - 2 * tick, monster.GetCurHp(), 3);
 
         Game.Run(2f);
         Assert.Same(monster, m_ring.Spawn(Shambler, 0f, 9f));

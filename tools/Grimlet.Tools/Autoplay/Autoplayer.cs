@@ -9,6 +9,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     private const float LongestHandDelay = 0.6f;
     private const int MostStepsBetweenFights = 1500;
     private const float LongestFightSeconds = 420f;
+    private const float WinPopupSeconds = 4f;
     private const float ShotSeconds = 20f;
 
     private readonly PopupAnswers _popups = new(game);
@@ -126,8 +127,9 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
 
         TakeNotes();
         record.Crowd = crowds.Order().ElementAt(crowds.Count / 2);
-        record.Won = health.GetHp() > 0 && game.TryRunUntil(() => game.IsOpen(Wndid.FightWinPanel) || game.IsOpen(Wndid.FightLosePanel), 20f)
-            && game.IsOpen(Wndid.FightWinPanel);
+        record.Won = fight.Ended && FightResultManager.instance.GetFightState() == (int)FightResultManager.FightState.SUCCESS;
+        if (record.Won)
+            game.TryRunUntil(() => game.IsOpen(Wndid.FightWinPanel), WinPopupSeconds);
         record.Minute = (game.Clock.GetUtcNow() - _launched).TotalMinutes;
         Tried?.Invoke(record);
         if (!record.Won && record.Tries >= plan.Patience)
