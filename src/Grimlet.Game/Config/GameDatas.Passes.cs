@@ -30,13 +30,13 @@ public sealed partial class GameDatas
 
     private void IndexPasses()
     {
-        (m_MinNormalId, m_MaxNormalId) = IdRange(NormalLine);
-        (m_MinHardId, m_MaxHardId) = IdRange(HardLine);
-        PassStep = ChapterEnds(m_MinNormalId, m_MaxNormalId);
-        HardPassStep = ChapterEnds(m_MinHardId, m_MaxHardId);
+        (m_MinNormalId, m_MaxNormalId) = LoadPassId(NormalLine);
+        (m_MinHardId, m_MaxHardId) = LoadPassId(HardLine);
+        PassStep = LoadPassStep(m_MinNormalId, m_MaxNormalId);
+        HardPassStep = LoadPassStep(m_MinHardId, m_MaxHardId);
     }
 
-    private (int Min, int Max) IdRange(int line)
+    private (int Min, int Max) LoadPassId(int line)
     {
         var ids = PassData.items
             .Where(pass => pass.passType == line && pass.id / Setting(GeneralConfigConstVal.INIT_PASS_ID).Int() == line)
@@ -45,7 +45,7 @@ public sealed partial class GameDatas
         return ids.Count == 0 ? (int.MaxValue, int.MinValue) : (ids[0], ids[^1]);
     }
 
-    private List<int> ChapterEnds(int minId, int maxId)
+    private List<int> LoadPassStep(int minId, int maxId)
     {
         var line = PassData.items.Where(pass => pass.id >= minId && pass.id <= maxId).ToList();
         var ends = line.Zip(line.Skip(1)).Where(pair => pair.First.sceneID != pair.Second.sceneID).Select(pair => pair.First.id).ToList();

@@ -25,7 +25,7 @@ public sealed class ItemTests
         foreach (ItemItem random in Tables.ItemData.items.Where(IsRandomGem))
         {
             GrantQuietly(random.id, 3);
-            IEnumerable<int> bag = ItemTypeConstVal.GemType.SelectMany(game.Data.GetGemMgr().GetGemsOfType);
+            IEnumerable<int> bag = ItemTypeConstVal.GemType.SelectMany(game.Data.GetGemMgr().GenerateGemShowInfo);
             Assert.Equal(3, bag.Count(gem => GemMgr.LevelOf(gem) == random.lvParam));
         }
     }

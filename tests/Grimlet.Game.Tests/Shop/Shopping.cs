@@ -81,7 +81,7 @@ public static class Shopping
         .SelectMany(widget => game.Widget(widget).GetAllInChildren<ItemShowNode>())
         .Select(cell => (Kind(game.Tables.ItemData[cell.ItemId]), cell.AmountShown())));
 
-    public static double AmountShown(this ItemShowNode cell) => double.Parse(cell.NumText!.Value.TrimStart('×'));
+    public static double AmountShown(this ItemShowNode cell) => double.Parse(cell.NumText!.Value.TrimStart('×', 'X'));
 
     /// <summary>The item that has the name which a label shows.</summary>
     public static int ItemNamed(this TestGame game, string label) =>

@@ -26,7 +26,7 @@ public sealed class AssetBundleContainer
     {
         try
         {
-            return File.Exists(path) ? new AssetBundleContainer(Unpack(path)) : null;
+            return File.Exists(path) ? new AssetBundleContainer(LoadData(path)) : null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException or JsonException)
         {
@@ -77,7 +77,7 @@ public sealed class AssetBundleContainer
         }
     }
 
-    private static Dictionary<string, string> Unpack(string path)
+    private static Dictionary<string, string> LoadData(string path)
     {
         using var file = new MyStream(path, FileMode.Open, FileAccess.Read);
         if (file.Length is <= 1 + SHA256.HashSizeInBytes or > MaxUnpackedBytes)

@@ -43,10 +43,10 @@ public sealed partial class DebugUI
         m_ItemBtn.OnClick(OnItemBtn);
         m_ItemBtn2.OnClick(OnItemBtn2);
         m_ItemReduceBtn.OnClick(OnItemReduceBtn);
-        m_CoinBtn.OnClick(() => Grant(SpecialItemIdConstVal.GOLD, HeapOfGold));
-        m_ItemWpn.OnClick(() => OpenWpnWpn(ItemTypeConstVal.BASE_MAIN_WEAPON));
-        m_ItemPet.OnClick(() => OpenWpnWpn(ItemTypeConstVal.PET));
-        m_ItemSubWpn.OnClick(() => OpenWpnWpn(ItemTypeConstVal.SUB_WEAPON));
+        m_CoinBtn.OnClick(OnAddPow28CoinBtn);
+        m_ItemWpn.OnClick(OnAddAllWpn);
+        m_ItemPet.OnClick(OnAddAllPet);
+        m_ItemSubWpn.OnClick(OnAddAllSubWpn);
         m_TwoPet.OnClick(() => Managers.GetWeaponMgr().SetMaxEquipPetCount(2));
         m_OnePet.OnClick(() => Managers.GetWeaponMgr().SetMaxEquipPetCount(1));
         m_AllSkine.OnClick(OnAllSkin);
@@ -91,4 +91,12 @@ public sealed partial class DebugUI
         FloatingTip.Show(Tip.Text(TipAdded, grant.num, item.name));
         RewardFlight.Launch(item.id, grant.num, m_ItemBtn.Node.Position);
     }
+
+    private static void OnAddPow28CoinBtn() => Grant(SpecialItemIdConstVal.GOLD, HeapOfGold);
+
+    private static void OnAddAllWpn() => OpenWpnWpn(ItemTypeConstVal.BASE_MAIN_WEAPON);
+
+    private static void OnAddAllPet() => OpenWpnWpn(ItemTypeConstVal.PET);
+
+    private static void OnAddAllSubWpn() => OpenWpnWpn(ItemTypeConstVal.SUB_WEAPON);
 }

@@ -41,8 +41,8 @@ public sealed partial class DebugUI
 
         m_PassBtn.OnClick(OnPassBtn);
         m_MonsterBtn.OnClick(OnMonsterBtn);
-        m_PassCarBtn.OnClick(() => StartGame(m_PassCarDropdown.Value));
-        m_PassBreakOutBtn.OnClick(() => StartGame(m_PassBreakOutDropdown.Value));
+        m_PassCarBtn.OnClick(OnPassCarBtn);
+        m_PassBreakOutBtn.OnClick(OnPassBreakOutBtn);
         m_JS1.OnClick(() => PretendedWin.JieSuan(1, passes.GetPassItem()));
         m_JS3.OnClick(() => PretendedWin.JieSuan(3, passes.GetPassItem()));
         m_OnLineReward1.OnClick(() => OnLineReward(1));
@@ -65,4 +65,8 @@ public sealed partial class DebugUI
             FloatingTip.Show(TipMonsterForced, m_PassDropdown.Value);
         DebugMgr.GetInstance().MonsterId = monsterId;
     }
+
+    private void OnPassCarBtn() => StartGame(m_PassCarDropdown.Value);
+
+    private void OnPassBreakOutBtn() => StartGame(m_PassBreakOutDropdown.Value);
 }

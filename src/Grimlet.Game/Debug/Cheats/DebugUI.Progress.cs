@@ -82,7 +82,7 @@ public sealed partial class DebugUI
         Events.Broadcast(MsgIds.UIFresh);
     }
 
-    private static void AddCorePackage(int challengeId) => Managers.GetEvilOriginMgr().GetData().m_PassRewards
+    private static void ClickCorePackage(int challengeId) => Managers.GetEvilOriginMgr().GetData().m_PassRewards
         .Add(new EvilOriginRewardDTO(challengeId, NowMills + CorePackageHours * DateTimeUtil.m_Hour_Secs * DateTimeUtil.m_Sec_Mills));
 
     private void InitProgress()
@@ -90,13 +90,13 @@ public sealed partial class DebugUI
         foreach (var (button, survivors) in m_CampSteps.Zip(s_campSteps))
             button.OnClick(() => Array.ForEach(survivors, survivor => Grant(survivor, 1)));
         foreach (var (index, button) in m_CorePackages.Index())
-            button.OnClick(() => AddCorePackage(FirstCoreChallenge + index));
+            button.OnClick(() => ClickCorePackage(FirstCoreChallenge + index));
 
         m_Skill.OnClick(OnSkillBtn);
         m_FirstPurchase.OnClick(OnFirstPurchase);
-        m_NextDay.OnClick(() => DebugMgr.GetInstance().OffsetTime += DateTimeUtil.m_Day_Mills);
+        m_NextDay.OnClick(NextDayCall);
         m_MResetCampGuid.OnClick(Managers.GetCampGuidMgr().ResetGuid);
-        m_CampAddOnLineTime.OnClick(() => Managers.GetCampNpcBehaviorMgr().AddOnlineTime(CampTimeStepMills));
+        m_CampAddOnLineTime.OnClick(AddCampOnlineTime);
         m_ChargeQuestBtn.OnClick(OnChargeQuest);
         m_AdQuestBtn.OnClick(OnAdQuest);
         m_KillZombieQuestBtn.OnClick(OnKillZombie);
@@ -122,4 +122,8 @@ public sealed partial class DebugUI
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, 0, QuestAmount);
         Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.KILL_ZOMBIE, QuestAmount);
     }
+
+    private static void NextDayCall() => DebugMgr.GetInstance().OffsetTime += DateTimeUtil.m_Day_Mills;
+
+    private static void AddCampOnlineTime() => Managers.GetCampNpcBehaviorMgr().AddOnlineTime(CampTimeStepMills);
 }

@@ -23,7 +23,7 @@ public sealed partial class DebugUI : BaseUi
         m_VibeBtn.OnClick(OnVibeBtn);
         m_DeleteData.OnClick(PlayerReset.DeleteMyData);
         m_DialogueDropdown.Options = [.. Tables.DialogueConfig.items.Select(dialogue => $"{dialogue.id}")];
-        m_DialogueBtn.OnClick(() => DialogueUI.Play(m_DialogueDropdown.Value));
+        m_DialogueBtn.OnClick(OnDialogue);
         m_PlotBtn.OnClick(ShowPlot);
         m_AdTestBtn.OnClick(OrbisSDKTest.Open);
         m_AnalyticsBtn.OnClick(() => World.Instantiate(SampleAnalytics, Node).Destroy());
@@ -56,4 +56,6 @@ public sealed partial class DebugUI : BaseUi
         if (Global.gApp.gAudioSource.vibe == 1)
             World.Current.Service<IVibrator>().Vibrate(mills, (int)m_VibeAmpSlider.slider.Value);
     }
+
+    private void OnDialogue() => DialogueUI.Play(m_DialogueDropdown.Value);
 }

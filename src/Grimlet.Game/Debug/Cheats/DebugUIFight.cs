@@ -19,9 +19,9 @@ public sealed class DebugUIFight : BaseUi
 
     protected override void InitOnceInfo()
     {
-        BindInFight(m_Invincible, fight => fight.GetMainPlayerComp().GetPlayerData().ResetProtectTime(ForEver));
-        BindInFight(m_KillAllMonster, fight => LiveMonsters(fight).ForEach(monster => monster.OnHittedDeath(1.0)));
-        BindInFight(m_MainDamage, fight => FirstGun(fight).Node.Active = false);
+        BindInFight(m_Invincible, OnInvincible);
+        BindInFight(m_KillAllMonster, OnKillAllMonster);
+        BindInFight(m_MainDamage, OnNoDamage);
         BindInFight(m_Property, OnProperty);
         foreach (var (button, speed) in ((Button, float)[])[(m_One, 1f), (m_Two, 2f), (m_Ten, 10f), (m_Twenty, 20f)])
             BindInFight(button, _ => BaseScene.TimeScale = speed);
@@ -55,4 +55,10 @@ public sealed class DebugUIFight : BaseUi
             Log.Warning($"Name {monster.Node.Name} BaseHp {record.baseHp} HpParam {factor} MaxHp {monster.GetMaxHp()}");
         }
     }
+
+    private static void OnInvincible(FightScene fight) => fight.GetMainPlayerComp().GetPlayerData().ResetProtectTime(ForEver);
+
+    private static void OnKillAllMonster(FightScene fight) => LiveMonsters(fight).ForEach(monster => monster.OnHittedDeath(1.0));
+
+    private static void OnNoDamage(FightScene fight) => FirstGun(fight).Node.Active = false;
 }

@@ -60,13 +60,13 @@ public sealed class TaskModeMgr
 
     private void BeginFirst()
     {
-        int first = FightScene.Current is ChallengeFightScene ? SkipSavedSteps() : 0;
+        int first = FightScene.Current is ChallengeFightScene ? GenerateChallengePassIndex() : 0;
         m_CurTaskIndex = Math.Min(first, m_TaskModes.Count - 1);
         GetCurTaskMode()?.BeginTask();
     }
 
     /// <summary>Silently runs through what a resumed challenge has behind it, and returns where to go on.</summary>
-    private int SkipSavedSteps()
+    private int GenerateChallengePassIndex()
     {
         int steps = (int)Managers.GetPassMgr().GetChallengeBreakProgress(m_CurPassItem.id);
         if (steps < 1 || steps > m_TaskModes.Count(task => task is ChallengeStepFinishMode))

@@ -13,11 +13,7 @@ public sealed partial class PropMgr
     private readonly Queue<GoldProp> m_CacheGoldProps = new(CoinPoolSize);
     private readonly Dictionary<string, float> m_GainProp = [];
 
-    public PropMgr()
-    {
-        for (int i = 0; i < CoinPoolSize; i++)
-            RemoveGoldProp(Global.gApp.gResMgr.Instantiate<GoldProp>(PropFolder + GameConstVal.PGoldProp, Global.gApp.gBulletNode));
-    }
+    public PropMgr() => CacheProp();
 
     /// <summary>Puts a pickup down, with no roll and no gate.</summary>
     public Node AddAppointProp(Vector3 position, string name)
@@ -86,5 +82,11 @@ public sealed partial class PropMgr
     {
         m_Props.ForEach(prop => prop.OrNull()?.DestroyNow());
         m_Props.Clear();
+    }
+
+    private void CacheProp()
+    {
+        for (int i = 0; i < CoinPoolSize; i++)
+            RemoveGoldProp(Global.gApp.gResMgr.Instantiate<GoldProp>(PropFolder + GameConstVal.PGoldProp, Global.gApp.gBulletNode));
     }
 }

@@ -59,6 +59,6 @@ public sealed partial class ShopGamingUI : PausingPanel
 
         offer.UseTimes++;
         TouchClose();
-        ShopSkill.Apply(record, Hero);
+        ShopSkill.AddShopSkill(record, Hero);
     }
 }

@@ -14,7 +14,7 @@ public static class ShopSkill
     private const string TurretFolder = "Prefabs/Support/";
     private const string VehicleFolder = "Prefabs/Carrie/";
 
-    public static void Apply(Shop_gaming_dataItem record, Player hero)
+    public static void AddShopSkill(Shop_gaming_dataItem record, Player hero)
     {
         var resources = Global.gApp.gResMgr;
         switch (record.SkillType)

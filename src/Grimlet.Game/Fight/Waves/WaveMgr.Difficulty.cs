@@ -8,9 +8,12 @@ public sealed partial class WaveMgr
     private const float SpecialWavePeriod = 30f;
     private const int SpecialWavesInLine = 5;
 
-    private double m_EliteHpParam = 1;
-    private double m_NormalHpParam = 1;
-    private double m_BossHpParam = 1;
+    /// <summary>The factor on the health of elites.</summary>
+    private double m_PassHpParam = 1;
+    /// <summary>The factor on the health of ordinary monsters.</summary>
+    private double m_PassHpParam1 = 1;
+    /// <summary>The factor on the health of bosses.</summary>
+    private double m_PassHpParam2 = 1;
 
     public void InitNormalPassInfo()
     {
@@ -25,9 +28,9 @@ public sealed partial class WaveMgr
     public void InitBranchPassInfo()
     {
         var line = Managers.GetPassMgr().GetCurNormalPassItem()!;
-        m_EliteHpParam = line.hpParam * m_PassData.hpParam;
-        m_NormalHpParam = line.hpParam1 * m_PassData.hpParam1;
-        m_BossHpParam = line.hpParam2 * m_PassData.hpParam2;
+        m_PassHpParam = line.hpParam * m_PassData.hpParam;
+        m_PassHpParam1 = line.hpParam1 * m_PassData.hpParam1;
+        m_PassHpParam2 = line.hpParam2 * m_PassData.hpParam2;
     }
 
     public void InitChallengePassInfo() => UpdateUnNormalPassInfo(Managers.GetPassMgr().GetPowerA());
@@ -38,17 +41,17 @@ public sealed partial class WaveMgr
     /// <summary>Sets the three health factors to the pass's own times <paramref name="factor"/>.</summary>
     public void UpdateUnNormalPassInfo(double factor)
     {
-        m_EliteHpParam = m_PassData.hpParam * factor;
-        m_NormalHpParam = m_PassData.hpParam1 * factor;
-        m_BossHpParam = m_PassData.hpParam2 * factor;
+        m_PassHpParam = m_PassData.hpParam * factor;
+        m_PassHpParam1 = m_PassData.hpParam1 * factor;
+        m_PassHpParam2 = m_PassData.hpParam2 * factor;
     }
 
     public double GetHpParam(int monsterType) => GetHpParam((Monster.MonsterType)monsterType);
 
     public double GetHpParam(Monster.MonsterType monsterType) => monsterType switch
     {
-        Monster.MonsterType.Normal => m_NormalHpParam,
-        Monster.MonsterType.Boss => m_BossHpParam,
-        _ => m_EliteHpParam,
+        Monster.MonsterType.Normal => m_PassHpParam1,
+        Monster.MonsterType.Boss => m_PassHpParam2,
+        _ => m_PassHpParam,
     };
 }

@@ -75,11 +75,11 @@ public sealed partial class CommonUI
         m_Lockable[RED_HEART] = (m_RedHeartNode, RedHeartChanged);
         m_Lockable[GEM_CHIP] = (m_GemChipNode, GemChipChanged);
 
-        m_Coinbg.OnClick(() => OpenShop("m_gold"));
-        m_Moneybg.OnClick(() => Events.Broadcast(MsgIds.CommonUIIndexChange, ShopTab));
+        m_Coinbg.OnClick(OnCoin);
+        m_Moneybg.OnClick(OnMoney);
         m_VEXbg.OnClick(OpenPremiumShop);
-        m_Energybg.OnClick(() => OpenShop("m_Energy"));
-        m_WeaponChipbg.OnClick(() => OpenShop("m_Boxs"));
+        m_Energybg.OnClick(OnEnergy);
+        m_WeaponChipbg.OnClick(OnWeaponChip);
     }
 
     private void StartCounters()
@@ -88,7 +88,7 @@ public sealed partial class CommonUI
             UnLockById(itemId, endLock: true, playDT: false);
         EverySecond(TickEnergy);
         EverySecond(ReleaseForgottenCounters);
-        RestartEnergyCountdown();
+        FreshEnery();
     }
 
     /// <summary>A counter is frozen ahead of its flight, often by a popup. If that closes and nothing flies, nobody else would release it.</summary>
@@ -127,10 +127,10 @@ public sealed partial class CommonUI
         double energy = Managers.GetBaseAttrMgr().GetEnergy();
         bool isShort = energy < GeneralSetting.Doubles(GeneralConfigConstVal.GAME_CONSUME_ITEMS)[1];
         m_Energybg.Show(Tip.Text(isShort ? TipEnergyShort : TipEnergy, energy, BaseAttrMgr.EnergyLimit));
-        RestartEnergyCountdown();
+        FreshEnery();
     }
 
-    private void RestartEnergyCountdown()
+    private void FreshEnery()
     {
         m_FreshTime = Managers.GetBaseAttrMgr().GetNextFreshTime();
         ShowEnergyCountdown();
@@ -152,4 +152,12 @@ public sealed partial class CommonUI
         m_EneryCount.Node.Active = m_FreshTime >= NotRefillingBelow;
         m_EneryCount.Value = WJMath.FormateTime(Math.Max(0, m_FreshTime));
     }
+
+    private static void OnCoin() => OpenShop("m_gold");
+
+    private static void OnMoney() => Events.Broadcast(MsgIds.CommonUIIndexChange, ShopTab);
+
+    private static void OnEnergy() => OpenShop("m_Energy");
+
+    private static void OnWeaponChip() => OpenShop("m_Boxs");
 }

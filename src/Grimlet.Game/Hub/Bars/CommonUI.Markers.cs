@@ -19,8 +19,9 @@ public sealed partial class CommonUI
         m_TabWeapon.ShowMoneyBag(m_CurPannelIndex != WeaponTab && Managers.GetADMgr().IsWeaponOpenDeposit());
         FreshGiftBadge();
 
-        m_TabSkill.ShowUpgrade(SkillsOpen && (Managers.GetSkillMgr().CanUpdateSkill() || Managers.GetWeaponCoreMgr().CanUpdateCore()));
-        m_TabSkill.ShowLock(!SkillsOpen);
+        bool skillsOpen = GetSkillSystemOpen();
+        m_TabSkill.ShowUpgrade(skillsOpen && (Managers.GetSkillMgr().CanUpdateSkill() || Managers.GetWeaponCoreMgr().CanUpdateCore()));
+        m_TabSkill.ShowLock(!skillsOpen);
         m_TabSkill.ShowMoneyBag(m_CurPannelIndex != SkillTab && Managers.GetADMgr().IsSkillOpenDeposit());
 
         m_TabCamp.ShowLock(!CampOpen);

@@ -26,7 +26,8 @@ public sealed partial class CommonUI
 
     private static int SkillUIOpenLevel => GeneralSetting.Int(GeneralConfigConstVal.SKILL_UI_OPEN_LEVEL);
 
-    private static bool SkillsOpen => Managers.GetPassMgr().GetCurNormalPassItem() is not { } pass || SkillUIOpenLevel < pass.id;
+    private static bool GetSkillSystemOpen() =>
+        Managers.GetPassMgr().GetCurNormalPassItem() is not { } pass || SkillUIOpenLevel < pass.id;
 
     private static bool CampOpen => Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen();
 
@@ -55,7 +56,7 @@ public sealed partial class CommonUI
             index = MainTab;
         }
 
-        if (index == SkillTab && !SkillsOpen)
+        if (index == SkillTab && !GetSkillSystemOpen())
             FloatingTip.Show(TipOpensAfterLevel, PassSerials.Of(SkillUIOpenLevel));
         else if (index == CampTab && !CampOpen && param is null)
             FloatingTip.Show(TipOpensAfterLevel, CampOpenSerial);

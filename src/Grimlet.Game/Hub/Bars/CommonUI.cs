@@ -44,7 +44,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
     protected override void InitOnceInfo()
     {
         InitCounters();
-        m_UserMsg.OnClick(() => Ui.OpenPanel(Wndid.UserMsgUI));
+        m_UserMsg.OnClick(OnUserMsg);
         m_CampBtn.OnClick(() => Managers.GetCampNpcBehaviorMgr().StartCampFight());
         m_button.OnIndexChanged += OnButton;
         DelayCallBack.On(Node, GiftBadgeInterval, FreshGiftBadge, ignoreSceneTimeScale: true, callTimes: 0);
@@ -57,7 +57,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
 
         After(RefreshAfterFocus, () =>
         {
-            RestartEnergyCountdown();
+            FreshEnery();
             FreshShopBadge();
         });
     }
@@ -79,4 +79,6 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
         Listeners.Add(MsgIds.CommonUIIndexChange4Param, OnCommonIndexChange4Param);
         Listeners.Add(MsgIds.CheckGameGuide, CheckNewbieButton);
     }
+
+    private static void OnUserMsg() => Ui.OpenPanel(Wndid.UserMsgUI);
 }

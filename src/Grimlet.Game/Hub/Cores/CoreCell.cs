@@ -7,8 +7,8 @@ public sealed class CoreCell : Widget
     private const int TipNotActivated = 10112;
 
     [Bind] private Image m_CoreItem = null!, m_CoreItemIcon = null!, m_CoreQualityIcon = null!;
-    [Bind] private Text m_LvText = null!, m_NoText = null!;
-    [Bind] private Text? m_NameText;
+    [Bind] private Text m_CoreItemLvText = null!, m_CoreItemNoText = null!;
+    [Bind] private Text? m_CoreItemNameText;
     [Bind] private Node m_Up = null!;
 
     [Bind(".")] public Button? Button { get; private set; }
@@ -19,23 +19,23 @@ public sealed class CoreCell : Widget
         ShowFrame(config.type - 1, filled: true, grey: !core.IsActivated(), marked);
         m_CoreItemIcon.SetSprite(config.icon);
         m_CoreQualityIcon.SetSprite(GameConstVal.NumToIcon[config.ranklevel]);
-        m_LvText.Value = core.IsActivated() ? Tip.Text(TipLevel, core.level) : Tip.Text(TipNotActivated);
-        m_NameText?.Tip = config.name;
+        m_CoreItemLvText.Value = core.IsActivated() ? Tip.Text(TipLevel, core.level) : Tip.Text(TipNotActivated);
+        m_CoreItemNameText?.Tip = config.name;
     }
 
     public void ShowEmpty(int frame, int captionTip, bool grey, bool marked = false)
     {
         ShowFrame(frame, filled: false, grey, marked);
-        m_NoText.Tip = captionTip;
-        m_NameText?.Value = "";
+        m_CoreItemNoText.Tip = captionTip;
+        m_CoreItemNameText?.Value = "";
     }
 
     private void ShowFrame(int frame, bool filled, bool grey, bool marked)
     {
         m_CoreItem.SetSprite(GameConstVal.CoreItemQualitStr[frame]);
         m_CoreItem.Grey = m_CoreItemIcon.Grey = grey;
-        m_CoreItemIcon.Node.Active = m_CoreQualityIcon.Node.Active = m_LvText.Node.Active = filled;
-        m_NoText.Node.Active = !filled;
+        m_CoreItemIcon.Node.Active = m_CoreQualityIcon.Node.Active = m_CoreItemLvText.Node.Active = filled;
+        m_CoreItemNoText.Node.Active = !filled;
         m_Up.Active = marked;
     }
 }

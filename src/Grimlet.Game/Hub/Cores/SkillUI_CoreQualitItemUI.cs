@@ -10,7 +10,7 @@ public sealed class SkillUI_CoreQualitItemUI : Widget
     [Bind("Core")] private CoreCell[] m_Cells = [];
     [Bind] private Image m_QualitIcon = null!, m_AllLevelRim = null!, m_AllLevelIcon = null!;
     [Bind] private Button m_AllLevel = null!;
-    [Bind] private ProgressBar m_AllLevelBar = null!;
+    [Bind] private ProgressBar m_AllLevelImg = null!;
     [Bind] private Text m_AllLevelAttrText = null!;
 
     public void ShowUiNode(WeaponCoreGroupItem config, WeaponCoreTotalNode rules)
@@ -18,7 +18,7 @@ public sealed class SkillUI_CoreQualitItemUI : Widget
         var group = CoreRules.Cores.GetCoreGroupDTOById(config.id)!;
         m_QualitIcon.SetSprite(GameConstVal.NumToIcon[config.ranklevel]);
         foreach (var (kind, cell) in m_Cells.Index())
-            ShowCell(cell, group, kind);
+            UpdateItemDate(cell, group, kind);
 
         var grade = TotalGrade.Of(group);
         m_AllLevel.Node.Active = grade is not null;
@@ -28,11 +28,11 @@ public sealed class SkillUI_CoreQualitItemUI : Widget
         m_AllLevel.OnClick(() => rules.ShowNode(grade));
         m_AllLevelRim.SetSprite(config.ranklevel == 1 ? RimSprites : RimSprites + config.ranklevel);
         m_AllLevelIcon.SetSprite(grade.Row.icon);
-        m_AllLevelBar.Show(group.m_Level, grade.Target);
+        m_AllLevelImg.Show(group.m_Level, grade.Target);
         m_AllLevelAttrText.Value = grade.Reached > 0 ? grade.SumText(grade.Reached) : Tip.Text(TipNoBonusYet);
     }
 
-    private static void ShowCell(CoreCell cell, CoreGroupDTO group, int kind)
+    private static void UpdateItemDate(CoreCell cell, CoreGroupDTO group, int kind)
     {
         var core = group.CoreOfKind(kind);
         cell.Button?.ShowsState = cell.Node.Require<ButtonCtrl>().Enabled = core is not null;

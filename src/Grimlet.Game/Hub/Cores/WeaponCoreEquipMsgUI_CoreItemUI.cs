@@ -25,8 +25,8 @@ public sealed class WeaponCoreEquipMsgUI_CoreItemUI : Widget
         m_CoreEffect.Value = coreDto.CurrentRow().EquipText();
         m_CoreScore.Value = Tip.Text(TipScore, coreDto.CurrentRow().score);
         m_CanFitOutBtn.OnClick(OnCanFitOutBtn);
-        m_NoActivateBtn.OnClick(() => FloatingTip.Show(TipNotActivated));
-        m_NoStatusBtn.OnClick(() => FloatingTip.Show(TipRankTooLow));
+        m_NoActivateBtn.OnClick(OnNoActivateBtn);
+        m_NoStatusBtn.OnClick(OnNoStatusBtn);
         UpdateEquipState();
     }
 
@@ -46,4 +46,8 @@ public sealed class WeaponCoreEquipMsgUI_CoreItemUI : Widget
         Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Equip_Weapon);
         Upgrades.Bounce(m_Core.Node);
     }
+
+    private static void OnNoActivateBtn() => FloatingTip.Show(TipNotActivated);
+
+    private static void OnNoStatusBtn() => FloatingTip.Show(TipRankTooLow);
 }

@@ -18,7 +18,8 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
     [Bind] private CoreCell m_Core = null!;
     [Bind] private Text m_Title = null!, m_Score = null!, m_LimitTxt = null!, m_TotalRank = null!, m_TotalNext = null!;
     [Bind] private Text m_FocusContent = null!;
-    [Bind] private Text m_CurrentEquip = null!, m_CurrentCollect = null!, m_TargetEquip = null!, m_TargetCollect = null!;
+    [Bind] private Text m_CurrentEquipProperty = null!, m_CurrentCollectProperty = null!;
+    [Bind] private Text m_TargetEquipProperty = null!, m_TargetCollectProperty = null!;
     [Bind] private ProgressBar m_TotalProgress = null!;
     [Bind] private Node m_Total = null!, m_Focus = null!, m_UpgradeItemView = null!, m_FullLevel = null!;
     [Bind] private Button m_ActivateBtn = null!, m_UpgradeBtn = null!, m_EffectDesc = null!;
@@ -65,7 +66,7 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
         m_Costs = new RowPool<ItemShowNode>(m_UpgradeItem);
         m_ActivateBtn.OnClick(SetUpgradeData);
         m_UpgradeBtn.OnClick(SetUpgradeData);
-        m_EffectDesc.OnClick(() => m_CoreEffectDesc.ShowNode(core));
+        m_EffectDesc.OnClick(OnEffectDesc);
         m_Title.Tip = core.Config().name;
         m_LimitTxt.Value = Tables.ItemData.Get(core.Config().itemId) is { } gun
             ? Tip.Text(TipOnlyFor, Tip.Text(gun.sourceLanguage))
@@ -93,10 +94,10 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
         var next = m_CoreDTO.NextRow();
         m_Core.Show(m_CoreDTO);
         m_Score.Value = Tip.Text(TipScore, current?.score ?? 0);
-        m_CurrentEquip.Value = current?.EquipText() ?? Tip.Text(TipNotActivated);
-        m_CurrentCollect.Value = current?.CollectText() ?? Tip.Text(TipNotActivated);
-        m_TargetEquip.Value = next?.EquipText() ?? Tip.Text(TipTopLevel);
-        m_TargetCollect.Value = next?.CollectText() ?? Tip.Text(TipTopLevel);
+        m_CurrentEquipProperty.Value = current?.EquipText() ?? Tip.Text(TipNotActivated);
+        m_CurrentCollectProperty.Value = current?.CollectText() ?? Tip.Text(TipNotActivated);
+        m_TargetEquipProperty.Value = next?.EquipText() ?? Tip.Text(TipTopLevel);
+        m_TargetCollectProperty.Value = next?.CollectText() ?? Tip.Text(TipTopLevel);
         m_ActivateBtn.Node.Active = current is null;
         m_UpgradeBtn.Node.Active = current is not null && next is not null;
         m_FullLevel.Active = next is null;
@@ -136,4 +137,6 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
         m_Replenish.Node.Parent!.Active = bill.TopUp > 0;
         m_Replenish.Show(SpecialItemIdConstVal.VEX, bill.TopUp, ColorUtil.m_DeaultColor);
     }
+
+    private void OnEffectDesc() => m_CoreEffectDesc.ShowNode(m_CoreDTO);
 }

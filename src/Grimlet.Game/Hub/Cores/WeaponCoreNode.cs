@@ -34,7 +34,7 @@ public sealed class WeaponCoreNode : Widget
     {
         m_CoreQualityNode.InitOnceInfo(rules);
         m_CoreExclusiveNode.InitOnceInfo();
-        m_CoreSwitchBtn.OnClick(() => SetUiState(exclusive: m_CoreQualityNode.Node.Active));
+        m_CoreSwitchBtn.OnClick(OnCoreSwitchBtn);
         m_PropertyBtn.OnClick(summary.ShowNode);
         m_AutoBtn.OnClick(OnAutoBtn);
         foreach (var (slot, cell) in m_Slots.Index())
@@ -54,12 +54,7 @@ public sealed class WeaponCoreNode : Widget
         m_CoreQualityNode.ShowUiNode();
         m_CoreExclusiveNode.ShowUiNode();
         foreach (var (slot, cell) in m_Slots.Index())
-        {
-            if (IdIn(slot) > 0)
-                cell.Show(Cores.GetEquipCoreDTOByIndex(slot));
-            else
-                cell.ShowEmpty(slot, IsSlotOpen(slot) ? TipEmptySlot : TipNeedsRank, grey: !IsSlotOpen(slot), Cores.IsCanEquipCore(slot));
-        }
+            SetEquipIndexUi(slot, cell);
     }
 
     public void OnAutoBtn()
@@ -102,5 +97,15 @@ public sealed class WeaponCoreNode : Widget
         m_CoreExclusiveNode.Node.Active = exclusive;
         m_SwitchText.Tip = exclusive ? TipShowCommon : TipShowExclusive;
         Redraw();
+    }
+
+    private void OnCoreSwitchBtn() => SetUiState(exclusive: m_CoreQualityNode.Node.Active);
+
+    private static void SetEquipIndexUi(int slot, CoreCell cell)
+    {
+        if (IdIn(slot) > 0)
+            cell.Show(Cores.GetEquipCoreDTOByIndex(slot));
+        else
+            cell.ShowEmpty(slot, IsSlotOpen(slot) ? TipEmptySlot : TipNeedsRank, grey: !IsSlotOpen(slot), Cores.IsCanEquipCore(slot));
     }
 }

@@ -5,7 +5,7 @@ namespace Grimlet.Game;
 /// <summary>The list of common core groups, from the lowest rank.</summary>
 public sealed class WeaponCoreQualityNode : Widget
 {
-    [Bind] private SkillUI_CoreQualitItemUI m_Group = null!;
+    [Bind] private SkillUI_CoreQualitItemUI m_CoreQualitItemUI = null!;
 
     private RowPool<SkillUI_CoreQualitItemUI> m_Pool = null!;
     private WeaponCoreTotalNode m_Rules = null!;
@@ -13,7 +13,7 @@ public sealed class WeaponCoreQualityNode : Widget
     public void InitOnceInfo(WeaponCoreTotalNode rules)
     {
         m_Rules = rules;
-        m_Pool = new RowPool<SkillUI_CoreQualitItemUI>(m_Group);
+        m_Pool = new RowPool<SkillUI_CoreQualitItemUI>(m_CoreQualitItemUI);
     }
 
     public void ShowUiNode() => m_Pool.Fill(Tables.CommonCoreLocationMapData, (row, group) => row.ShowUiNode(group, m_Rules));

@@ -7,7 +7,7 @@ public sealed class WeaponCoreTotalNode : CoreOverlay
     private const int TipGroupLevel = 10176;
 
     [Bind] private Text m_TotalRulesTxt = null!, m_GroupLevel = null!;
-    [Bind] private CoreLevelLine m_Grade = null!;
+    [Bind] private CoreLevelLine m_TotalLevelItem = null!;
 
     private RowPool<CoreLevelLine>? m_Pool;
 
@@ -16,7 +16,7 @@ public sealed class WeaponCoreTotalNode : CoreOverlay
         Node.Active = true;
         m_TotalRulesTxt.Value = Tip.Text(TipRules, GameConstVal.NumToStr[grade.Rank]);
         m_GroupLevel.Value = Tip.Text(TipGroupLevel, grade.Group.m_Level);
-        m_Pool ??= new RowPool<CoreLevelLine>(m_Grade);
+        m_Pool ??= new RowPool<CoreLevelLine>(m_TotalLevelItem);
         m_Pool.Fill(grade.Row.gradeRequire.Zip(grade.Row.gradeParam), (line, step) =>
             line.Show(Tip.Text(TipAtLevel, step.First, grade.BonusText(step.Second)), stressed: grade.Group.m_Level >= step.First));
     }

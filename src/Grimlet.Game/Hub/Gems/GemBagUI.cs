@@ -93,10 +93,10 @@ public sealed partial class GemBagUI : BaseUi
             cell.Init(index, this);
 
         m_Btn1.OnClick(TouchClose);
-        m_Btn2.OnClick(() => StartRoutine(AutoFuse()));
+        m_Btn2.OnClick(OnAutoFuse);
         m_Btn3.OnClick(OnTidyUp);
-        m_Left.OnClick(() => TurnPage(Shown.PrePage()));
-        m_Right.OnClick(() => TurnPage(Shown.NextPage()));
+        m_Left.OnClick(OnPrePage);
+        m_Right.OnClick(OnNextPage);
         m_Empty.Active = heldKinds.Length == 0;
         m_Shelf.Active = heldKinds.Length > 0;
         if (heldKinds.Length > 0)
@@ -115,4 +115,10 @@ public sealed partial class GemBagUI : BaseUi
         m_PageNode.Active = Shown.MaxPage > 1;
         m_Page.Value = $"{Shown.CurPage + 1}/{Shown.MaxPage}";
     }
+
+    private void OnAutoFuse() => StartRoutine(AutoFuse());
+
+    private void OnPrePage() => TurnPage(Shown.PrePage());
+
+    private void OnNextPage() => TurnPage(Shown.NextPage());
 }

@@ -17,7 +17,7 @@ public sealed class ShowGemInfo(int gemType)
     public void CalcGemInfo()
     {
         CurPage = 0;
-        m_PageGemInfo = [.. Managers.GetGemMgr().GetGemsOfType(gemType).OrderDescending().Chunk(PageSize).Select(Padded)];
+        m_PageGemInfo = [.. Managers.GetGemMgr().GenerateGemShowInfo(gemType).OrderDescending().Chunk(PageSize).Select(Padded)];
     }
 
     /// <summary>The item id in each slot of the shown page, 0 in an empty one.</summary>

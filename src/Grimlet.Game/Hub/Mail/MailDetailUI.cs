@@ -30,7 +30,7 @@ public sealed class MailDetailUI : BaseUi
         m_RemainDays.Value = mail.TimeLeft();
         new RowPool<ItemShowNode>(m_Item).Fill(rewards, (cell, reward) => cell.SetUiInfo(reward));
         m_ItemBg.Node.Active = rewards.Count > 0;
-        mail.ShowState(m_ItemBg);
+        mail.ShowStatus(m_ItemBg);
         m_BtnReceive.Node.Active = !received;
         m_BtnReceive.OnClick(mail.client ? () => CollectLocally(mail) : () => AskServer(mail));
     }

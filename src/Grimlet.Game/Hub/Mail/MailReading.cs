@@ -49,7 +49,7 @@ internal static class MailReading
     }
 
     /// <summary>Gives the plate behind a mail, and all that is on it, the look of a collected mail or of a waiting one.</summary>
-    public static void ShowState(this MailDTO mail, Image plate)
+    public static void ShowStatus(this MailDTO mail, Image plate)
     {
         bool received = mail.state == MailConstVal.STATE_RECEIVED;
         plate.SetSprite(received ? "UI/Mail/openBg" : "UI/Mail/closeBg");

@@ -136,8 +136,7 @@ public sealed partial class MainUi
             winterSale.FirstLanding = 1;
         }
 
-        SevenDaysReward.Shown = Misc.GetActivityEndTime(nameof(SevenDaysReward)) > NowMills
-            || Managers.GetSevenDaysRewardMgr().CheckCanReceive().Count > 0;
+        CheckSevenDaysReward();
         InitCountdownPurchaseUI();
         Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail();
         Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login();
@@ -145,35 +144,27 @@ public sealed partial class MainUi
 
     private void BindEntries()
     {
-        levelshow.OnClick(() => Open(Wndid.LevelDetail, ClickEnum.MAIN_LEVEL_DETAIL));
+        levelshow.OnClick(OnLevelDetail);
         rewardBox.OnClick(OnClickGetLDA);
         DayFightBtn.OnClick(OnClickEnterChallengePass);
         LimitFightBtn.OnClick(OnClickLimitFightBtn);
-        OlItemBtn.OnClick(() => OpenAirDrop(Wndid.GetRewardUI2));
-        OlcoinBtn.OnClick(() =>
-        {
-            Report(ClickEnum.MAIN_ONLINE_REWARD);
-            OpenAirDrop(Wndid.GetRewardUI);
-        });
-        TargetBtn.OnClick(() =>
-        {
-            Report(ClickEnum.MAIN_NEXT_DAY);
-            Ui.OpenPanel(Wndid.NextDayWeaponUi, m_NDCfg);
-        });
+        OlItemBtn.OnClick(OnClickOnlineItem);
+        OlcoinBtn.OnClick(OnClickOnlineCoin);
+        TargetBtn.OnClick(OnClickNextDay);
 
-        Bind(Config, () => Open(Wndid.GameConfigPanel, ClickEnum.MAIN_SETTING));
-        Bind(SevenDay, () => Open(Wndid.SevenDayPanel, ClickEnum.MAIN_SEVEN_DAY));
-        Bind(Mail, () => Ui.OpenPanel(Wndid.MailUI));
-        Bind(Cloth, () => Ui.OpenPanel(Wndid.MainClothUI));
-        Bind(MainBag, () => Ui.OpenPanel(Wndid.GemBagUI));
-        Bind(GetVEX, () => Ui.OpenPanel(Wndid.NoVEXUI));
-        Bind(DebugBtn, () => Ui.OpenPanel(Wndid.DebugPanel));
-        Bind(SurvivalBadge, () => Ui.OpenPanel(Wndid.RewardThat));
-        Bind(GemBuy, () => Ui.OpenPanel(Wndid.HD_GemBox10D));
-        Bind(OpenChristmasBox, () => Ui.OpenPanel(Wndid.ChristmasGiftBagOpen));
-        Bind(ChristmasGiftBag, () => Ui.OpenPanel(Wndid.ChristmasGiftBag, nameof(ChristmasGiftBag)));
-        Bind(SumMoney, () => Ui.OpenPanel(Wndid.SumTheMoney, nameof(SumMoney)));
-        Bind(SevenDaysReward, () => Ui.OpenPanel(Wndid.HD_SevenDaysReward, nameof(SevenDaysReward)));
+        Bind(Config, OnClickSetting);
+        Bind(SevenDay, OnClickSevenDay);
+        Bind(Mail, OnMail);
+        Bind(Cloth, OnCloth);
+        Bind(MainBag, OnOpenMainBag);
+        Bind(GetVEX, OnClickGetVEX);
+        Bind(DebugBtn, OnDebugBtn);
+        Bind(SurvivalBadge, OnRewardThat);
+        Bind(GemBuy, OnGemBuy);
+        Bind(OpenChristmasBox, OnChristmasBox);
+        Bind(ChristmasGiftBag, OnChristmasGiftBag);
+        Bind(SumMoney, OnSumMoney);
+        Bind(SevenDaysReward, OnSevenDayReward);
         Bind(Rank, OnOpenRank);
         Bind(FirstCharge, OnClickFirstPurchase);
         Bind(MonthCard, OnClickMonthCard);
@@ -196,4 +187,52 @@ public sealed partial class MainUi
         open();
         ActivitiesRedPoint();
     });
+
+    private static void OnLevelDetail() => Open(Wndid.LevelDetail, ClickEnum.MAIN_LEVEL_DETAIL);
+
+    private void OnClickOnlineItem() => OpenAirDrop(Wndid.GetRewardUI2);
+
+    private void OnClickOnlineCoin()
+    {
+        Report(ClickEnum.MAIN_ONLINE_REWARD);
+        OpenAirDrop(Wndid.GetRewardUI);
+    }
+
+    private void OnClickNextDay()
+    {
+        Report(ClickEnum.MAIN_NEXT_DAY);
+        Ui.OpenPanel(Wndid.NextDayWeaponUi, m_NDCfg);
+    }
+
+    private static void OnClickSetting() => Open(Wndid.GameConfigPanel, ClickEnum.MAIN_SETTING);
+
+    private static void OnClickSevenDay() => Open(Wndid.SevenDayPanel, ClickEnum.MAIN_SEVEN_DAY);
+
+    private static void OnMail() => Ui.OpenPanel(Wndid.MailUI);
+
+    private static void OnCloth() => Ui.OpenPanel(Wndid.MainClothUI);
+
+    private static void OnOpenMainBag() => Ui.OpenPanel(Wndid.GemBagUI);
+
+    private static void OnClickGetVEX() => Ui.OpenPanel(Wndid.NoVEXUI);
+
+    private static void OnDebugBtn() => Ui.OpenPanel(Wndid.DebugPanel);
+
+    private static void OnRewardThat() => Ui.OpenPanel(Wndid.RewardThat);
+
+    private static void OnGemBuy() => Ui.OpenPanel(Wndid.HD_GemBox10D);
+
+    private static void OnChristmasBox() => Ui.OpenPanel(Wndid.ChristmasGiftBagOpen);
+
+    private static void OnChristmasGiftBag() => Ui.OpenPanel(Wndid.ChristmasGiftBag, nameof(ChristmasGiftBag));
+
+    private static void OnSumMoney() => Ui.OpenPanel(Wndid.SumTheMoney, nameof(SumMoney));
+
+    private static void OnSevenDayReward() => Ui.OpenPanel(Wndid.HD_SevenDaysReward, nameof(SevenDaysReward));
+
+    private void CheckSevenDaysReward()
+    {
+        SevenDaysReward.Shown = Misc.GetActivityEndTime(nameof(SevenDaysReward)) > NowMills
+            || Managers.GetSevenDaysRewardMgr().CheckCanReceive().Count > 0;
+    }
 }

@@ -58,8 +58,7 @@ public sealed partial class MainUi
         GetVEXLight.Active = Misc.VideoVEXDataGift != 1;
         FreshCountdowns();
 
-        foreach (var entry in Left.Entries.Concat(Right.Entries))
-            entry.Shown &= IsIntroduced(entry);
+        CheckIconOpenPass();
         ActivitiesRedPoint();
     }
 
@@ -128,5 +127,11 @@ public sealed partial class MainUi
         // An activity that runs for years has no countdown worth showing.
         double milestones = Misc.GetActivityEndTime(nameof(PassReward)) - NowMills;
         PassReward.ShowTime(milestones < LongestCountdownDays * DateTimeUtil.m_Day_Mills ? GetTimtTip(milestones) : null);
+    }
+
+    private void CheckIconOpenPass()
+    {
+        foreach (var entry in Left.Entries.Concat(Right.Entries))
+            entry.Shown &= IsIntroduced(entry);
     }
 }

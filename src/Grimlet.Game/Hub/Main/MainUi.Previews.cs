@@ -22,8 +22,8 @@ public sealed partial class MainUi
     private void BindPreviews()
     {
         BindPreview(TimeGift2, OnTimeGift2);
-        BindPreview(DailyGiftDis, () => Ui.OpenPanel(Wndid.DailyGiftUI, DiscountedGift));
-        BindPreview(LimitWeaponExamine, () => Ui.OpenPanel(Wndid.LimitWeapon, SampleLimitedWeapon));
+        BindPreview(DailyGiftDis, OnDailyGiftDisUI);
+        BindPreview(LimitWeaponExamine, OnLimitWeaponExamine);
         foreach (var (entry, product) in m_Examines.Zip(s_sampleGifts))
             BindPreview(entry, () => Ui.OpenPanel(Wndid.TimeGiftUI1, product));
         BindPreview(ShopBtn, () => Events.Broadcast(MsgIds.CommonUIIndexChange, CommonUI.ShopTab));
@@ -35,4 +35,8 @@ public sealed partial class MainUi
         entry.Shown = Global.IsDebug;
         entry.OnClick(open);
     }
+
+    private static void OnDailyGiftDisUI() => Ui.OpenPanel(Wndid.DailyGiftUI, DiscountedGift);
+
+    private static void OnLimitWeaponExamine() => Ui.OpenPanel(Wndid.LimitWeapon, SampleLimitedWeapon);
 }

@@ -43,8 +43,8 @@ public sealed partial class LevelDetail : BaseUi
         m_bg.Active = m_easyChooseEffect.Active = PassSerials.OnNormalLine;
         m_bgHard.Active = m_hardChooseEffect.Active = !PassSerials.OnNormalLine;
         m_EasyBtn.Node.Active = m_HardBtn.Node.Active = GeneralSetting.Int(GeneralConfigConstVal.HARD_OPENNUM) < Passes.GetCurPassId();
-        m_EasyBtn.OnClick(() => SwitchLine(PassTypeConstVal.Normal, EffectConstVal.SELECT_NORMAL_TYPE));
-        m_HardBtn.OnClick(() => SwitchLine(PassTypeConstVal.Hard, EffectConstVal.SELECT_HARD_TYPE));
+        m_EasyBtn.OnClick(OnEasy);
+        m_HardBtn.OnClick(OnHard);
         m_CloseBtn.OnClick(TouchClose);
         m_topTip.OnClick(OnToCur);
         m_bottomTip.OnClick(OnToCur);
@@ -100,4 +100,8 @@ public sealed partial class LevelDetail : BaseUi
         m_ScrollView.Offset = OffsetOfCurrent;
         RemoveTouchMask();
     }
+
+    private static void OnEasy() => SwitchLine(PassTypeConstVal.Normal, EffectConstVal.SELECT_NORMAL_TYPE);
+
+    private static void OnHard() => SwitchLine(PassTypeConstVal.Hard, EffectConstVal.SELECT_HARD_TYPE);
 }

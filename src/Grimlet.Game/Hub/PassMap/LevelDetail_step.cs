@@ -26,7 +26,7 @@ public sealed class LevelDetail_step : Widget
         m_stepBgHard.Active = !PassSerials.OnNormalLine;
         m_StepIcon.SetSprite(PassSerials.ChapterIcon(lastPass));
         m_Chapter.Value = PassSerials.ChapterName(lastPass);
-        m_UnfoldBtn.OnClick(() => Folded = !Folded);
+        m_UnfoldBtn.OnClick(UnfoldStep);
         if (iconEffect is not null)
             UiTools.GetEffect(iconEffect, m_EffectPos);
     }
@@ -40,4 +40,6 @@ public sealed class LevelDetail_step : Widget
         m_UnfoldBtn.Node.Active = m_betweenTxt.Node.Active = m_Rows.Active = false;
         m_StepIcon.Color = GeneralSetting.Color(GeneralConfigConstVal.GREY_COLOR);
     }
+
+    private void UnfoldStep() => Folded = !Folded;
 }

@@ -28,8 +28,8 @@ public sealed class UserMsgUI : BaseUi
     protected override void InitOnceInfo()
     {
         m_Btn1.OnClick(TouchClose);
-        m_Btn2.OnClick(() => Ui.OpenPanel(Wndid.GemBagUI));
-        m_renameBtn.OnClick(() => Ui.OpenPanel(Wndid.Rename));
+        m_Btn2.OnClick(OnOpenGemBag);
+        m_renameBtn.OnClick(OnNaming);
         UIFresh();
         new RowPool<ItemShowNode>(m_MatItemUI).Fill(m_ShowItemIds.Where(id => Inventory.GetItem(id) >= 1), ShowMaterial);
 
@@ -69,4 +69,8 @@ public sealed class UserMsgUI : BaseUi
         m_Bubble.Position = cell.Position;
         m_CurTime = 0f;
     }
+
+    private static void OnOpenGemBag() => Ui.OpenPanel(Wndid.GemBagUI);
+
+    private static void OnNaming() => Ui.OpenPanel(Wndid.Rename);
 }

@@ -18,7 +18,7 @@ public sealed class CheckNetUI : BaseUi
         m_RightAction = warning?.RightAction;
         UIFresh(warning?.Verdict);
         m_Btn1.OnClick(World.Quit);
-        m_Btn2.OnClick(() => MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.GetServerTime));
+        m_Btn2.OnClick(OnRetry);
     }
 
     protected override void OnUpdate()
@@ -33,4 +33,6 @@ public sealed class CheckNetUI : BaseUi
     }
 
     private void UIFresh(string? verdict) => m_Tips.Tip = verdict == CheckNetTypeConstVal.CHANGE_TIME ? TipClockChanged : TipNoNetwork;
+
+    private static void OnRetry() => MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.GetServerTime);
 }

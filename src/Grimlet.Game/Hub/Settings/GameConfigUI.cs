@@ -38,24 +38,24 @@ public sealed class GameConfigUI : BaseUi
         m_aboutRed.Active = m_BtnU.Node.Active = Managers.GetMiscMgr().ShowUpdateRed();
         BtnC.OnClick(TouchClose);
         m_Btn2.OnClick(TouchClose);
-        m_BtnLanguage.OnClick(() => Ui.OpenPanel(Wndid.LanguageConfigUI));
+        m_BtnLanguage.OnClick(OnBtnLanguage);
         BindSwitch(m_BtnmusicOn, m_BtnmusicOff, Audio.musicVolumn == 1, state => Audio.musicVolumn = state);
         BindSwitch(m_BtnvolOn, m_BtnvolOff, Audio.audioVolumn == 1, state => Audio.audioVolumn = state);
         BindSwitch(m_BtnVibeOn, m_BtnVibeOff, Audio.vibe == 1, state => Audio.vibe = state);
         m_about.OnClick(() => OnOpenLevel(Page.About));
 
         m_BtnU.OnClick(WebLink.OpenUpdateUrl);
-        m_BtnTS.OnClick(() => WebLink.Open(GeneralSetting.Text(GeneralConfigConstVal.TERMS_OF_SERVICE)));
-        m_BtnPP.OnClick(() => WebLink.Open(GeneralSetting.Text(GeneralConfigConstVal.PRIVACY_PALICY)));
-        m_BtnAC.OnClick(() => WebLink.Open(GeneralSetting.Text(GeneralConfigConstVal.AD_CHOICES)));
+        m_BtnTS.OnClick(OnOpenTS);
+        m_BtnPP.OnClick(OnOpenPP);
+        m_BtnAC.OnClick(OnOpenAC);
         m_BtnDM.OnClick(() => OnOpenLevel(Page.Data));
         m_AboutReturn.OnClick(() => OnOpenLevel(Page.Main));
 
-        m_BtnOOIA.OnClick(() => AskToConfirm(TipAdChoice, OptOutOfInterestBasedAds));
-        m_BtnDMD.OnClick(() => AskToConfirm(TipDeleteData, DeleteMyData));
+        m_BtnOOIA.OnClick(OnOpenOOIA);
+        m_BtnDMD.OnClick(OnOpenDMD);
         m_DataReturn.OnClick(() => OnOpenLevel(Page.About));
-        m_ConfirmBtn.OnClick(() => Answer(confirmed: true));
-        m_CancelBtn.OnClick(() => Answer(confirmed: false));
+        m_ConfirmBtn.OnClick(OnConfirm);
+        m_CancelBtn.OnClick(OnCancel);
         OnOpenLevel(Page.Main);
         ChangeLanguage();
     }
@@ -110,4 +110,20 @@ public sealed class GameConfigUI : BaseUi
         OnOpenLevel(Page.Data);
         action?.Invoke();
     }
+
+    private static void OnBtnLanguage() => Ui.OpenPanel(Wndid.LanguageConfigUI);
+
+    private static void OnOpenTS() => WebLink.Open(GeneralSetting.Text(GeneralConfigConstVal.TERMS_OF_SERVICE));
+
+    private static void OnOpenPP() => WebLink.Open(GeneralSetting.Text(GeneralConfigConstVal.PRIVACY_PALICY));
+
+    private static void OnOpenAC() => WebLink.Open(GeneralSetting.Text(GeneralConfigConstVal.AD_CHOICES));
+
+    private void OnOpenOOIA() => AskToConfirm(TipAdChoice, OptOutOfInterestBasedAds);
+
+    private void OnOpenDMD() => AskToConfirm(TipDeleteData, DeleteMyData);
+
+    private void OnConfirm() => Answer(confirmed: true);
+
+    private void OnCancel() => Answer(confirmed: false);
 }

@@ -28,7 +28,8 @@ public sealed class MainClothUI : BaseUi
     [Bind] private MainClothUI_clothBox m_clothBox = null!;
     [Bind] private Node m_TipsNode = null!;
 
-    private static bool SpecialGunKeepsItsLook => Managers.GetWeaponMgr().GetSpecialGun() is not null || Managers.GetWinterSaleMgr().IsWeaponTrial();
+    private static bool SpecialGunNotChangeSkin() =>
+        Managers.GetWeaponMgr().GetSpecialGun() is not null || Managers.GetWinterSaleMgr().IsWeaponTrial();
 
     public void ChoseSkin(int skinId)
     {
@@ -40,7 +41,7 @@ public sealed class MainClothUI : BaseUi
 
         Managers.GetMiscMgr().CurSkin = skinId;
         FreshChoose();
-        if (SpecialGunKeepsItsLook)
+        if (SpecialGunNotChangeSkin())
             m_TipsNode.Active = true;
         else
             Events.Broadcast(MsgIds.SkinChange);

@@ -59,7 +59,7 @@ public sealed partial class SkillUI
 
         talent.Upgrade();
         SetBusy(true);
-        StartRoutine(ShowResult(talent, Instant));
+        StartRoutine(ShowSuccessEffect(talent, Instant));
     }
 
     protected override void OnDisable()
@@ -126,12 +126,12 @@ public sealed partial class SkillUI
 
         m_Pending = null;
         picked.Upgrade();
-        StartRoutine(ShowResult(picked, LandingPause));
+        StartRoutine(ShowSuccessEffect(picked, LandingPause));
     }
 
     /// <param name="before">The talent as it was before the upgrade, which is recorded by now.</param>
     /// <param name="pause">How long to wait before celebrating.</param>
-    private IEnumerable<Wait> ShowResult(Talent before, float pause)
+    private IEnumerable<Wait> ShowSuccessEffect(Talent before, float pause)
     {
         var after = Talent.Of(before.Skill);
         var slot = SlotAt(before.Skill.location);

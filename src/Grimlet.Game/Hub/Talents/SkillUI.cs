@@ -27,6 +27,9 @@ public sealed partial class SkillUI : BaseUi
 
     private int m_CurTips = NoTip;
 
+    /// <summary>The screen's tabs.</summary>
+    public enum UiStateType { TalentUi, CoreUi }
+
     private static SkillMgr Skills => Managers.GetSkillMgr();
 
     private static WeaponCoreMgr Cores => Managers.GetWeaponCoreMgr();
@@ -51,11 +54,10 @@ public sealed partial class SkillUI : BaseUi
         ShowTalents();
         m_CoreTab.ShowLock(!Cores.IsFunctionOpened());
         Upgrades.OfferToGuide(Node);
-        if (Skills.GetSkillUpdateItem() is { } price && !Inventory.CanReduce(price))
-            Managers.GetADMgr().CheckActivateDeposit(DepositActivateType.TalentLevelUpLoser);
+        CheckMoneyBagUi();
     }
 
-    public void OnTalentTab() => SetUiState(cores: false);
+    public void OnTalentTab() => SetUiState(UiStateType.TalentUi);
 
     public void OnCoreTab()
     {
@@ -66,7 +68,7 @@ public sealed partial class SkillUI : BaseUi
         }
 
         OnTipsBtn(NoTip);
-        SetUiState(cores: true);
+        SetUiState(UiStateType.CoreUi);
         m_CoreNode.ShowWeaponCore();
     }
 
@@ -81,8 +83,7 @@ public sealed partial class SkillUI : BaseUi
 
     public void UIFresh()
     {
-        m_TalentTab.ShowMarks(Skills.CanUpdateSkill());
-        m_CoreTab.ShowMarks(Cores.CanUpdateCore());
+        UpdateTabUp();
         m_MoneyBag.UIFresh();
     }
 
@@ -113,10 +114,10 @@ public sealed partial class SkillUI : BaseUi
 
     private TalentSlot SlotAt(int location) => location == HpLocation ? m_HpSlot : m_Slots[location - 1];
 
-    private void SetUiState(bool cores)
+    private void SetUiState(UiStateType state)
     {
-        m_TalentNode.Active = m_TalentTab.IsSelected = !cores;
-        m_CoreNode.Node.Active = m_CoreTab.IsSelected = cores;
+        m_TalentNode.Active = m_TalentTab.IsSelected = state == UiStateType.TalentUi;
+        m_CoreNode.Node.Active = m_CoreTab.IsSelected = state == UiStateType.CoreUi;
         UIFresh();
     }
 
@@ -171,5 +172,17 @@ public sealed partial class SkillUI : BaseUi
         m_HpSlot.Show(hp);
         m_HpSlot.PlayEffect(EffectConfig.UI_Skill_1);
         m_HpSlot.ShowGain("+" + hp.Shown(hp.Value), Color.White);
+    }
+
+    private static void CheckMoneyBagUi()
+    {
+        if (Skills.GetSkillUpdateItem() is { } price && !Inventory.CanReduce(price))
+            Managers.GetADMgr().CheckActivateDeposit(DepositActivateType.TalentLevelUpLoser);
+    }
+
+    private void UpdateTabUp()
+    {
+        m_TalentTab.ShowMarks(Skills.CanUpdateSkill());
+        m_CoreTab.ShowMarks(Cores.CanUpdateCore());
     }
 }

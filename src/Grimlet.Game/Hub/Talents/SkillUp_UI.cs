@@ -11,7 +11,7 @@ public sealed class SkillUp_UI : ClosablePopup<SkillItem>
     [Bind("Window")] private Node m_AllNode = null!;
     [Bind] private Text m_titletxt = null!, m_Effect = null!;
     [Bind] private WeaponStage m_Showcase = null!;
-    [Bind] private Image m_PreBg = null!, m_CurBg = null!;
+    [Bind] private Image m_IconBg = null!, m_PreBg = null!, m_CurBg = null!;
     [Bind] private BeforeAfter m_Quality = null!, m_Bonus = null!;
 
     public override void TouchClose()
@@ -29,6 +29,7 @@ public sealed class SkillUp_UI : ClosablePopup<SkillItem>
         m_titletxt.Tip = subject.name;
         m_Effect.Value = talent.Description;
         m_Showcase.Show(subject.iconPositive, step);
+        m_IconBg.SetSprite(string.Format(CommonResourceConstVal.SKILL_ITEM_POSITIVE_BG, step));
         m_Showcase.Glow.Show(EffectConstVal.QUALITY_BG, step);
         m_PreBg.SetSprite(learnedNow ? CommonResourceConstVal.QUALITY_ITEM_ICON_NONE : Medal(step));
         m_CurBg.SetSprite(Medal(step + 1));
@@ -39,9 +40,11 @@ public sealed class SkillUp_UI : ClosablePopup<SkillItem>
         m_Quality.Tint(oldColor, WeaponGrade.QualityColor(step));
         m_Bonus.Tint(oldColor, WeaponGrade.QualityColor(step));
         m_AllNode.Active = false;
-        After(ShowDelay, () => m_AllNode.Active = true);
+        After(ShowDelay, DelayCall);
         Upgrades.PlayFanfare();
     }
 
     private static string Medal(int quality) => string.Format(CommonResourceConstVal.QUALITY_ITEM_ICON, quality, quality, quality, quality);
+
+    private void DelayCall() => m_AllNode.Active = true;
 }

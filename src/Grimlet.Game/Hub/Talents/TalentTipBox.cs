@@ -38,7 +38,7 @@ public sealed class TalentTipBox : Widget
         m_lvNum.Value = Tip.Text(TipLevelOfCap, talent.Level, talent.LevelCap);
         m_tipMax.Active = talent.IsMastered;
         ShowButton(talent, upgrade);
-        ShowHealth(talent);
+        FreshHpTipUI(talent);
         m_Bubble.PointAt(at);
     }
 
@@ -52,7 +52,7 @@ public sealed class TalentTipBox : Widget
             m_money.Show(itemId, amount, ColorUtil.m_DeaultColor);
     }
 
-    private void ShowHealth(Talent talent)
+    private void FreshHpTipUI(Talent talent)
     {
         m_Health.Active = talent.IsHp;
         if (!talent.IsHp)

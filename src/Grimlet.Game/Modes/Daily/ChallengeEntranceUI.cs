@@ -54,11 +54,11 @@ public sealed class ChallengeEntranceUI : BaseUi
     protected override void InitOnceInfo()
     {
         InitNode();
-        m_enterBtn1.OnClick(() => EnterChallenge());
+        m_enterBtn1.OnClick(OnEnterChallegnePass);
         m_enterBtn2.OnClick(OnNoOpen);
         m_enterBtn3.OnClick(OnNoOpen);
-        m_gameInfoBtn1.OnClick(() => Ui.OpenPanel(Wndid.CommonDescUI));
-        m_BtnTryAD.OnClick(() => OfferTrial(Rng.Pick(Passes.GetGemDropInfo())));
+        m_gameInfoBtn1.OnClick(OnShowInfo);
+        m_BtnTryAD.OnClick(OnTryGem);
         m_RefreshBtn.OnClick(OnFreshGem);
         m_BtnClose.OnClick(TouchClose);
     }
@@ -110,4 +110,10 @@ public sealed class ChallengeEntranceUI : BaseUi
         else if (Passes.GenerateGemDropByAd() && IsOpen)
             InitNode();
     }
+
+    private static void OnEnterChallegnePass() => EnterChallenge();
+
+    private static void OnShowInfo() => Ui.OpenPanel(Wndid.CommonDescUI);
+
+    private static void OnTryGem() => OfferTrial(Rng.Pick(Passes.GetGemDropInfo()));
 }

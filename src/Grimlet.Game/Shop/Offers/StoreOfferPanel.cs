@@ -6,6 +6,7 @@ namespace Grimlet.Game;
 public abstract class StoreOfferPanel : BaseUi
 {
     private const int TipEndsIn = 4186;
+    private const int TipGiftCount = 138323;
 
     [Bind] private Button m_BtnC = null!, m_BuyBtn = null!;
     [Bind] private Text m_Price = null!, m_TimeCount = null!;
@@ -42,7 +43,8 @@ public abstract class StoreOfferPanel : BaseUi
     {
         (m_IdStr, m_itemDTOs) = (key, gifts);
         m_Product = StorePrice.Show(m_Price, key);
-        m_Gifts.Fill(gifts, (cell, gift) => cell.SetUiInfoXNum(gift.itemId, Math.Truncate(gift.num)));
+        m_Gifts.Fill(gifts, (cell, gift) =>
+            cell.SetUiInfo(gift.itemId, Tip.Text(TipGiftCount, UiTools.FormateMoneyUP(Math.Truncate(gift.num)))));
         if (ProductKey.TryParse(key, out var product))
             m_Showcase.Show(product.ItemId, product.Count);
         else

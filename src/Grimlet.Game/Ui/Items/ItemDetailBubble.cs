@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 public sealed class ItemDetailBubble : Widget
 {
     private const int TipNextLevel = 10041;
-    private const string MaxLevel = "MaxLv";
+    private const int TipTopLevel = 124200;
 
     /// <summary>How near to the screen's edge the bubble's middle may come.</summary>
     private const float EdgeDistance = 310f;
@@ -36,7 +36,7 @@ public sealed class ItemDetailBubble : Widget
         bool hasNext = isGem && GemMgr.LevelOf(itemId) < GeneralSetting.Int(GeneralConfigConstVal.GEM_MAXLV);
         m_BubbleDesc.Value = isGem ? Describe(item) : Tip.Text(item.detailTip);
         m_BubbleNext.Node.Active = isGem;
-        m_BubbleNext.Value = hasNext ? Tip.Text(TipNextLevel) : MaxLevel;
+        m_BubbleNext.Value = hasNext ? Tip.Text(TipNextLevel) : Tip.Text(TipTopLevel);
         m_BubbleDescnext.Node.Active = hasNext;
         m_BubbleDescnext.Value = hasNext ? Describe(Tables.ItemData[itemId + 1]) : "";
 

@@ -64,6 +64,12 @@ public sealed class ItemShowNode : Widget
 
     public void SetUiInfo(ItemDTO item) => SetUiInfo(item.itemId, item.num);
 
+    public void SetUiInfo(int itemId, string amount)
+    {
+        SetUiInfo(itemId);
+        m_Num?.Value = amount;
+    }
+
     /// <summary>With the amount as "×5".</summary>
     public void SetUiInfoXNum(int itemId, double itemNum) => SetUiInfo(itemId, Tip.Text(TipTimesAmount, UiTools.FormateMoneyUP(itemNum)));
 
@@ -79,11 +85,5 @@ public sealed class ItemShowNode : Widget
         image?.Node.Active = sprite.Length > 0;
         if (sprite.Length > 0)
             image?.SetSprite(sprite);
-    }
-
-    private void SetUiInfo(int itemId, string amount)
-    {
-        SetUiInfo(itemId);
-        m_Num?.Value = amount;
     }
 }

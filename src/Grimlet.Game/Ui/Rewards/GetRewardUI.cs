@@ -16,9 +16,7 @@ public sealed class GetRewardUI : AirDropPopup
     protected override void InitOnceInfo()
     {
         base.InitOnceInfo();
-        mCoin = Box.coin;
-        CmNum.Value = UiTools.FormateMoneyUP(mCoin);
-        CmNumAd.Value = UiTools.FormateMoneyUP(mCoin * mAdTimes);
+        InitCoinInfo();
         Btn1.OnClick(OnClickOpen);
     }
 
@@ -36,4 +34,11 @@ public sealed class GetRewardUI : AirDropPopup
 
     private List<ItemDTO> Gold(int times) =>
         [new ItemDTO(SpecialItemIdConstVal.GOLD, mCoin * times, BehaviorTypeConstVal.OPT_RECEIVE_SUPPLY) { paramStr1 = $"{times}" }];
+
+    private void InitCoinInfo()
+    {
+        mCoin = Box.coin;
+        CmNum.Value = UiTools.FormateMoneyUP(mCoin);
+        CmNumAd.Value = UiTools.FormateMoneyUP(mCoin * mAdTimes);
+    }
 }

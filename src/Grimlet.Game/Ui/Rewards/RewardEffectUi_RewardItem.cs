@@ -19,9 +19,7 @@ public sealed class RewardEffectUi_RewardItem : Widget
         Node.Active = true;
         Node.Position = startPos;
 
-        var lockPos = commonUI.GetIconById(item.id)?.Position ?? startPos;
-        Tween.Move(Node, pos, ScatterSeconds).Eased(Ease.OutCubic)
-            .Then(() => Tween.MoveAtSpeed(Node, lockPos.WithZ(pos.Z), HomingSpeed).Eased(Ease.InCubic).Then(OnCompleteOne));
+        InitLockPos(commonUI, pos);
     }
 
     public void OnCompleteOne()
@@ -41,5 +39,12 @@ public sealed class RewardEffectUi_RewardItem : Widget
             GemNode.ShowUnder(Icon.Node, item.id);
         else
             Icon.SetSprite(item.image_grow);
+    }
+
+    private void InitLockPos(IRewardCounters commonUI, Vector3 secondPos)
+    {
+        var lockPos = commonUI.GetIconById(m_Item.id)?.Position ?? Node.Position;
+        Tween.Move(Node, secondPos, ScatterSeconds).Eased(Ease.OutCubic)
+            .Then(() => Tween.MoveAtSpeed(Node, lockPos.WithZ(secondPos.Z), HomingSpeed).Eased(Ease.InCubic).Then(OnCompleteOne));
     }
 }

@@ -63,7 +63,7 @@ public sealed class TabGroup : Widget
         {
             var tween = mTweenings[i] = mTweenings[i] with { Timer = mTweenings[i].Timer + Time.UnscaledDelta };
             float t = Math.Min(1f, tween.Timer / m_SwitchDuration);
-            tween.Effect.Apply(Vector4.Lerp(tween.From, tween.To, MathF.Sin(t * MathF.PI / 2f)), ended: t >= 1f);
+            tween.Effect.ApplyEffectValue(Vector4.Lerp(tween.From, tween.To, MathF.Sin(t * MathF.PI / 2f)), ended: t >= 1f);
             if (t >= 1f)
                 mTweenings.RemoveAt(i);
         }
@@ -76,7 +76,7 @@ public sealed class TabGroup : Widget
         if (animate && !effect.ActsAtStart)
             mTweenings.Add(new TweenItem(effect, effect.Current, value, 0f));
         else
-            effect.Apply(value, ended: true);
+            effect.ApplyEffectValue(value, ended: true);
     }
 
     private readonly record struct TweenItem(TabItemEffect Effect, Vector4 From, Vector4 To, float Timer);

@@ -36,7 +36,7 @@ public sealed class TabItemEffect
         _ => default,
     };
 
-    public void Apply(Vector4 value, bool ended)
+    public void ApplyEffectValue(Vector4 value, bool ended)
     {
         switch (m_ItemEffectType)
         {

@@ -23,7 +23,7 @@ public class GemMgr : BaseDataMgr<GemDTO>
     public double GetGemCountByType(int geyType) => m_Data.GetGemTypeDTOByType(geyType).UnInlaidGems.Values.Sum();
 
     /// <summary>One item id for each gem of a kind, in the order of the bag.</summary>
-    public IEnumerable<int> GetGemsOfType(int gemType) => m_Data.GetGemTypeDTOByType(gemType).UnInlaidGems
+    public IEnumerable<int> GenerateGemShowInfo(int gemType) => m_Data.GetGemTypeDTOByType(gemType).UnInlaidGems
         .Where(entry => entry.Value >= 1)
         .SelectMany(entry => Enumerable.Repeat(SaveKey.ToId(entry.Key), (int)entry.Value));
 

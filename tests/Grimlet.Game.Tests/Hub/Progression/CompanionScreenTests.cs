@@ -123,13 +123,14 @@ public sealed class CompanionScreenTests
         game.Weapons().SetWeaponLevel(Rifle, 15);
         game.Weapons().SetWeaponStep(Rifle, 2);
         var good = new CampShopItem { id = 2, propId = 1001, propNum = 1, limitButTimes = 2, price = [Hearts, 10], tips = 131105 };
-        game.Widget("Good1").Require<WeaponRaiseUI_ExchangeMatItemUI>().Init(good);
+        game.Widget("ExchangeMatItemUI1").Require<WeaponRaiseUI_ExchangeMatItemUI>().Init(good);
         game.SetAmount(Hearts, 9);
-        game.TapThrough("Good1", "ConfirmBtn");
+        game.TapThrough("ExchangeMatItemUI1", "ConfirmBtn");
         game.ExpectTip(4262);
 
         game.SetAmount(Hearts, 30);
-        game.TapThrough("ConfirmBtn", "ExchangeSuccessUI/CloseBtn", "Good1", "ConfirmBtn", "ExchangeSuccessUI/CloseBtn", "Good1");
+        game.TapThrough("ConfirmBtn", "ExchangeSuccessUI/CloseBtn", "ExchangeMatItemUI1");
+        game.TapThrough("ConfirmBtn", "ExchangeSuccessUI/CloseBtn", "ExchangeMatItemUI1");
 
         game.ExpectTip(4255);
         Assert.Equal((15, 2, 10d), (game.Weapons().GetWeaponLevel(Rifle), game.Weapons().GetWeaponStep(Rifle), game.Amount(Hearts)));

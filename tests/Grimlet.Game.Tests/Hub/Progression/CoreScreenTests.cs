@@ -17,9 +17,9 @@ public sealed class CoreScreenTests
         game.TapThrough("CoreTab");
         game.Widget("CoreQualityNode").Require<ScrollView>().Progress = 1f;
         game.SetAmount(Vex, 79);
-        game.TapThrough("Group4/Core2", "ActivateBtn");
+        game.TapThrough("CoreQualitItemUI4/Core2", "ActivateBtn");
         game.ExpectShortOf(Vex);
-        Assert.Equal(("Attack +12%", "Attack +0.5%"), (game.TextOf("TargetEquip"), game.TextOf("TargetCollect")));
+        Assert.Equal(("Attack +12%", "Attack +0.5%"), (game.TextOf("TargetEquipProperty"), game.TextOf("TargetCollectProperty")));
 
         game.SetAmount(Vex, 80);
         game.TapThrough("ActivateBtn", "CoreUp_UI/CloseBtn");
@@ -35,7 +35,7 @@ public sealed class CoreScreenTests
     {
         using var game = AtCores("weapon_bubble");
         game.Grant(Frenzy, 1);
-        game.TapThrough("CoreSwitchBtn", "Exclusive1/CoreExclusive", "ActivateBtn");
+        game.TapThrough("CoreSwitchBtn", "CoreExclusiveItemUI1/CoreExclusive", "ActivateBtn");
         Assert.True(game.IsOpen(Wndid.CoreUp_UI));
         Assert.Equal([0, 0, 0, 0], Slots);
 
@@ -64,9 +64,9 @@ public sealed class CoreScreenTests
     {
         using var game = AtCores("weapon_shotgun", Hourglass, Thresher);
         game.TapThrough("EquipCoreItem2");
-        Assert.True(game.IsShown("Choice1/Recommend"));
-        game.TapThrough("Choice1/CanFitOutBtn");
-        Assert.True(game.IsShown("Choice1/YetFitOut"));
+        Assert.True(game.IsShown("CoreItemUI1/Recommend"));
+        game.TapThrough("CoreItemUI1/CanFitOutBtn");
+        Assert.True(game.IsShown("CoreItemUI1/YetFitOut"));
 
         game.Reopen(Wndid.WeaponPanel);
         game.TapThrough("weapon_laser/EquipBtn", "WeaponGunMsgUI/EquipBtn", "DelayBtn");

@@ -109,7 +109,7 @@ public sealed class WeaponMgrTests
         game.Grant(900312, 2);
         Assert.True(gems.FuseAllGem(900301));
         Assert.Equal(0, gems.FuseGem(900312));
-        Assert.Equal([900301, 900312, 900312, 900302, 900302], gems.GetGemsOfType(ItemTypeConstVal.GEM3));
+        Assert.Equal([900301, 900312, 900312, 900302, 900302], gems.GenerateGemShowInfo(ItemTypeConstVal.GEM3));
 
         Assert.True(Weapons.InlaidWpnGem(0, WAK47, 900301));
         Assert.False(Weapons.InlaidWpnGem(1, WAK47, 900302));

@@ -22,11 +22,11 @@ public sealed class SkillShots : IPanelShots
         Cores(Wndid.SkillUI + "-cores"),
         Cores(Wndid.SkillUI + "-exclusive", "CoreSwitchBtn"),
         Cores(Wndid.SkillUI + "-summary", "PropertyBtn") with { Sheet = "PropertyNode" },
-        Cores(Wndid.SkillUI + "-rules", "Group2/AllLevel") with { Sheet = "TotalNode" },
-        Cores(Wndid.WeaponCoreMsgUI + "-detail", "Group2/Core3"),
-        Cores(Wndid.WeaponCoreMsgUI + "-levels", "Group2/Core3", "EffectDesc") with { Sheet = "CoreEffectDesc" },
+        Cores(Wndid.SkillUI + "-rules", "CoreQualitItemUI2/AllLevel") with { Sheet = "TotalNode" },
+        Cores(Wndid.WeaponCoreMsgUI + "-detail", "CoreQualitItemUI2/Core3"),
+        Cores(Wndid.WeaponCoreMsgUI + "-levels", "CoreQualitItemUI2/Core3", "EffectDesc") with { Sheet = "CoreEffectDesc" },
         Cores(Wndid.WeaponCoreEquipMsgUI, "EquipCoreItem1"),
-        Cores(Wndid.CoreUp_UI, "Group2/Core3", "UpgradeBtn"),
+        Cores(Wndid.CoreUp_UI, "CoreQualitItemUI2/Core3", "UpgradeBtn"),
     ];
 
     private static PanelShot Talents(string state, params string[] taps) => new(Wndid.SkillUI + state, game =>

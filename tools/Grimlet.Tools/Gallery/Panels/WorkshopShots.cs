@@ -13,8 +13,8 @@ public sealed class WorkshopShots : IPanelShots
     [
         Shot(Wndid.WeaponRaiseUI + "-goods", Wndid.WeaponRaiseUI),
         Shot(Wndid.WeaponRaiseUI + "-guns", Wndid.WeaponRaiseUI, "WeaponTab"),
-        Shot(Wndid.ExchangeConfirmUI, Wndid.WeaponRaiseUI, "Good4"),
-        Shot(Wndid.ExchangeSuccessUI, Wndid.WeaponRaiseUI, "Good4", "ConfirmBtn"),
+        Shot(Wndid.ExchangeConfirmUI, Wndid.WeaponRaiseUI, "ExchangeMatItemUI4"),
+        Shot(Wndid.ExchangeSuccessUI, Wndid.WeaponRaiseUI, "ExchangeMatItemUI4", "ConfirmBtn"),
         Shot(Wndid.SuperGunUI, Wndid.WeaponRaiseUI, "WeaponTab", RaiseGun),
         Shot(Wndid.WeaponRaiseSucess_UI, Wndid.WeaponRaiseUI, "WeaponTab", RaiseGun, "Btn2"),
         Shot(Wndid.WeaponSecRaiseUI, Wndid.WeaponSecRaiseUI),

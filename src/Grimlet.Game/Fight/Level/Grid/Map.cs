@@ -20,7 +20,7 @@ public sealed class Map
         m_MainPlayer = mainPlayer;
         var boxes = Global.gApp.gResMgr.InstantiateObj(MapPath, Global.gApp.gMapNode).GetAllInChildren<BoxCollider>();
         for (int row = 0; row < height; row++)
-            m_MapData.Add([.. Enumerable.Range(0, width).Select(column => MakeCell(row, column, boxes))]);
+            m_MapData.Add([.. Enumerable.Range(0, width).Select(column => GemerateMapCell(row, column, boxes))]);
         m_AStartTools = new AStartPathFind(m_MapData, width, height);
     }
 
@@ -51,7 +51,7 @@ public sealed class Map
         return Vector2.DistanceSquared(offset, Vector2.Clamp(offset, -half, half)) < MapCell.CellRadius * MapCell.CellRadius;
     }
 
-    private MapCell MakeCell(int row, int column, List<BoxCollider> boxes)
+    private MapCell GemerateMapCell(int row, int column, List<BoxCollider> boxes)
     {
         var centre = new Vector2(-m_MapWidth * 0.5f + 0.5f + column * MapCell.CellSize, m_MapHeight * 0.5f - 0.5f - row);
         return new MapCell(row, column, centre.X, centre.Y, !boxes.Exists(box => Touches(box, centre)));

@@ -31,7 +31,7 @@ public sealed class SunLoop : Component
         if (m_CurTime >= m_MaxSecond)
             m_CurTime -= m_MaxSecond;
         if (PhaseAt(m_CurTime) is { } next && next != m_CurState)
-            Enter(m_FightClip, next);
+            SetClipState(m_FightClip, next);
         if (m_CurState is { m_IsShowClip: true, m_IsLinear: true } phase)
             Show(m_FightClip, phase, Maths.InverseLerp(phase.m_StartSecond, phase.m_EndSecond, m_CurTime));
     }
@@ -57,7 +57,7 @@ public sealed class SunLoop : Component
         return null;
     }
 
-    private void Enter(FightUI_FightClip clip, TimeState phase)
+    private void SetClipState(FightUI_FightClip clip, TimeState phase)
     {
         m_CurState = phase;
         Show(clip, phase, 0f);

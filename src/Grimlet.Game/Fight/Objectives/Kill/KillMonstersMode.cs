@@ -32,10 +32,10 @@ public sealed class KillMonstersMode : ClearWavesMode
     protected override void ShowProgress(float ratio)
     {
         BroadTargetTips(0, $"{(int)Progress}%");
-        m_WpnChipDrops?.TryDrop(ratio);
-        m_CampSourceDrops?.TryDrop(ratio);
-        m_WpnStepChipDrops?.TryDrop(ratio);
-        m_GarbageDrops?.TryDrop(ratio);
+        m_WpnChipDrops?.TryDropProp(ratio);
+        m_CampSourceDrops?.TryDropProp(ratio);
+        m_WpnStepChipDrops?.TryDropProp(ratio);
+        m_GarbageDrops?.TryDropProp(ratio);
         Events.Broadcast(MsgIds.FightUiProgress, ratio);
     }
 
@@ -50,7 +50,7 @@ public sealed class KillMonstersMode : ClearWavesMode
     {
         private readonly Queue<float> m_Points = new(Enumerable.Range(0, count).Select(_ => Rng.Range(EarliestDrop, latest)).Order());
 
-        public void TryDrop(float ratio)
+        public void TryDropProp(float ratio)
         {
             if (m_Points.TryPeek(out float point) && ratio > point && drop())
                 m_Points.Dequeue();

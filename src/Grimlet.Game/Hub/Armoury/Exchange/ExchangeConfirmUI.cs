@@ -15,10 +15,12 @@ public sealed class ExchangeConfirmUI : ClosablePopup<WeaponRaiseUI_ExchangeMatI
         m_ExchangeCount.Value = "x" + UiTools.FormateMoneyUP(subject.Amount);
         m_DesTips.Tip = subject.GetCampItem().tips;
         m_Price.Show(subject.Price.itemId, subject.Price.num);
-        m_ConfirmBtn.OnClick(() =>
-        {
-            if (subject.ExchangeHeartImp())
-                TouchClose();
-        });
+        m_ConfirmBtn.OnClick(() => OnConfirmExchange(subject));
+    }
+
+    private void OnConfirmExchange(WeaponRaiseUI_ExchangeMatItemUI good)
+    {
+        if (good.ExchangeHeartImp())
+            TouchClose();
     }
 }

@@ -5,14 +5,14 @@ namespace Grimlet.Game;
 /// <summary>The goods of the camp's shop, under the hearts that the player has to spend.</summary>
 public sealed class MatExchangeNode : Widget
 {
-    [Bind] private WeaponRaiseUI_ExchangeMatItemUI m_Good = null!;
+    [Bind] private WeaponRaiseUI_ExchangeMatItemUI m_ExchangeMatItemUI = null!;
     [Bind] private Text m_Hearts = null!;
 
     private RowPool<WeaponRaiseUI_ExchangeMatItemUI> m_Pool = null!;
 
     public void Init(Subscriptions listeners)
     {
-        m_Pool = new RowPool<WeaponRaiseUI_ExchangeMatItemUI>(m_Good);
+        m_Pool = new RowPool<WeaponRaiseUI_ExchangeMatItemUI>(m_ExchangeMatItemUI);
         listeners.Add(MsgIds.UIFresh, UIFresh);
     }
 

@@ -18,9 +18,9 @@ public sealed class WeaponNode : WeaponList
     public override void Init(Subscriptions listeners)
     {
         base.Init(listeners);
-        m_ShowMaxGunBtn.OnClick(() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI));
+        m_ShowMaxGunBtn.OnClick(OpenSuperWpnUi);
         listeners.Add(MsgIds.ChangeScrollView4Guide, ChangeScrollView4Guide);
-        listeners.Add(MsgIds.MainWpnLvUp, name => Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(name, false));
+        listeners.Add(MsgIds.MainWpnLvUp, WpnLvUp);
     }
 
     public override void Equip(string name)
@@ -62,4 +62,8 @@ public sealed class WeaponNode : WeaponList
         else
             Change2WeaponPos(Weapons.GetCurMainWeapon());
     }
+
+    private static void OpenSuperWpnUi() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI);
+
+    private static void WpnLvUp(string name) => Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(name, false);
 }

@@ -6,7 +6,7 @@ public abstract class CompanionDetail : WeaponPopup
     [Bind] private Text m_Title = null!, m_Description = null!, m_WpnSkillDes = null!;
     [Bind] private WeaponStage m_Showcase = null!;
     [Bind] private RankBadge m_WeaponQua = null!;
-    [Bind("Trait")] private ProgressBar[] m_Traits = [];
+    [Bind("progress")] private ProgressBar[] m_Traits = [];
     [Bind("amount")] private Text[] m_Amounts = [];
 
     [Bind] protected BeforeAfter Attack { get; private set; } = null!;

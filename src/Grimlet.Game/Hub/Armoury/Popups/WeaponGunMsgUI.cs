@@ -58,11 +58,10 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         m_SkillName1.Tip = Weapon.skillTitle1;
         m_SkillName2.Tip = Weapon.skillTitle2;
 
-        m_Confirm.OnClick(() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI));
+        m_Confirm.OnClick(OnOpenRecycle);
         m_EquipBtn.OnClick(OnEquipBtn);
         m_CancleEquipBtn.OnClick(EquipAndClose);
-        m_CancleEquipBtn.Node.Active = Weapons.GetCurMainWeapon() == Weapon.name;
-        m_EquipBtn.Node.Active = !m_CancleEquipBtn.Node.Active;
+        FreshBtnState();
         foreach (var (position, slot) in m_Slots.Index())
             slot.OnClick(() => OpenInlaidWpnSelectUi(position));
         FreshInlaidWeapon();
@@ -71,12 +70,7 @@ public sealed class WeaponGunMsgUI : WeaponPopup
     private void FreshInlaidWeapon()
     {
         foreach (var (position, slot) in m_Slots.Index())
-        {
-            var open = slot.Node.Child("addIcon");
-            open.Active = Step > position;
-            slot.Node.Child("lock").Active = !open.Active;
-            GemNode.ShowUnder(open, Weapons.GetInlaidGemId(Weapon.name, position));
-        }
+            InitGunNode(slot.Node, position);
 
         m_ItemUi?.FreshGemUi();
     }
@@ -119,5 +113,21 @@ public sealed class WeaponGunMsgUI : WeaponPopup
 
         m_ItemUi.OnEquip();
         TouchClose();
+    }
+
+    private static void OnOpenRecycle() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI);
+
+    private void FreshBtnState()
+    {
+        m_CancleEquipBtn.Node.Active = Weapons.GetCurMainWeapon() == Weapon.name;
+        m_EquipBtn.Node.Active = !m_CancleEquipBtn.Node.Active;
+    }
+
+    private void InitGunNode(Node slot, int position)
+    {
+        var open = slot.Child("addIcon");
+        open.Active = Step > position;
+        slot.Child("lock").Active = !open.Active;
+        GemNode.ShowUnder(open, Weapons.GetInlaidGemId(Weapon.name, position));
     }
 }

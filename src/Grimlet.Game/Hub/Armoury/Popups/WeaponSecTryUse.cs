@@ -8,7 +8,7 @@ public sealed class WeaponSecTryUse : BaseUi
     private const int TipOffer = 5424;
     private const int TipLent = 5432;
 
-    [Bind] private Image m_Picture = null!;
+    [Bind("Picture")] private Image m_SecIcon = null!;
     [Bind] private Text m_SecTip = null!;
     [Bind] private Button m_Confirm = null!, m_GiveUpBtn = null!;
 
@@ -21,7 +21,7 @@ public sealed class WeaponSecTryUse : BaseUi
         if (Tables.GetItemDataByName(Managers.GetWeaponMgr().GetFreeSecondWpnName()) is not { } weapon)
             return;
 
-        m_Picture.SetSprite(WeaponLook.Picture(weapon, super: true));
+        m_SecIcon.SetSprite(WeaponLook.Picture(weapon, super: true));
         m_SecTip.Value = Tip.Text(TipOffer, $"<color=red>{Tip.Text(weapon.sourceLanguage)}</color>", Tip.Text(weapon.skillDec1));
     }
 

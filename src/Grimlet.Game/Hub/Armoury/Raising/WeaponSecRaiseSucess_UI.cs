@@ -5,7 +5,7 @@ namespace Grimlet.Game;
 /// <summary>Celebrates a second weapon's raise.</summary>
 public sealed class WeaponSecRaiseSucess_UI : ClosablePopup<RaiseRow>
 {
-    [Bind] private Image m_Picture = null!;
+    [Bind("Picture")] private Image m_NextWpnIcon = null!;
     [Bind] private Text m_Description = null!;
 
     public override void TouchClose()
@@ -16,7 +16,7 @@ public sealed class WeaponSecRaiseSucess_UI : ClosablePopup<RaiseRow>
 
     protected override void InitNode(RaiseRow subject)
     {
-        m_Picture.SetSprite(WeaponLook.Picture(subject.GetItemConfig(), super: true));
+        m_NextWpnIcon.SetSprite(WeaponLook.Picture(subject.GetItemConfig(), super: true));
         m_Description.Tip = subject.GetItemConfig().skillDec1;
         Upgrades.PlayFanfare();
     }

@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 public sealed class WeaponSecRaiseUI_WeaponItemUI : RaiseRow
 {
     [Bind] private Image m_WeaponIcon = null!, m_WeaponIconNext = null!;
-    [Bind] private QualityGlow m_Glow = null!;
+    [Bind] private QualityGlow m_PreEffect = null!, m_NextPreEffect = null!;
     [Bind] private Node m_Arraw = null!;
     [Bind] private Button m_DetailBtn = null!;
     [Bind("Costs")] private SecondRaiseCosts m_Prices = null!;
@@ -20,7 +20,8 @@ public sealed class WeaponSecRaiseUI_WeaponItemUI : RaiseRow
         base.UIFresh(fromRaiseUpSucess);
         m_WeaponIcon.SetSprite(WeaponLook.Picture(Item, super: false));
         m_WeaponIconNext.SetSprite(WeaponLook.Picture(Item, super: true));
-        m_Glow.Show(EffectConstVal.SUB_EFFECT, Item.qualevel);
+        m_PreEffect.Show(EffectConstVal.SUB_EFFECT, Item.qualevel);
+        m_NextPreEffect.Show(EffectConstVal.SUB_EFFECT, Item.qualevel);
         m_Arraw.Active = !IsRaised;
         m_Prices.Show(Item);
     }

@@ -96,7 +96,7 @@ public abstract class CompanionCard : WeaponRow
         m_EquipBtn.OnClick(OnEquip);
         m_BtnUnlock.OnClick(OnUpdateLevel);
         m_BtnUpgrade.OnClick(OnUpdateLevel);
-        m_detail.OnClick(() => Panels.OpenPanel(DetailPanel, WeaponName));
+        m_detail.OnClick(OnDetail);
     }
 
     private void FreshButtons(bool owned)
@@ -142,4 +142,6 @@ public abstract class CompanionCard : WeaponRow
         ReportLogUtil.instance.SendClickLog(click);
         Events.Broadcast(MsgIds.UIFresh);
     }
+
+    private void OnDetail() => Panels.OpenPanel(DetailPanel, WeaponName);
 }

@@ -7,13 +7,13 @@ public sealed class SupportUI : ClosablePopup
 {
     [Bind] private Text m_CoinTxt = null!, m_MoneyTxt = null!;
     [Bind] private UpgradeTab m_MainTxtBtn = null!, m_SubTxtBtn = null!;
-    [Bind] private SupportUI_SupportItemUI m_Sample = null!;
+    [Bind] private SupportUI_SupportItemUI m_SupportItemUI = null!;
 
     private RowPool<SupportUI_SupportItemUI> m_Pool = null!;
 
     protected override void InitOnceInfo()
     {
-        m_Pool = new RowPool<SupportUI_SupportItemUI>(m_Sample);
+        m_Pool = new RowPool<SupportUI_SupportItemUI>(m_SupportItemUI);
         GoldChanged(Inventory.GetItem(SpecialItemIdConstVal.GOLD));
         DiamondChanged(Inventory.GetItem(SpecialItemIdConstVal.DIAMOND));
         Listeners.Add(MsgIds.GoldChanged, GoldChanged);

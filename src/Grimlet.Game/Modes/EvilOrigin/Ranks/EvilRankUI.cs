@@ -31,20 +31,12 @@ public sealed class EvilRankUI : BaseUi
     public void SetUiState(UiState state)
     {
         bool isGroup = state == UiState.Group;
-        var evil = Managers.GetEvilOriginMgr();
         m_Tabs.Show((int)state);
         m_Listing?.Stop();
-        m_Listing = StartRoutine(UpdateRankListUi(evil.GetStandings(isGroup)));
+        m_Listing = StartRoutine(UpdateRankListUi(Managers.GetEvilOriginMgr().GetStandings(isGroup)));
         m_Board.Offset = 0f;
 
-        int rank = evil.GetMyRank(isGroup);
-        m_CurRankTxt.Value = !isGroup && rank > LastGlobalRank ? Tip.Text(TipUnranked) : Tip.Text(TipMyRank, rank);
-
-        var ranges = isGroup ? Tables.GroupRankReward : Tables.GlobalRankReward;
-        int own = ranges.FindIndex(range => range.Holds(rank));
-        m_TargetRankTxt.Node.Active = own >= FirstRangeWithTarget;
-        if (own >= FirstRangeWithTarget)
-            m_TargetRankTxt.Value = Tip.Text(TipNextRange, ranges[own - 1].endRank);
+        UpdateRankInfoUi(isGroup);
     }
 
     protected override void InitOnceInfo()
@@ -64,5 +56,17 @@ public sealed class EvilRankUI : BaseUi
                 m_AllItems.Add().UpdateUi(entry, isSelf: entry.max == EvilLeaderboardItemDTO.OwnRow, place + 1);
             yield return Wait.NextFrame;
         }
+    }
+
+    private void UpdateRankInfoUi(bool isGroup)
+    {
+        int rank = Managers.GetEvilOriginMgr().GetMyRank(isGroup);
+        m_CurRankTxt.Value = !isGroup && rank > LastGlobalRank ? Tip.Text(TipUnranked) : Tip.Text(TipMyRank, rank);
+
+        var ranges = isGroup ? Tables.GroupRankReward : Tables.GlobalRankReward;
+        int own = ranges.FindIndex(range => range.Holds(rank));
+        m_TargetRankTxt.Node.Active = own >= FirstRangeWithTarget;
+        if (own >= FirstRangeWithTarget)
+            m_TargetRankTxt.Value = Tip.Text(TipNextRange, ranges[own - 1].endRank);
     }
 }

@@ -31,13 +31,7 @@ public sealed class EvilRewardShow : BaseUi
         m_TitleNameTxt.Value = Tip.Text(TipTitle, grade);
         m_ItemTips.Value = Tip.Text(TipHow, grade);
         m_Cards.Show(m_CurPassData.chapterReward);
-        m_ReceiveBtnTxt.Tip = ClaimState switch
-        {
-            EvilOriginMgr.RewardClaimable => TipClaim,
-            EvilOriginMgr.RewardClaimed => TipClaimed,
-            _ => TipLocked,
-        };
-        m_BtnTry.Interactable = ClaimState == EvilOriginMgr.RewardClaimable;
+        UpdateBtnStr();
         m_BtnTry.OnClick(OnBtnTry);
         m_BtnC.OnClick(TouchClose);
     }
@@ -58,5 +52,16 @@ public sealed class EvilRewardShow : BaseUi
         Events.Broadcast(MsgIds.ChallengeChapterReward);
         CommonGetItemUI.Show(received);
         TouchClose();
+    }
+
+    private void UpdateBtnStr()
+    {
+        m_ReceiveBtnTxt.Tip = ClaimState switch
+        {
+            EvilOriginMgr.RewardClaimable => TipClaim,
+            EvilOriginMgr.RewardClaimed => TipClaimed,
+            _ => TipLocked,
+        };
+        m_BtnTry.Interactable = ClaimState == EvilOriginMgr.RewardClaimable;
     }
 }

@@ -78,8 +78,8 @@ public sealed class TurnTableUI : BaseUi
     protected override void InitOnceInfo()
     {
         UpdateRewardUi();
-        m_LuckBuyBtn.OnClick(() => BuySpin(LuckPrice));
-        m_SuperBuyBtn.OnClick(() => BuySpin(SuperPrice));
+        m_LuckBuyBtn.OnClick(OnLuckBuyBtn);
+        m_SuperBuyBtn.OnClick(OnSuperBuyBtn);
         m_LuckFreeBtn.OnClick(OnLuckFreeBtn);
         m_WaiveBtn.OnClick(TouchClose);
         m_CloseBtn.OnClick(TouchClose);
@@ -202,4 +202,8 @@ public sealed class TurnTableUI : BaseUi
         if (IsOpen)
             RewardFlight.Launch(prize, m_RewardNode.Position);
     }
+
+    private void OnLuckBuyBtn() => BuySpin(LuckPrice);
+
+    private void OnSuperBuyBtn() => BuySpin(SuperPrice);
 }

@@ -23,7 +23,7 @@ public sealed class DominateNode : Widget
         m_RankRewardList = new RowPool<ItemShowNode>(m_Reward);
         m_DominateSkill.OnClick(() => ui.OnOpenSkillDes(Grade));
         m_DominateStart.OnClick(OnStartGame);
-        m_PriviewBtn.OnClick(() => Panels.OpenPanel(Wndid.EvilRankRewardUI));
+        m_PriviewBtn.OnClick(OnPriviewBtn);
     }
 
     public void ShowNodeUi()
@@ -31,20 +31,31 @@ public sealed class DominateNode : Widget
         m_DominateContent.SetSprite(GameConstVal.NumToIcon[Grade]);
         m_DominateSkill.Show(Grade);
 
-        var standings = Evil.GetStandings(isGroup: true);
-        foreach (var (place, row) in m_RankTopUis.Index())
-            row.UpdateUi(standings.ElementAtOrDefault(place));
-
         int rank = Evil.GetMyRank(isGroup: true);
-        m_WaveNum.Value = $"{Evil.EvilOriginWave}";
-        m_RankNum.Value = $"{rank}";
-        int[] reward = Tables.GroupRankReward.Find(range => range.Holds(rank))?.reward ?? [];
-        m_RankRewardList.Fill(reward.Chunk(2), (cell, pair) => cell.SetUiInfo(pair[0], pair[1]));
+        UpdateRankUiInfo(rank);
+        UpdateRankRewardUi(rank);
     }
 
     private static void OnStartGame()
     {
         if (Tables.EvilOriginChallengeRankLevel.GetValueOrDefault(Grade) is { overlordPass: > 0 } chapter)
             EvilFightEntry.Request(chapter.overlordPass, Grade);
+    }
+
+    private static void OnPriviewBtn() => Panels.OpenPanel(Wndid.EvilRankRewardUI);
+
+    private void UpdateRankUiInfo(int rank)
+    {
+        var standings = Evil.GetStandings(isGroup: true);
+        foreach (var (place, row) in m_RankTopUis.Index())
+            row.UpdateUi(standings.ElementAtOrDefault(place));
+        m_WaveNum.Value = $"{Evil.EvilOriginWave}";
+        m_RankNum.Value = $"{rank}";
+    }
+
+    private void UpdateRankRewardUi(int rank)
+    {
+        int[] reward = Tables.GroupRankReward.Find(range => range.Holds(rank))?.reward ?? [];
+        m_RankRewardList.Fill(reward.Chunk(2), (cell, pair) => cell.SetUiInfo(pair[0], pair[1]));
     }
 }

@@ -36,14 +36,12 @@ public sealed class EvilLevelUI : BaseUi
         Listeners.Add(MsgIds.ChallengeChapterReward, m_ChallengeNodeUi.UpdateChapterRewardUi);
         UpdateTagUiState(NowMills);
 
-        Evil.CheckChapterRewardTime(NowMills);
-        m_AllBoxItemList = new RowPool<EvilLevelUI_box>(m_box);
-        m_AllBoxItemList.Fill(Evil.GetData().m_PassRewards, (box, offer) => box.InitBoxData(offer, NowMills));
+        UpdatePassChapterRewardUi();
 
         m_Back.OnClick(TouchClose);
-        m_RankBtn.OnClick(() => Ui.OpenPanel(Wndid.EvilRankUI));
-        m_DescBtn.OnClick(() => m_EvilDescUI.Active = true);
-        m_EvilDescUIClose.OnClick(() => m_EvilDescUI.Active = false);
+        m_RankBtn.OnClick(OnRankBtn);
+        m_DescBtn.OnClick(OnOpenDescUi);
+        m_EvilDescUIClose.OnClick(OnCloseDescUi);
         m_SkillDescMask.OnClick(OnCloseSkillDes);
         m_SkillDescTipsad.OnClick(OnCloseSkillDes);
     }
@@ -100,4 +98,17 @@ public sealed class EvilLevelUI : BaseUi
             m_Progress2Img.Fill = 0f;
         }
     }
+
+    private void UpdatePassChapterRewardUi()
+    {
+        Evil.CheckChapterRewardTime(NowMills);
+        m_AllBoxItemList = new RowPool<EvilLevelUI_box>(m_box);
+        m_AllBoxItemList.Fill(Evil.GetData().m_PassRewards, (box, offer) => box.InitBoxData(offer, NowMills));
+    }
+
+    private static void OnRankBtn() => Ui.OpenPanel(Wndid.EvilRankUI);
+
+    private void OnOpenDescUi() => m_EvilDescUI.Active = true;
+
+    private void OnCloseDescUi() => m_EvilDescUI.Active = false;
 }

@@ -14,7 +14,7 @@ public sealed class EvilLevelUI_box : Widget
     public void InitBoxData(EvilOriginRewardDTO offer, double curTime)
     {
         m_RewardDTO = offer;
-        m_BoxButton.OnClick(() => Panels.OpenPanel(Wndid.EvilPackage, offer));
+        m_BoxButton.OnClick(OnBoxButton);
         m_BoxIcon.SetSprite(GameConstVal.NumToIcon[Tables.EvilOriginChallenge[offer.m_ChallengeId].ranklevel]);
         UpdateRemainTime(curTime);
     }
@@ -24,4 +24,6 @@ public sealed class EvilLevelUI_box : Widget
         Node.Active &= Managers.GetEvilOriginMgr().IsChapterReward(m_RewardDTO.m_ChallengeId);
         m_BoxTimeTxt.Value = Tables.GetTimeLongInCurLanguageHMS(Math.Max(0, m_RewardDTO.m_EndTime - curTime));
     }
+
+    private void OnBoxButton() => Panels.OpenPanel(Wndid.EvilPackage, m_RewardDTO);
 }

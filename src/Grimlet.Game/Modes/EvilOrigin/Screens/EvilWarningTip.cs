@@ -21,7 +21,7 @@ public sealed class EvilWarningTip : BaseUi
 
     protected override void InitOnceInfo()
     {
-        m_Sure.OnClick(() => EvilFightEntry.Start(m_PassData));
+        m_Sure.OnClick(OnSureUi);
         m_Back.OnClick(TouchClose);
         m_CloseBtn.OnClick(TouchClose);
         m_TipsSwitchBt.OnClick(OnTipsSwitchBt);
@@ -35,4 +35,6 @@ public sealed class EvilWarningTip : BaseUi
         Evil.GetData().m_BuffPromptTime = m_TipsSwitchImg.Active ? NowMills : 0;
         Evil.ChangeDataSave();
     }
+
+    private void OnSureUi() => EvilFightEntry.Start(m_PassData);
 }

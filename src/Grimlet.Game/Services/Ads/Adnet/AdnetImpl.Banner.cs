@@ -26,7 +26,7 @@ public abstract partial class AdnetImpl
         if (m_banner.RefusesRequest())
         {
             AdAutoTestHelper.PostRequestBannerAdExecuteFailAdIsLoading();
-            Report(new(AdKind.Banner, AdAction.RefusedLoading));
+            ReportAdnetAd(new(AdKind.Banner, AdAction.RefusedLoading));
             return;
         }
 
@@ -41,7 +41,7 @@ public abstract partial class AdnetImpl
         isBannerAdLoaded = false;
         m_banner.StartLoading();
         AdAutoTestHelper.PostRequestBannerAdExecuteSuccess();
-        Report(new(AdKind.Banner, AdAction.LoadSent));
+        ReportAdnetAd(new(AdKind.Banner, AdAction.LoadSent));
     }
 
     public override void ShowBannerView(AdPlace place)

@@ -21,7 +21,7 @@ public abstract partial class AdnetImpl
             AdAutoTestHelper.PostRequestInterstitialAdExecuteFailAdUnitIdEmpty();
             return;
         }
-        Report(new(AdKind.Interstitial, LoadInterstitial(adUnitId)));
+        ReportAdnetAd(new(AdKind.Interstitial, LoadInterstitial(adUnitId)));
     }
 
     public override bool ShowInterstitialAd(AdPlace place)
@@ -114,5 +114,6 @@ public abstract partial class AdnetImpl
         Front.Handle(Front.ORBISAdnetInterstitialOnAdLeavingApplication, EventArgs.Empty);
     }
 
-    private void ReportStep(AdSlot slot, AdAction action, IAd ad) => Report(new(slot.Kind, action, ad.AdapterName, Place: slot.Place));
+    private void ReportStep(AdSlot slot, AdAction action, IAd ad) =>
+        ReportAdnetAd(new(slot.Kind, action, ad.AdapterName, Place: slot.Place));
 }

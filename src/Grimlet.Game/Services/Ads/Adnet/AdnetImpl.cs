@@ -49,7 +49,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     public override AdReward? getvideoRewardedEventArgs() => videoRewardedEventArgs;
 
     public void ReportRewardVideoBtnAvailable(bool available) =>
-        Report(new(AdKind.RewardedVideo, available ? AdAction.ButtonAvailable : AdAction.ButtonUnavailable));
+        ReportAdnetAd(new(AdKind.RewardedVideo, available ? AdAction.ButtonAvailable : AdAction.ButtonUnavailable));
 
     public void onNetWorkAviable(string networkType)
     {
@@ -125,25 +125,26 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     /// <inheritdoc cref="OnMainThread(Action)"/>
     protected EventHandler<T> OnMainThread<T>(Action<T> step) => (_, args) => m_dispatcher.RunOnMainThread(() => step(args));
 
-    protected void Report(AdReport report) => reportUtils?.reportData(
+    protected void ReportAdnetAd(AdReport report) => reportUtils?.reportData(
         AdReport.TableOr(Settings.TableName),
         report.ToRow(AdReport.SourceOf(report.Adapter), SecondFailure(report), ORBISAdnetManager.sdkVersion, MediationType));
 
-    protected void ReportRequestCall(AdSlot slot) => Report(new(slot.Kind, AdAction.RequestCalled, Seconds: slot.NoteRequestCall()));
+    protected void ReportRequestCall(AdSlot slot) => ReportAdnetAd(new(slot.Kind, AdAction.RequestCalled, Seconds: slot.NoteRequestCall()));
 
     protected void ReportAdShowChance(AdSlot slot, AdPlace place) =>
-        Report(new(slot.Kind, AdAction.ShowCalled, Seconds: slot.NoteShowCall(), Place: place));
+        ReportAdnetAd(new(slot.Kind, AdAction.ShowCalled, Seconds: slot.NoteShowCall(), Place: place));
 
     protected void ReportNothingToShow(AdKind kind, bool isLoading, AdPlace place) =>
-        Report(new(kind, AdAction.NothingToShow, Failure: AdReport.ShowFailure(isLoading), Place: place));
+        ReportAdnetAd(new(kind, AdAction.NothingToShow, Failure: AdReport.ShowFailure(isLoading), Place: place));
 
     protected void ReportLoaded(AdSlot slot, IAd ad) =>
-        Report(new(slot.Kind, AdAction.Loaded, ad.AdapterName, 0, slot.SecondsSinceLoadSent));
+        ReportAdnetAd(new(slot.Kind, AdAction.Loaded, ad.AdapterName, 0, slot.SecondsSinceLoadSent));
 
     protected void ReportLoadFailed(AdSlot slot, string adapter) =>
-        Report(new(slot.Kind, AdAction.LoadFailed, adapter, AdReport.LoadFailure, slot.SecondsSinceLoadSent));
+        ReportAdnetAd(new(slot.Kind, AdAction.LoadFailed, adapter, AdReport.LoadFailure, slot.SecondsSinceLoadSent));
 
-    protected void ReportVideo(AdAction action, IAd ad) => Report(new(AdKind.RewardedVideo, action, ad.AdapterName, Place: VideoPlace));
+    protected void ReportVideo(AdAction action, IAd ad) =>
+        ReportAdnetAd(new(AdKind.RewardedVideo, action, ad.AdapterName, Place: VideoPlace));
 
     protected AdRequest CreateAdRequest()
     {

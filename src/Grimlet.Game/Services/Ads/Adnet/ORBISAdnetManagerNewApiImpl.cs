@@ -97,7 +97,7 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
         ReportRequestCall(unit);
         if (RefuseVideoRequest(unit, unit.Ad, unit.IsOccupied, unit.Id) is { } refusal)
         {
-            Report(new(AdKind.RewardedVideo, refusal));
+            ReportAdnetAd(new(AdKind.RewardedVideo, refusal));
             return;
         }
 
@@ -112,7 +112,7 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
         ad.Load(CreateAdRequest());
         unit.StartLoading();
         AdAutoTestHelper.PostRequestRewardedVideoAdExecuteSuccess($"{unit.Id}     rewardedAd{unit.Name}");
-        Report(new(AdKind.RewardedVideo, AdAction.LoadSent));
+        ReportAdnetAd(new(AdKind.RewardedVideo, AdAction.LoadSent));
     }
 
     private void HandleRewardBasedVideoFailedToLoad(VideoUnit unit, AdErrorEventArgs error)

@@ -36,7 +36,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         }
         if (RefuseVideoRequest(m_video, rewardBasedVideo, isRewardVideoOccupied, adUnitId) is { } refusal)
         {
-            Report(new(AdKind.RewardedVideo, refusal));
+            ReportAdnetAd(new(AdKind.RewardedVideo, refusal));
             return;
         }
 
@@ -46,7 +46,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         rewardBasedVideo.Load(CreateAdRequest(), adUnitId);
         m_video.StartLoading();
         AdAutoTestHelper.PostRequestRewardedVideoAdExecuteSuccess(adUnitId);
-        Report(new(AdKind.RewardedVideo, AdAction.LoadSent));
+        ReportAdnetAd(new(AdKind.RewardedVideo, AdAction.LoadSent));
     }
 
     public override bool ShowRewardedVideoAd(AdPlace place)
@@ -107,7 +107,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
     {
         isRewardVideoOccupied = true;
         m_watchdog?.Stop();
-        m_watchdog = After(WatchdogSeconds, () => Trace("HandleRewardVideoShowException01"));
+        m_watchdog = After(WatchdogSeconds, HandleRewardVideoShowException);
         NoteVideoOpened(ad, RVAdUnitId);
     }
 
@@ -133,4 +133,6 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         ReportVideo(AdAction.Clicked, ad);
         Front.Handle(Front.ORBISAdnetRewardVideoOnAdLeavingApplication, EventArgs.Empty);
     }
+
+    private static void HandleRewardVideoShowException() => Trace("HandleRewardVideoShowException01");
 }

@@ -58,13 +58,13 @@ public sealed partial class SDKBUAdsManager
 
     private void Step(BUAdSlot slot, AdAction action, AdEvent adEvent, string id)
     {
-        Report(slot, action, place: slot.Place);
+        ReportAdnetAd(slot, action, place: slot.Place);
         adEvent.Raise(this, new SDKBUAdsEventArgs(id));
     }
 
     private void Loaded(BUAdSlot slot, AdEvent adEvent, string id)
     {
-        Report(slot, AdAction.Loaded, 0, slot.SecondsSinceLoadSent, slot.Place);
+        ReportAdnetAd(slot, AdAction.Loaded, 0, slot.SecondsSinceLoadSent, slot.Place);
         adEvent.Raise(this, new SDKBUAdsEventArgs(id));
         slot.StopLoading();
     }
@@ -73,7 +73,7 @@ public sealed partial class SDKBUAdsManager
     {
         slot.StopLoading();
         slot.Free(text);
-        Report(slot, AdAction.LoadFailed, AdReport.LoadFailure, slot.SecondsSinceLoadSent, slot.Place);
+        ReportAdnetAd(slot, AdAction.LoadFailed, AdReport.LoadFailure, slot.SecondsSinceLoadSent, slot.Place);
         adEvent.Raise(this, ErrorOf(text));
     }
 
@@ -133,7 +133,7 @@ public sealed partial class SDKBUAdsManager
     private void RewardVideoDidReward(string id)
     {
         hasRewarded = true;
-        Report(m_video, AdAction.Rewarded, place: m_video.Place);
+        ReportAdnetAd(m_video, AdAction.Rewarded, place: m_video.Place);
         SDKBUAdsRewardVideoOnAdRewarded.Raise(this, new AdReward(id, 1));
     }
 
@@ -141,13 +141,13 @@ public sealed partial class SDKBUAdsManager
     {
         m_video.Free(id);
         hasRewarded = false;
-        Report(m_video, AdAction.NothingToShow, AdReport.LoadFailure, place: m_video.Place);
+        ReportAdnetAd(m_video, AdAction.NothingToShow, AdReport.LoadFailure, place: m_video.Place);
         SDKBUAdsRewardVideoShowFailed.Raise(this, ErrorOf(id));
     }
 
     private void RewardVideoDidClose(string id)
     {
-        Report(m_video, AdAction.Closed, place: m_video.Place);
+        ReportAdnetAd(m_video, AdAction.Closed, place: m_video.Place);
         m_video.Free(id);
         if (SDKBUAdsRewardVideoOnAdClosed.HasSubscribers)
         {

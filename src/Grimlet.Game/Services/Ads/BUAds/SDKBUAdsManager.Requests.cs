@@ -99,7 +99,7 @@ public sealed partial class SDKBUAdsManager
     /// <summary>Reports the call, and tells whether it came with an id.</summary>
     private bool AcceptCall(BUAdSlot slot, [NotNullWhen(true)] string? adUnitId)
     {
-        Report(slot, AdAction.RequestCalled, seconds: slot.NoteRequestCall());
+        ReportAdnetAd(slot, AdAction.RequestCalled, seconds: slot.NoteRequestCall());
         if (string.IsNullOrEmpty(adUnitId))
         {
             SdkIntegrateManager.Log($"SDKBUAdsManager Request{slot.Kind}Ad error: please input correct adUnitId");
@@ -147,19 +147,19 @@ public sealed partial class SDKBUAdsManager
     {
         slot.StartLoading();
         slot.Mark(adUnitId);
-        Report(slot, AdAction.LoadSent);
+        ReportAdnetAd(slot, AdAction.LoadSent);
     }
 
     private void Refuse(BUAdSlot slot)
     {
         SdkIntegrateManager.Log($"SDKBUAdsManager Request{slot.Kind}Ad warning: is loading");
-        Report(slot, AdAction.RefusedLoading);
+        ReportAdnetAd(slot, AdAction.RefusedLoading);
     }
 
     private void MissShow(BUAdSlot slot, AdPlace place)
     {
         slot.Place = place;
-        Report(slot, AdAction.ShowCalled, seconds: slot.NoteShowCall(), place: place);
-        Report(slot, AdAction.NothingToShow, AdReport.ShowFailure(slot.IsLoading), place: place);
+        ReportAdnetAd(slot, AdAction.ShowCalled, seconds: slot.NoteShowCall(), place: place);
+        ReportAdnetAd(slot, AdAction.NothingToShow, AdReport.ShowFailure(slot.IsLoading), place: place);
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class SDKBUAdsManager : SdkComponent
         RequestInterstitialAd(m_interstitial.UnitId, false);
     }
 
-    private void Report(BUAdSlot slot, AdAction action, int failure = 0, int seconds = 0, AdPlace place = default)
+    private void ReportAdnetAd(BUAdSlot slot, AdAction action, int failure = 0, int seconds = 0, AdPlace place = default)
     {
         var adapter = slot == m_video ? "WMRewardVideoCustomEvent" : slot == m_interstitial ? "WMInterstitialCustomEvent" : "";
         var isTimed = slot != m_static && slot != m_native;
