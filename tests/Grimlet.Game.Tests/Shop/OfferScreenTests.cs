@@ -19,7 +19,7 @@ public class OfferScreenTests
         game.Data.GetMiscMgr().CurLimitWeapon = "discount.9999.10014.1";
         game.Open(panel);
         var shown = game.Widget("Gift1").Parent!.GetAllInChildren<ItemShowNode>()
-            .Select(cell => (cell.ItemId, Expected: game.Amount(cell.ItemId) + double.Parse(cell.NumText!.Value.TrimStart('×')))).ToList();
+            .Select(cell => (cell.ItemId, Expected: game.Amount(cell.ItemId) + cell.AmountShown())).ToList();
 
         game.Platform.Options.Store = StoreMode.Cancel;
         Press(game, "BuyBtn");

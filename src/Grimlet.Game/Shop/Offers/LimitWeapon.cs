@@ -26,4 +26,6 @@ public sealed class LimitWeapon2 : LimitWeapon
 {
     protected override bool HasVideo =>
         !string.IsNullOrEmpty(m_IdStr) && m_IdStr == GeneralSetting.Text(GeneralConfigConstVal.ForceLimitWeapon);
+
+    protected override string CountText(string count) => count;
 }

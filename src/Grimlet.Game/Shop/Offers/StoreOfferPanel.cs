@@ -39,12 +39,13 @@ public abstract class StoreOfferPanel : BaseUi
         EverySecond(() => m_TimeCount.Value = GetTimtTip(Math.Max(0, EndTime - NowMills)));
     }
 
+    protected virtual string CountText(string count) => Tip.Text(TipGiftCount, count);
+
     protected void Offer(string? key, List<ItemDTO> gifts)
     {
         (m_IdStr, m_itemDTOs) = (key, gifts);
         m_Product = StorePrice.Show(m_Price, key);
-        m_Gifts.Fill(gifts, (cell, gift) =>
-            cell.SetUiInfo(gift.itemId, Tip.Text(TipGiftCount, UiTools.FormateMoneyUP(Math.Truncate(gift.num)))));
+        m_Gifts.Fill(gifts, (cell, gift) => cell.SetUiInfo(gift.itemId, CountText(UiTools.FormateMoneyUP(Math.Truncate(gift.num)))));
         if (ProductKey.TryParse(key, out var product))
             m_Showcase.Show(product.ItemId, product.Count);
         else
