@@ -19,7 +19,7 @@ public sealed partial class GameDatas
     public string GetRandomName() => NameIn(DrawName(), UiTools.CurrentLanguage);
 
     /// <summary>A player name in any of the game's languages, for simulated players.</summary>
-    public string GetRandomNameAll() => NameIn(DrawName(), Languages[Rng.Range(0, Languages.Length)]);
+    public string GetRandomNameAll() => NameIn(DrawName(), Rng.Pick(Languages));
 
     /// <summary>Whether a name contains a forbidden word, letter for letter.</summary>
     public bool CheckForbiddenName(string name) =>

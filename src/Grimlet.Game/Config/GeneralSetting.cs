@@ -16,7 +16,8 @@ public static class GeneralSetting
 
     public static double Double(string key) => Row(key).Double();
 
-    public static DateTime Date(string key) => GeneralConfigItem.ParseDate(Text(key));
+    /// <summary>A whole number of days, in the milliseconds that saved times use.</summary>
+    public static double DaysInMills(string key) => Int(key) * DateTimeUtil.m_Day_Mills;
 
     public static Color Color(string key) => Engine.Color.Parse(Text(key));
 

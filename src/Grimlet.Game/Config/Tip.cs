@@ -30,4 +30,7 @@ public static class Tip
         float number => float.Parse(number.ToString("G7", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture),
         _ => value,
     };
+
+    /// <summary>What the player calls an item.</summary>
+    public static string ItemName(int itemId) => Text(Shortcuts.Tables.ItemData[itemId].sourceLanguage);
 }

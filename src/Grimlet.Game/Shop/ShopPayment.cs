@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>Showing and taking prices in the game's own currencies.</summary>
 public static class ShopPayment
 {
-    public const int TipNotEnough = 1002;
     public const int TipNotEnoughVex = 1005;
 
     /// <summary>Writes a price, in red when the player cannot pay it.</summary>
@@ -16,7 +15,7 @@ public static class ShopPayment
     }
 
     /// <summary>Whether a price can be paid; if not, the player is told.</summary>
-    public static bool CanPay(ItemDTO price, int refusalTip = TipNotEnough)
+    public static bool CanPay(ItemDTO price, int refusalTip = CommonTips.TipCannotPay)
     {
         bool affordable = price.num >= 0 && Inventory.CanReduce(price);
         if (!affordable)
@@ -24,5 +23,5 @@ public static class ShopPayment
         return affordable;
     }
 
-    public static bool TryPay(ItemDTO price, int refusalTip = TipNotEnough) => CanPay(price, refusalTip) && Inventory.ReduceItem(price);
+    public static bool TryPay(ItemDTO price, int refusalTip = CommonTips.TipCannotPay) => CanPay(price, refusalTip) && Inventory.ReduceItem(price);
 }

@@ -86,7 +86,7 @@ public class GemTradeTests
         double price = double.Parse(game.TextOf(priceLabel));
         game.SetAmount(VEX, price - 1);
         Assert.Empty(game.Take(button));
-        game.ExpectTip(ShopPayment.TipNotEnough);
+        game.ExpectTip(CommonTips.TipCannotPay);
 
         game.SetAmount(VEX, price);
         var gained = game.Gains(() =>

@@ -6,7 +6,6 @@ namespace Grimlet.Game;
 public sealed partial class CampsiteUI
 {
     private const int TipNoVideosLeft = 1007;
-    private const int TipVideoNotFinished = 3040;
     private const float RayLength = 10_000f;
     private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
 
@@ -47,7 +46,7 @@ public sealed partial class CampsiteUI
     {
         if (!ended)
         {
-            FloatingTip.Show(TipVideoNotFinished);
+            FloatingTip.Show(CommonTips.TipVideoUnfinished);
             return;
         }
 

@@ -17,8 +17,6 @@ internal static class CampGoods
         return upkeep;
     }
 
-    public static string NameOf(int itemId) => Tip.Text(Tables.ItemData[itemId].sourceLanguage);
-
     public static string PictureOf(int itemId) => Tables.ItemData[itemId].image_grow;
 
     /// <summary>Upkeep leaves fractions, which the windows round half up.</summary>

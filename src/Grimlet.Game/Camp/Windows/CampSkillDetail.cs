@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>The camp's window on the rescue team: its level, and the raise to the next, as far as the camp's level allows.</summary>
 public sealed class CampSkillDetail : BaseUi
 {
-    private const int TipNotEnough = 1008;
     private const int TipCampTooSmall = 4963;
     private const string MarkPlain = "UI/Icon/Camp/bg";
     private const string MarkReached = "UI/Icon/Camp/bg5";
@@ -60,7 +59,7 @@ public sealed class CampSkillDetail : BaseUi
 
         if (!Inventory.ReduceItem(m_ItemDTO))
         {
-            FloatingTip.Show(TipNotEnough, Tip.Text(Tables.ItemData[m_ItemDTO.itemId].sourceLanguage));
+            FloatingTip.ShowShortOf(m_ItemDTO.itemId);
             return;
         }
         Misc.RescueLv++;

@@ -24,7 +24,7 @@ public partial class PassMgr
         int[] pool = GeneralSetting.Ints(poolName);
         if (pool.Length == 0)
             Log.Error($"The challenge pool {poolName} is empty");
-        m_Data.challengeId = pool.Length > 0 ? pool[Rng.Range(0, pool.Length)] : -1;
+        m_Data.challengeId = pool.Length > 0 ? Rng.Pick(pool) : -1;
     }
 
     public int GetChallengePassId()
@@ -76,7 +76,7 @@ public partial class PassMgr
         m_Data.challenegeGemDrop.Clear();
         while (m_Data.challenegeGemDrop.Count < OfferedGemKinds)
         {
-            int kind = kinds[Rng.Range(0, kinds.Count)];
+            int kind = Rng.Pick(kinds);
             kinds.Remove(kind);
             m_Data.challenegeGemDrop.Add(kind);
         }

@@ -59,7 +59,7 @@ public partial class PassMgr
         if (m_Data.branchPass.Count == 0)
             return -1;
 
-        int passId = m_Data.branchPass[Rng.Range(0, m_Data.branchPass.Count)];
+        int passId = Rng.Pick(m_Data.branchPass);
         return EnterBranchPassImp(passId) ? passId : -1;
     }
 
@@ -81,15 +81,8 @@ public partial class PassMgr
 
     private void DrawSidePass(SceneItem chapter)
     {
-        int roll = Rng.Range(0, SidePassDrawMax + 1);
-        foreach ((int passId, int weight) in chapter.missionWaveID.Zip(chapter.missionWaveRate))
-        {
-            roll -= weight;
-            if (roll >= 0)
-                continue;
-
-            m_Data.branchPass.Add(passId);
-            return;
-        }
+        int drawn = Odds.FirstAbove(Odds.Roll(SidePassDrawMax), chapter.missionWaveRate);
+        if (drawn >= 0 && drawn < chapter.missionWaveID.Length)
+            m_Data.branchPass.Add(chapter.missionWaveID[drawn]);
     }
 }

@@ -50,8 +50,7 @@ public sealed partial class DebugUI
     private static void RaiseOneOf(List<SkillItem> candidates, ItemDTO cost)
     {
         var talents = Managers.GetSkillMgr();
-        int roll = Rng.Range(0, candidates.Sum(talent => talent.weight));
-        string id = (candidates.Find(talent => (roll -= talent.weight) < 0) ?? candidates[0]).id;
+        string id = candidates[Math.Max(0, Rng.Weighted(candidates.ConvertAll(talent => talent.weight)))].id;
         int step = talents.GetSkillStep(id), level = talents.GetSkillLevel(id);
         bool isStepUp = level == Tables.SkillStepUpConfig.items.ElementAtOrDefault(step)?.maxLevel;
 

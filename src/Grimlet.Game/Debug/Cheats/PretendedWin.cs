@@ -52,8 +52,7 @@ internal static class PretendedWin
 
         for (int i = 0; i < dropTimes; i++)
         {
-            int roll = Rng.Range(0, CertainRate + 1);
-            int drawn = Array.FindIndex(drop.rate, rate => (roll -= rate) < 0);
+            int drawn = Odds.FirstAbove(Odds.Roll(CertainRate), drop.rate);
             string? name = drawn < 0 ? null : ReadProp(drop.prop[drawn], ItemNameOf);
             if (Tables.GetItemDataByName(name) is { } item)
                 Inventory.AddItem(new ItemDTO(item.id, 1, OPT_BALANCE));

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Grimlet.Game;
 
-/// <summary>Choosing a target and turning to it, for the hero, vehicle turrets and soldiers.</summary>
+/// <summary>Choosing a target and turning to it, for the hero, pets, vehicle turrets and soldiers.</summary>
 public static class Aiming
 {
     /// <summary>
@@ -27,6 +27,23 @@ public static class Aiming
             }
         }
         return nearest;
+    }
+
+    /// <summary>A random monster on screen, from the first wave that has one.</summary>
+    public static Monster? FindAnyInView(WaveMgr waveMgr)
+    {
+        foreach (var (_, wave) in waveMgr.GetWaves())
+        {
+            var monsters = wave.GetMonsters();
+            int start = monsters.Count > 0 ? Rng.Range(0, monsters.Count) : 0;
+            for (int i = 1; i <= monsters.Count; i++)
+            {
+                if (monsters[(start + i) % monsters.Count] is { InShadowView: true } monster)
+                    return monster;
+            }
+        }
+
+        return null;
     }
 
     /// <summary>Whether a monster is still worth aiming at.</summary>

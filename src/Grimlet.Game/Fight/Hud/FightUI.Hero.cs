@@ -100,7 +100,7 @@ public sealed partial class FightUI
         if (progress > 0f || itemData is null)
             return;
 
-        string form = Managers.GetWeaponMgr().GetFightSecondWeaponStep(itemData.name) >= 1 ? "_s" : "";
+        string form = Managers.GetWeaponMgr().GetFightSecondWeaponStep(itemData.name) >= 1 ? FightWeaponMgr.SuperSuffix : "";
         m_Itemicon.Sprite = Global.gApp.gResMgr.LoadSprite(itemData.image_time + form, EffectConfig.FightUiAtlas);
     }
 

@@ -93,21 +93,10 @@ public sealed partial class PropMgr
         };
     }
 
-    private static int Roll() => Rng.Range(0, FullChance + 1);
+    private static int Roll() => Odds.Roll(FullChance);
 
     /// <summary>The entry that one roll hits, or -1.</summary>
-    private static int RollIndex(int[] rates, float factor)
-    {
-        int roll = Roll();
-        int sum = 0;
-        for (int i = 0; i < rates.Length; i++)
-        {
-            sum += (int)(rates[i] * factor);
-            if (roll < sum)
-                return i;
-        }
-        return -1;
-    }
+    private static int RollIndex(int[] rates, float factor) => Odds.FirstAbove(Roll(), rates, factor);
 
     private static string? RollTemplate(int dropId, float factor) =>
         Tables.DropData.Get(dropId) is { } row && RollIndex(row.rate, factor) is >= 0 and var hit ? row.prop[hit] : null;

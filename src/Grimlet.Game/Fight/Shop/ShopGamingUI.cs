@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>The shop in the middle of a fight: two power-ups, each sold once, and the call for the rescue team. The fight stands still.</summary>
 public sealed partial class ShopGamingUI : PausingPanel
 {
-    private const int TipTooPoor = 1002;
     private const int TipGunIsBound = 126900;
 
     [Bind] private ShopGamingSlot m_Prop1 = null!;
@@ -39,7 +38,7 @@ public sealed partial class ShopGamingUI : PausingPanel
     {
         if (Inventory.GetItem(itemId) < price)
         {
-            FloatingTip.Show(TipTooPoor);
+            FloatingTip.Show(CommonTips.TipCannotPay);
             return false;
         }
         Inventory.ReduceItem(new ItemDTO(itemId, price, reason) { paramStr1 = slot, paramStr2 = name });

@@ -5,13 +5,10 @@ namespace Grimlet.Game;
 /// <summary>What all the upgrade screens do alike: refusing, refunding and celebrating.</summary>
 public static class Upgrades
 {
-    private const int TipShortOf = 1008;
     private const float LevelUpEffectLife = 3f;
     private const string RefundMark = "MakeUp4Fail";
     private const string LevelUpSound = "Pickups/PowerUp";
     private const string FanfareSound = "Jingles/LevelUp";
-
-    public static void SayShortOf(int itemId) => FloatingTip.Show(TipShortOf, Tip.Text(Inventory.GetConfig(itemId).sourceLanguage));
 
     /// <summary>Gives back a price that bought nothing.</summary>
     public static void Refund(ItemDTO paid, string weaponName) =>

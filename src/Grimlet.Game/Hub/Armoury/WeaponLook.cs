@@ -5,8 +5,6 @@ namespace Grimlet.Game;
 /// <summary>The pictures, colours and numbers by which the screens present a weapon.</summary>
 public static class WeaponLook
 {
-    private const string SuperSuffix = "_s";
-
     private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     /// <summary>A gun changes its picture at the last step, a second weapon at its first, a pet never.</summary>
@@ -17,7 +15,7 @@ public static class WeaponLook
         _ => false,
     });
 
-    public static string Picture(ItemItem weapon, bool super) => super ? weapon.image_grow + SuperSuffix : weapon.image_grow;
+    public static string Picture(ItemItem weapon, bool super) => super ? weapon.image_grow + FightWeaponMgr.SuperSuffix : weapon.image_grow;
 
     public static string QualityName(int step) => Tip.Text(GameConstVal.QualityName[step]);
 

@@ -31,7 +31,7 @@ public sealed class CoreBill
         if (payment.Find(item => !Inventory.CanReduce(item)) is not { } missing)
             return payment.Count > 0 && Inventory.ReduceItem(payment);
 
-        Upgrades.SayShortOf(missing.itemId);
+        FloatingTip.ShowShortOf(missing.itemId);
         return false;
     }
 

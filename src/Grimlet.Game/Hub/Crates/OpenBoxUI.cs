@@ -121,7 +121,7 @@ public sealed class OpenBoxUI : BaseUi
         if (result)
             Claim(VideoTimes);
         else
-            FloatingTip.Show(AdManager.TipNoReward);
+            FloatingTip.Show(CommonTips.TipVideoUnfinished);
     }
 
     private void Claim(int times)

@@ -9,7 +9,6 @@ public sealed class HeroStage : Component
     private const string SecondWeaponModels = GunModels + "Sub/";
     private const string SuperSecondWeaponModels = SecondWeaponModels + "Super/";
     private const string PetModels = GunModels + "pet/";
-    private const string SuperSuffix = "_s";
 
     /// <summary>A special gun's skin gets its aura above this step.</summary>
     private const int LastPlainStep = 4;
@@ -46,7 +45,7 @@ public sealed class HeroStage : Component
         string gun = isTrial ? Weapons.GetTrialWeapon() : Weapons.GetCurMainWeapon();
         m_ShowWeapon?.DestroyNow();
         m_ShowWeapon =
-            UiTools.GetEffect(GunModels + gun + (isTrial || Weapons.GetIsSuperGun(gun) ? SuperSuffix : ""), body.Child("weapon_bip"));
+            UiTools.GetEffect(GunModels + gun + (isTrial || Weapons.GetIsSuperGun(gun) ? FightWeaponMgr.SuperSuffix : ""), body.Child("weapon_bip"));
         ShowSecondWeapon(body);
     }
 

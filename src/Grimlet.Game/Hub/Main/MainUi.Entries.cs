@@ -33,7 +33,7 @@ public sealed partial class MainUi
     private static bool IsIntroduced(HubEntry entry) =>
         Tables.MainUIIconConfig.Get(entry.Node.Name) is not { } gate || FilterFactory.GetInstance().Filter(gate.condition);
 
-    private static double TimeLeft(double start, string daysSetting) => start + DateTimeUtil.m_Day_Mills * GeneralSetting.Int(daysSetting) - NowMills;
+    private static double TimeLeft(double start, string daysSetting) => start + GeneralSetting.DaysInMills(daysSetting) - NowMills;
 
     private static string? OnLastDay(double timeLeft) => timeLeft is >= 0 and < DateTimeUtil.m_Day_Mills ? GetTimtTip(timeLeft) : null;
 

@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>Changes the player's name: once for free, then for a price.</summary>
 public sealed class Rename : NamePopup
 {
-    private const int TipNotEnough = 1008;
     private const int TipSameName = 10088;
     private const string m_CM_COLOR = "#FDE47EFF";
 
@@ -39,7 +38,7 @@ public sealed class Rename : NamePopup
         }
         else if (!IsFree && !Inventory.CanReduce(m_ConsumItems))
         {
-            FloatingTip.Show(TipNotEnough, Tip.Text(Tables.ItemData[m_ConsumItems[0].itemId].sourceLanguage));
+            FloatingTip.ShowShortOf(m_ConsumItems[0].itemId);
         }
         else if (CheckName(name) && (IsFree || Inventory.ReduceItem(m_ConsumItems)))
         {

@@ -53,7 +53,7 @@ public sealed partial class SkillUI
         int reason = talent.StepsUpNext ? BehaviorTypeConstVal.OPT_SKILL_STEP_UP : BehaviorTypeConstVal.OPT_SKILL_LEVEL_UP;
         if (!Inventory.ReduceItem(talent.Labelled(new ItemDTO(itemId, amount, reason))))
         {
-            Upgrades.SayShortOf(itemId);
+            FloatingTip.ShowShortOf(itemId);
             return;
         }
 

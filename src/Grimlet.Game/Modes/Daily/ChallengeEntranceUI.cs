@@ -106,7 +106,7 @@ public sealed class ChallengeEntranceUI : BaseUi
     private void CompleteAd(bool result)
     {
         if (!result)
-            FloatingTip.Show(AdManager.TipNoReward);
+            FloatingTip.Show(CommonTips.TipVideoUnfinished);
         else if (Passes.GenerateGemDropByAd() && IsOpen)
             InitNode();
     }

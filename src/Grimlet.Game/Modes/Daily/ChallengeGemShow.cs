@@ -37,7 +37,7 @@ public sealed class ChallengeGemShow : BaseUi
     {
         if (!result)
         {
-            FloatingTip.Show(AdManager.TipNoReward);
+            FloatingTip.Show(CommonTips.TipVideoUnfinished);
             return;
         }
 

@@ -74,10 +74,10 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     {
         int[] firstDay = GeneralSetting.Ints(EVILSTARTDAY);
         double firstStart = DateTimeUtil.GetMills(new DateTime(firstDay[0], firstDay[1], firstDay[2]));
-        double roundLength = GeneralSetting.Int(EVILCONTINUEDAY) * DateTimeUtil.m_Day_Mills;
+        double roundLength = GeneralSetting.DaysInMills(EVILCONTINUEDAY);
         m_RoundNum = Math.Max(0, (int)Math.Floor((OrNow(curTime) - firstStart) / roundLength));
         m_ActivityStartTime = firstStart + m_RoundNum * roundLength;
-        m_ActivitySwitchTime = m_ActivityStartTime + GeneralSetting.Int(EVILSWITCHDAY) * DateTimeUtil.m_Day_Mills;
+        m_ActivitySwitchTime = m_ActivityStartTime + GeneralSetting.DaysInMills(EVILSWITCHDAY);
         m_ActivityEndTime = m_ActivityStartTime + roundLength;
     }
 

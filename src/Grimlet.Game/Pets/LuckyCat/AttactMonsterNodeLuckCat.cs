@@ -25,6 +25,5 @@ public sealed class AttactMonsterNodeLuckCat : Component, ITriggerEnter, ITrigge
 
     public void OnTriggerExit(Collider other) => MonsterOf(other)?.SetPetPauseGo(null);
 
-    private static Monster? MonsterOf(Collider other) =>
-        other.IsAlive() && other.Node.Tag == GameConstVal.MonsterTag ? other.Node.Get<Monster>() : null;
+    private static Monster? MonsterOf(Collider other) => other.OrNull()?.TouchingMonster();
 }

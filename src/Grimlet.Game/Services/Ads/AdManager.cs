@@ -6,7 +6,6 @@ namespace Grimlet.Game;
 public sealed class AdManager
 {
     private const int TipNoVideo = 3039;
-    public const int TipNoReward = 3040;
     private const float AnswerDelay = 0.1f;
     private const int CountEventStep = 5;
 
@@ -78,7 +77,7 @@ public sealed class AdManager
         }
         else if (rewarded == false)
         {
-            Events.Broadcast(MsgIds.ShowGameTipsByID, TipNoReward);
+            Events.Broadcast(MsgIds.ShowGameTipsByID, CommonTips.TipVideoUnfinished);
         }
 
         Misc.SumAdTimes++;

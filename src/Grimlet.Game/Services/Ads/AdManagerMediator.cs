@@ -13,7 +13,7 @@ public static class AdManagerMediator
         if (watched)
             reward();
         else
-            FloatingTip.Show(AdManager.TipNoReward);
+            FloatingTip.Show(CommonTips.TipVideoUnfinished);
     }, place);
 
     /// <inheritdoc cref="AdManager.DeleteVedioCall"/>

@@ -18,13 +18,13 @@ public sealed class HD_GemBox10D : BaseUi
     /// <summary>Draws a level band, then a gem of that band.</summary>
     public static int DrawGem()
     {
-        int roll = Rng.Range(1, Certain + 1);
-        int bandId = Array.Find(GeneralSetting.IntPairs(GEMBOXLV_RATE), band => (roll -= band.Value) <= 0).Id;
+        var bands = GeneralSetting.IntPairs(GEMBOXLV_RATE);
+        int drawn = Odds.FirstReaching(Rng.Range(1, Certain + 1), Array.ConvertAll(bands, band => band.Value));
+        int bandId = bands.ElementAtOrDefault(drawn).Id;
         if (Tables.DropData.Get(bandId) is not { } drop)
             return FallbackGem;
 
-        roll = Rng.Range(0, Certain + 1);
-        int entry = Array.FindIndex(drop.rate, chance => (roll -= chance) <= 0);
+        int entry = Odds.FirstReaching(Odds.Roll(Certain), drop.rate);
         return entry < 0 ? FallbackGem : int.Parse(drop.prop[entry]);
     }
 

@@ -6,7 +6,6 @@ namespace Grimlet.Game;
 /// <summary>The gem market: gems for gem chips, restocked twice a day or by a video, and three ways of getting chips.</summary>
 public sealed class HD_GemBuyActive : HubPopup
 {
-    private const int TipNotEnough = 1008;
     private const int TipClockSetBack = 4201;
     private const int TipRestocksIn = 10048;
     private const int TipSoldOut = 10054;
@@ -50,7 +49,7 @@ public sealed class HD_GemBuyActive : HubPopup
         if (offer.num < 1)
             FloatingTip.Show(TipSoldOut);
         else if (Inventory.GetItem(GEM_CHIP) < offer.price)
-            FloatingTip.Show(TipNotEnough, Tip.Text(Tables.ItemData[GEM_CHIP].sourceLanguage));
+            FloatingTip.ShowShortOf(GEM_CHIP);
         else
             Ui.OpenPanel(Wndid.GemBuyConfirmUI, offer);
     }

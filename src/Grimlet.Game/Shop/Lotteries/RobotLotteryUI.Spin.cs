@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 
 public sealed partial class RobotLotteryUI
 {
-    private const int TipPriceShort = 1008;
     private const float RollSeconds = 1.5f;
     private const float BannerSeconds = 1f;
 
@@ -49,7 +48,7 @@ public sealed partial class RobotLotteryUI
             if (IsFirstMachine)
                 ShopUI.Active = true;
             else
-                FloatingTip.Show(TipPriceShort, Tip.Text(Tables.ItemData[Rules.PriceItemId].sourceLanguage));
+                FloatingTip.ShowShortOf(Rules.PriceItemId);
             return;
         }
 

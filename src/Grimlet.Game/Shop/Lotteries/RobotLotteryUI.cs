@@ -7,7 +7,6 @@ namespace Grimlet.Game;
 public sealed partial class RobotLotteryUI : BaseUi
 {
     private const int TipHeldOfNeeded = 10114;
-    private const int TipTimes = 10178;
     private const int TipChipsShort = 10995;
     private const int TipChipsLeftOver = 10996;
 
@@ -52,7 +51,7 @@ public sealed partial class RobotLotteryUI : BaseUi
         WhenIdle(RobotConvertBtn, OnRobotConvertBtn);
         OfferTickets(ShopBuy1Btn, ShopPrice1, ROBOTLOTTERYPURCHASEITEMNUM1);
         OfferTickets(ShopBuy2Btn, ShopPrice2, ROBOTLOTTERYPURCHASEITEMNUM10);
-        ShopTen.Value = Tip.Text(TipTimes, Machines.TicketsInPack(RobotLotteryMgr.BigPack));
+        ShopTen.Value = Tip.Text(CommonTips.TipTimes, Machines.TicketsInPack(RobotLotteryMgr.BigPack));
         CollectBtn.OnClick(OnCollectBtn);
         RobotGrayBtn.OnClick(OnRobotGrayBtn);
         ChipRuleBtn.OnClick(OnChipRuleBtnBtn);
@@ -117,7 +116,7 @@ public sealed partial class RobotLotteryUI : BaseUi
     private void UpdateSpinTicket()
     {
         double have = Inventory.GetItem(Rules.PriceItemId);
-        SpinNum.Value = Tip.Text(TipTimes, Rules.Price);
+        SpinNum.Value = Tip.Text(CommonTips.TipTimes, Rules.Price);
         SpinNum.Color = ColorUtil.GetTextColor(have < Rules.Price);
         ItemsNum.Value = Rules.PriceItemId == SpecialItemIdConstVal.VEX ? UiTools.FormateMoney(have) : $"{have}";
     }
@@ -128,7 +127,7 @@ public sealed partial class RobotLotteryUI : BaseUi
             return;
 
         ConvertTipsChipNum.Value = Tip.Text(TipChipsLeftOver, residue);
-        ConvertTipsVexNum.Value = Tip.Text(TipTimes, residue * Rules.JackpotPerChip);
+        ConvertTipsVexNum.Value = Tip.Text(CommonTips.TipTimes, residue * Rules.JackpotPerChip);
         ConvertTipsChipIcon.SetSprite(IconOf(Rules.ChipItemId));
         RobotWon.SetUiInfo(Rules.RobotItemId);
         RobotShow.Active = true;

@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 public sealed class LoopLimitActivityUI : StoreOfferPanel
 {
     protected override double EndTime =>
-        Misc.LoopLimitActivityStartTime + GeneralSetting.Int(GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_CYCLE) * DateTimeUtil.m_Day_Mills;
+        Misc.LoopLimitActivityStartTime + GeneralSetting.DaysInMills(GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_CYCLE);
 
     protected override bool IsOnSale => Misc.CanPurchaseProduct(Misc.CurLoopLimitActivityProduct);
 

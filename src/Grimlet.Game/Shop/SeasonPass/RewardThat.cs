@@ -56,7 +56,7 @@ public sealed class RewardThat : BaseUi
     private void ShowTimeLeft()
     {
         double end = Misc.SurvivalBadgeStartTime
-            + GeneralSetting.Int(GeneralConfigConstVal.SURVIVAL_BADGE_CYCLE) * DateTimeUtil.m_Day_Mills;
+            + GeneralSetting.DaysInMills(GeneralConfigConstVal.SURVIVAL_BADGE_CYCLE);
         m_RemainTime.Value = Tip.Text(TipTimeLeft, Tables.GetTimeInCurLanguage(Math.Max(0, end - NowMills)));
     }
 

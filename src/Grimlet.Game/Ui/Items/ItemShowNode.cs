@@ -3,7 +3,6 @@ namespace Grimlet.Game;
 /// <summary>Any item by its id, as a picture with an amount. Every widget is optional, so a template has only those it wants.</summary>
 public sealed class ItemShowNode : Widget
 {
-    private const int TipTimesAmount = 10178;
     private const int TipHeldOfNeeded = 10114;
     private const int TipGemLevel = 10113;
 
@@ -54,7 +53,7 @@ public sealed class ItemShowNode : Widget
         else
         {
             bool super = IsSuperWeapon && item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON;
-            Show(m_BigIcon ?? m_Icon, super ? item.image_grow + "_s" : item.image_grow);
+            Show(m_BigIcon ?? m_Icon, super ? item.image_grow + FightWeaponMgr.SuperSuffix : item.image_grow);
         }
     }
 
@@ -71,7 +70,7 @@ public sealed class ItemShowNode : Widget
     }
 
     /// <summary>With the amount as "×5".</summary>
-    public void SetUiInfoXNum(int itemId, double itemNum) => SetUiInfo(itemId, Tip.Text(TipTimesAmount, UiTools.FormateMoneyUP(itemNum)));
+    public void SetUiInfoXNum(int itemId, double itemNum) => SetUiInfo(itemId, Tip.Text(CommonTips.TipTimes, UiTools.FormateMoneyUP(itemNum)));
 
     /// <summary>With the amount as "held/needed", red when it is not enough.</summary>
     public void SetNWithNUiInfo(int itemId, double curNum, double needNum)

@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>A supply box that is claimed once: it grants, shakes, bursts open and closes its popup.</summary>
 public abstract class AirDropPopup : BaseUi
 {
-    private const int TipVideoNotFinished = 3040;
     private const float ShakeSeconds = 0.6f;
 
     private static readonly Vector3 s_aboveBox = new(0f, 1.5f, 0f);
@@ -61,7 +60,7 @@ public abstract class AirDropPopup : BaseUi
                 return;
             }
             SetClaiming(false);
-            FloatingTip.Show(TipVideoNotFinished);
+            FloatingTip.Show(CommonTips.TipVideoUnfinished);
         }, place);
     }
 

@@ -8,4 +8,7 @@ public static class FloatingTip
     public static void Show(int tipId, string param) => Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByIDAndParam, tipId, param);
 
     public static void Show(string text) => Global.gApp.gMsgDispatcher.Broadcast(MsgIds.ShowGameTipsByStr, text);
+
+    /// <summary>Names the item that the player has too little of.</summary>
+    public static void ShowShortOf(int itemId) => Show(CommonTips.TipShortOf, Tip.ItemName(itemId));
 }

@@ -9,7 +9,6 @@ public partial class WeaponMgr
     public const int Allowed = 0;
 
     private const int TipGunLocked = 1004;
-    private const int TipLacksItems = 1008;
     private const int TipTopLevel = 3046;
     private const int TipLocked = 3091;
     private const int ColourStep = (int)WeaponQuality.Colours;
@@ -92,7 +91,7 @@ public partial class WeaponMgr
     {
         ItemItem item = ItemOf(weaponName);
         if (!IsOwned(weaponName))
-            return IsBoughtWithItems(item) ? TipLacksItems : TipLocked;
+            return IsBoughtWithItems(item) ? CommonTips.TipShortOf : TipLocked;
 
         return SubColumn("base_params_", item, GetWeaponLevel(weaponName) + 1).Length > 0 ? Allowed : TipTopLevel;
     }

@@ -49,7 +49,7 @@ public partial class WeaponMgr
 
     /// <summary>Raises a main gun to its super form; the callback gets <see cref="Allowed"/> or a tip id.</summary>
     public void UpdateQualityLv(ItemItem itemConfig, Action<int> resultCallBack) =>
-        resultCallBack(RaiseGun(itemConfig) ? Allowed : TipLacksItems);
+        resultCallBack(RaiseGun(itemConfig) ? Allowed : CommonTips.TipShortOf);
 
     private bool RaiseGun(ItemItem gun)
     {
@@ -61,8 +61,7 @@ public partial class WeaponMgr
         {
             if (!FilterFactory.GetInstance().Filter([gun.supercondition[0], cost.itemId, (float)cost.num]))
             {
-                string name = Tip.Text(Inventory.GetConfig(cost.itemId).sourceLanguage);
-                FloatingTip.Show(TipLacksItems, name);
+                FloatingTip.ShowShortOf(cost.itemId);
                 return false;
             }
 

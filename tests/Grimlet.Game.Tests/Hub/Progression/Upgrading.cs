@@ -43,5 +43,5 @@ public static class Upgrading
     }
 
     public static void ExpectShortOf(this TestGame game, int itemId) =>
-        Assert.Equal(Tip.Text(1008, Tip.Text(game.Tables.ItemData[itemId].sourceLanguage)), game.FloatingTips[^1]);
+        Assert.Equal(Tip.Text(CommonTips.TipShortOf, Tip.ItemName(itemId)), game.FloatingTips[^1]);
 }

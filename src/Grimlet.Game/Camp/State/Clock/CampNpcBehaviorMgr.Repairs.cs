@@ -86,8 +86,8 @@ public partial class CampNpcBehaviorMgr
             .Chunk(2)
             .Select(pair => (Weight: pair[0], Hearts: pair[1]))
             .ToList();
-        var roll = Rng.Range(0, FireworksWeightTotal + 1);
-        var drawn = outcomes.FirstOrDefault(outcome => (roll -= outcome.Weight) <= 0, outcomes[0]);
+        var hit = Odds.FirstReaching(Odds.Roll(FireworksWeightTotal), outcomes.ConvertAll(outcome => outcome.Weight));
+        var drawn = outcomes[Math.Max(0, hit)];
         Survivors.SpreadHearts(Drops.ScaleGift(drawn.Hearts), FireworksHeartRounds);
         if (ICampPanel.Current is { } panel)
         {

@@ -118,18 +118,5 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
         Scatter(GetResDropItem(), ScaleGift(GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART)), CampDropPoint.Ad);
     }
 
-    internal static int? DrawItem(CampResDrop_paramsItem row)
-    {
-        var roll = Rng.Range(0, WeightTotal + 1);
-        for (var i = 0; i + 1 < row.fallGroup.Length; i += 2)
-        {
-            roll -= row.fallGroup[i + 1];
-            if (roll < 0)
-            {
-                return row.fallGroup[i];
-            }
-        }
-
-        return null;
-    }
+    internal static int? DrawItem(CampResDrop_paramsItem row) => Odds.DrawId(row.fallGroup, WeightTotal);
 }

@@ -253,12 +253,7 @@ public class NpcRedHeartItemDTO
     private void WorkOneShift()
     {
         var weights = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_WEIGHT);
-        var roll = Rng.Range(0, WorkerWeightTotal + 1);
-        var outcome = 0;
-        while (outcome < weights.Length - 1 && roll > weights[outcome])
-        {
-            roll -= weights[outcome++];
-        }
+        var outcome = Odds.FirstReaching(Odds.Roll(WorkerWeightTotal), weights) is >= 0 and var hit ? hit : weights.Length - 1;
 
         var amount = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_NUM)[outcome];
         if (amount < 1)

@@ -5,8 +5,6 @@ namespace Grimlet.Game;
 /// <summary>Where hearts buy the camp's buffs. Its template has a slot named after each buff, and a shelf for each camp level.</summary>
 public sealed class CampBUFF : BaseUi
 {
-    private const int TipNotEnough = 1008;
-
     [Bind] private Button m_CloseBtn = null!, m_maskBtn = null!;
     [Bind] private ScrollView m_Shelves = null!;
     [Bind] private Text m_Hearts = null!;
@@ -76,7 +74,7 @@ public sealed class CampBUFF : BaseUi
     {
         if (!buff.TryBuy())
         {
-            FloatingTip.Show(TipNotEnough, CampGoods.NameOf(SpecialItemIdConstVal.RED_HEART));
+            FloatingTip.ShowShortOf(SpecialItemIdConstVal.RED_HEART);
             return;
         }
 

@@ -20,7 +20,7 @@ public sealed class CampMatBag_MatItemUI : Widget
         m_Parrent = parent;
         m_MatItemBtn.OnClick(OpenRecycleUi);
         m_MatIcon.SetSprite(CampGoods.PictureOf(recycleItem.id));
-        m_MatName.Value = CampGoods.NameOf(recycleItem.id);
+        m_MatName.Value = Tip.ItemName(recycleItem.id);
         FreshUi();
     }
 

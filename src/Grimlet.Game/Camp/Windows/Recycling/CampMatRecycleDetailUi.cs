@@ -27,7 +27,7 @@ public sealed class CampMatRecycleDetailUi : BaseUi
         m_MatItemUI = row;
         m_CampRecycleItem = row.GetRecycleItem();
         m_MaxCount = CampGoods.Rounded(Inventory.GetItem(m_CampRecycleItem.id));
-        m_MatName.Value = CampGoods.NameOf(m_CampRecycleItem.id);
+        m_MatName.Value = Tip.ItemName(m_CampRecycleItem.id);
         m_MatIcon.SetSprite(CampGoods.PictureOf(m_CampRecycleItem.id));
         m_MatPrice.Value = UiTools.FormateMoneyUP(CampMarket.ValueOf(m_CampRecycleItem, 1));
         m_MatDes.Tip = m_CampRecycleItem.dec;

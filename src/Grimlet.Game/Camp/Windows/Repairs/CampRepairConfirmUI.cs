@@ -5,8 +5,6 @@ namespace Grimlet.Game;
 /// <summary>Spells out what a repair will take when currency stands in for materials, and leaves the repair to its opener.</summary>
 public abstract class CampRepairConfirmUI : BaseUi
 {
-    private const int TipCannotPay = 1002;
-
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
     [Bind] private RepairBill m_Bill = null!;
 
@@ -38,7 +36,7 @@ public abstract class CampRepairConfirmUI : BaseUi
         if (m_OnRepairCall?.Invoke() == true)
             base.TouchClose();
         else
-            FloatingTip.Show(TipCannotPay);
+            FloatingTip.Show(CommonTips.TipCannotPay);
     }
 }
 

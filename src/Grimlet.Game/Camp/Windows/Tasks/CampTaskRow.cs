@@ -53,7 +53,7 @@ public sealed class CampTaskRow : Widget
         switch (task.taskCondition)
         {
             case [FilterTypeConstVal.GET_ITEM or FilterTypeConstVal.CUR_ITEM_NUM, var itemId, ..]:
-                string item = CampGoods.NameOf((int)itemId);
+                string item = Tip.ItemName((int)itemId);
                 ShowGoal(Tip.Text(task.title, item), CampGoods.PictureOf((int)itemId), Tip.Text(task.describe, item));
                 break;
             case [FilterTypeConstVal.KILL_ZOMBIE, ..]:

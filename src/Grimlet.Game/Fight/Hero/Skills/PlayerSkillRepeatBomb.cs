@@ -56,20 +56,5 @@ public sealed class PlayerSkillRepeatBomb : ActivePlayerSkill
     private Vector3 RandomSpotNearHero() =>
         m_Player.Node.Position + (Maths.Direction(Rng.Range(-180f, 180f)) * Rng.Range(-BombDropRadio, BombDropRadio)).WithZ();
 
-    /// <summary>A random monster in view, from the first wave that has one.</summary>
-    private Monster? SerachRandomMonster()
-    {
-        foreach (var (_, wave) in m_Player.GetWaveMgr().GetWaves())
-        {
-            var monsters = wave.GetMonsters();
-            int start = monsters.Count > 0 ? Rng.Range(0, monsters.Count) : 0;
-            for (int i = 1; i <= monsters.Count; i++)
-            {
-                var monster = monsters[(start + i) % monsters.Count];
-                if (monster.InShadowView)
-                    return monster;
-            }
-        }
-        return null;
-    }
+    private Monster? SerachRandomMonster() => Aiming.FindAnyInView(m_Player.GetWaveMgr());
 }

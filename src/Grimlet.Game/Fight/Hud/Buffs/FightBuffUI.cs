@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>The roll at a fight's start: three reels stop on three buffs, to be had singly for a video or together for a price.</summary>
 public sealed class FightBuffUI : PausingPanel
 {
-    private const int TipNotEnough = 1002;
     private const int Columns = 3;
     private const float WholeFight = 100000000f;
     private const float FirstRollSeconds = 0.6f;
@@ -69,7 +68,7 @@ public sealed class FightBuffUI : PausingPanel
         m_GetAll.Node.Active = m_GiveUp.Node.Active = false;
         m_GetAll.OnClick(OnGetAll);
         m_GiveUp.OnClick(TouchClose);
-        m_Num.Value = Tip.Text(ResultTips.TipTimes, Price);
+        m_Num.Value = Tip.Text(CommonTips.TipTimes, Price);
         foreach (var (index, column) in m_Columns.Index())
             column.Init(() => OnFreeButton(index), () => m_IsEnd);
     }
@@ -96,7 +95,7 @@ public sealed class FightBuffUI : PausingPanel
     {
         if (!res)
         {
-            FloatingTip.Show(ResultTips.TipVideoUnfinished);
+            FloatingTip.Show(CommonTips.TipVideoUnfinished);
             return;
         }
 
@@ -115,7 +114,7 @@ public sealed class FightBuffUI : PausingPanel
 
         if (!Inventory.ReduceItem(new ItemDTO(SpecialItemIdConstVal.VEX, Price, BehaviorTypeConstVal.FIGHT_BUFF_ALL)))
         {
-            FloatingTip.Show(TipNotEnough);
+            FloatingTip.Show(CommonTips.TipCannotPay);
             return;
         }
 

@@ -18,7 +18,7 @@ public sealed class FastFightUI : PausingPanel
     {
         if (!res)
         {
-            FloatingTip.Show(ResultTips.TipVideoUnfinished);
+            FloatingTip.Show(CommonTips.TipVideoUnfinished);
             return;
         }
 

@@ -21,7 +21,7 @@ public sealed class FightRespawn : BaseUi
     {
         base.Init(name, info, arg);
         m_RemainFrames = Time.TargetRate * CountdownSeconds;
-        m_Btn1txt.Value = Tip.Text(ResultTips.TipTimes, FightResultManager.REVIVE_ITEMCOUNT);
+        m_Btn1txt.Value = Tip.Text(CommonTips.TipTimes, FightResultManager.REVIVE_ITEMCOUNT);
         m_SpecialNode.Active = Inventory.GetItem(SpecialItemIdConstVal.REVIVAL_COUPON) >= 1 && !Managers.GetMiscMgr().HasAdMonthCard();
         m_NormalNode.Active = !m_SpecialNode.Active;
         Listeners.Add(MsgIds.AfterAD, AfterAD);

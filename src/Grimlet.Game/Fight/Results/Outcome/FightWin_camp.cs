@@ -58,11 +58,7 @@ public sealed class FightWin_camp : OutcomePanel
         ReduceShow(Time.Delta);
     }
 
-    private static int? DrawDrop(int[] pairs)
-    {
-        int roll = Rng.Range(0, DropRange + 1), sum = 0;
-        return pairs.Chunk(2).FirstOrDefault(pair => roll < (sum += pair[1]))?[0];
-    }
+    private static int? DrawDrop(int[] pairs) => Odds.DrawId(pairs, DropRange);
 
     private static float CrystalHealth()
     {

@@ -104,7 +104,7 @@ public sealed class ClearanceBox : Widget
         if (!rewarded)
         {
             m_BoxPageState = State.Idle;
-            FloatingTip.Show(ResultTips.TipVideoUnfinished);
+            FloatingTip.Show(CommonTips.TipVideoUnfinished);
             return;
         }
 

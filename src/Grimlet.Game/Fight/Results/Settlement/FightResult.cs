@@ -122,7 +122,7 @@ public sealed partial class FightResult : SettlementPanel
 
     private void CountUp(int times)
     {
-        m_timetxt.Value = Tip.Text(ResultTips.TipTimes, times);
+        m_timetxt.Value = Tip.Text(CommonTips.TipTimes, times);
         if (times < Multiplier)
             After(CountSeconds, () => CountUp(times + 1));
     }

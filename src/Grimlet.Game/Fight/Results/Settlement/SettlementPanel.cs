@@ -92,7 +92,7 @@ public abstract class SettlementPanel : BaseUi
         }
 
         OnVideoMissed();
-        FloatingTip.Show(ResultTips.TipVideoUnfinished);
+        FloatingTip.Show(CommonTips.TipVideoUnfinished);
     }
 
     private void OnMultAward()

@@ -64,12 +64,10 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         var kinds = Managers.GetPassMgr().GetGemDropInfo();
         var offered = drop.prop.Zip(drop.rate, (item, rate) => (Id: Convert.ToInt32(item), Weight: (int)rate))
             .Where(entry => Tables.ItemData.Get(entry.Id) is { } item && kinds.Contains(item.showtype)).ToList();
-        int sum = offered.Sum(entry => entry.Weight);
+        var weights = offered.ConvertAll(entry => entry.Weight);
         for (int i = 0; i < dropTimes && offered.Count > 0; i++)
         {
-            int roll = Rng.Range(0, sum);
-            int passed = 0;
-            int gem = offered.Find(entry => (passed += entry.Weight) >= roll).Id;
+            int gem = offered[Odds.FirstReaching(Rng.Range(0, weights.Sum()), weights)].Id;
             itemDTOs.Add(new ItemDTO(gem, 1, BehaviorTypeConstVal.OPT_BALANCE_CHALLENGE));
         }
     }

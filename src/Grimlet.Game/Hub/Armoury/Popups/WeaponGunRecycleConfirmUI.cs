@@ -32,7 +32,7 @@ public sealed class WeaponGunRecycleConfirmUI : WeaponPopup
     {
         if (!Inventory.ReduceItem(m_ConsumeItemDTO))
         {
-            Upgrades.SayShortOf(m_ConsumeItemDTO.itemId);
+            FloatingTip.ShowShortOf(m_ConsumeItemDTO.itemId);
             return;
         }
 

@@ -27,7 +27,7 @@ public sealed class WeaponSecTryUse : BaseUi
 
     private void CompleteAd(bool res)
     {
-        FloatingTip.Show(res ? TipLent : AdManager.TipNoReward);
+        FloatingTip.Show(res ? TipLent : CommonTips.TipVideoUnfinished);
         if (res)
             Answer(accepted: true);
     }

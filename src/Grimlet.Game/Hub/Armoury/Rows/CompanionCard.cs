@@ -131,7 +131,7 @@ public abstract class CompanionCard : WeaponRow
         price.paramStr2 = $"{GetCurLv()}";
         if (!Inventory.ReduceItem(price))
         {
-            Upgrades.SayShortOf(price.itemId);
+            FloatingTip.ShowShortOf(price.itemId);
             return;
         }
 

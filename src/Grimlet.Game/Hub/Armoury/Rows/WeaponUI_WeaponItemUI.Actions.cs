@@ -48,7 +48,7 @@ public sealed partial class WeaponUI_WeaponItemUI
         price.paramStr1 = WeaponName;
         if (Weapons.IsOwned(WeaponName) || !Inventory.ReduceItem(price))
         {
-            Upgrades.SayShortOf(price.itemId);
+            FloatingTip.ShowShortOf(price.itemId);
             return;
         }
 
@@ -122,7 +122,7 @@ public sealed partial class WeaponUI_WeaponItemUI
         if (!Inventory.ReduceItem(price))
         {
             CheckMoneyBag(DepositActivateType.WeaponLevelUpLoser);
-            Upgrades.SayShortOf(price.itemId);
+            FloatingTip.ShowShortOf(price.itemId);
             return false;
         }
 
@@ -139,7 +139,7 @@ public sealed partial class WeaponUI_WeaponItemUI
     {
         if (bill.Irreplaceable is { } material)
         {
-            Upgrades.SayShortOf(material.itemId);
+            FloatingTip.ShowShortOf(material.itemId);
             return;
         }
 

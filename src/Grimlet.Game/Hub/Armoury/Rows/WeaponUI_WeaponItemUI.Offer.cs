@@ -27,7 +27,7 @@ public sealed partial class WeaponUI_WeaponItemUI
 
         if (!Inventory.ReduceItem(price))
         {
-            Upgrades.SayShortOf(price.itemId);
+            FloatingTip.ShowShortOf(price.itemId);
             return;
         }
 

@@ -7,7 +7,6 @@ public sealed class SupportUI_SupportItemUI : Widget
 {
     private const int TipLevel = 124300;
     private const int TipNoValue = 124301;
-    private const int TipCannotPay = 1002;
     private const int TipNoNextLevel = 1004;
     private const int TipTopLevel = 3046;
 
@@ -51,7 +50,7 @@ public sealed class SupportUI_SupportItemUI : Widget
         var price = Upgrades.Price(cost, BehaviorTypeConstVal.OPT_SUPPORT_LEVEL_UP);
         price.paramStr1 = m_Item.name;
         if (!Inventory.ReduceItem(price))
-            FloatingTip.Show(TipCannotPay);
+            FloatingTip.Show(CommonTips.TipCannotPay);
         else if (Managers.GetWeaponMgr().LevelUp(m_Item.name))
             Upgrades.PlayLevelUp(m_WeaponIcon.Node);
         else

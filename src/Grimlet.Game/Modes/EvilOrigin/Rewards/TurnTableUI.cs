@@ -8,7 +8,6 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class TurnTableUI : BaseUi
 {
-    private const int TipNotEnough = 1002;
     private const int TipWheelBroken = 135002;
     private const int SuperWheel = 1;
     private const float SpinSeconds = 5f;
@@ -143,7 +142,7 @@ public sealed class TurnTableUI : BaseUi
 
     private void BuySpin(ItemDTO price)
     {
-        if (CanSpin() && ShopPayment.TryPay(price, TipNotEnough))
+        if (CanSpin() && ShopPayment.TryPay(price))
             StartTurnReward();
     }
 
@@ -156,7 +155,7 @@ public sealed class TurnTableUI : BaseUi
     private void CompleteAd(bool res)
     {
         if (!res)
-            FloatingTip.Show(AdManager.TipNoReward);
+            FloatingTip.Show(CommonTips.TipVideoUnfinished);
         else if (IsOpen && m_TurnState == TurnState.Ready)
             StartTurnReward();
     }

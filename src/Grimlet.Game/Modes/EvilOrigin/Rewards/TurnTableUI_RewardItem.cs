@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>One sector of the prize wheel.</summary>
 public sealed class TurnTableUI_RewardItem : Widget
 {
-    private const int TipTimes = 10178;
     private const int TipLowestRank = 10152;
     private const int HighestRank = 7;
     private const int ShownAsGold = 2;
@@ -28,6 +27,6 @@ public sealed class TurnTableUI_RewardItem : Widget
         m_BigIcon.Node.Active = row.showType != ShownSmall;
         m_RewardIcon.SetSprite(row.icon);
         m_BigIcon.SetSprite(row.icon);
-        m_RewardNumtxt.Value = Tip.Text(TipTimes, row.showType == ShownAsGold ? UiTools.FormateMoney(GoldOf(row)) : $"{row.number}");
+        m_RewardNumtxt.Value = Tip.Text(CommonTips.TipTimes, row.showType == ShownAsGold ? UiTools.FormateMoney(GoldOf(row)) : $"{row.number}");
     }
 }

@@ -69,20 +69,7 @@ public class PetLockMonsterState : PetBaseState
     public Monster? SearchNearestPlayerMonster() => SearchNearest(m_PlayerGo.Position);
 
     /// <summary>Any monster on screen from the first wave that has one; it may be the present target.</summary>
-    public Monster? SerachRandomMonster()
-    {
-        foreach (var wave in m_WaveMgr.GetWaves().Values)
-        {
-            var monsters = wave.GetMonsters();
-            int start = monsters.Count > 0 ? Rng.Range(0, monsters.Count) : 0;
-            for (int i = 1; i <= monsters.Count; i++)
-            {
-                if (monsters[(start + i) % monsters.Count] is { InShadowView: true } monster)
-                    return SetLockMonster(monster);
-            }
-        }
-        return SetLockMonster(null);
-    }
+    public Monster? SerachRandomMonster() => SetLockMonster(Aiming.FindAnyInView(m_WaveMgr));
 
     protected Monster? SetLockMonster(Monster? monster) => m_LockMonster = monster;
 

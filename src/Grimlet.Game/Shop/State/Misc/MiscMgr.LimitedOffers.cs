@@ -42,9 +42,9 @@ public sealed partial class MiscMgr
     public string? TimeGiftEndTime { get => m_Data.timeGiftEndTime; set => Store(ref m_Data.timeGiftEndTime, value); }
     public int TimeGift2Red { get => m_Data.timeGift2Red; set => Store(ref m_Data.timeGift2Red, value); }
 
-    public double GetLimitWeaponEndTime() => m_Data.limitWeaponStartTime + DaysSetting(LIMIT_WEAPON_COUNT_DOWN);
+    public double GetLimitWeaponEndTime() => m_Data.limitWeaponStartTime + GeneralSetting.DaysInMills(LIMIT_WEAPON_COUNT_DOWN);
 
-    public double GetLimitSkinEndTime() => m_Data.limitSkinStartTime + DaysSetting(LIMIT_SKIN_COUNT_DOWN);
+    public double GetLimitSkinEndTime() => m_Data.limitSkinStartTime + GeneralSetting.DaysInMills(LIMIT_SKIN_COUNT_DOWN);
 
     /// <summary>The product that jumps the queue of limited weapons, until it has been offered once.</summary>
     public string? GetForceLimitWeapon()
@@ -73,7 +73,7 @@ public sealed partial class MiscMgr
 
         if (next is not null)
         {
-            m_Data.loopLimitLastTime[next] = today + DaysSetting(LOOP_LIMIT_ACTIVITY_CYCLE);
+            m_Data.loopLimitLastTime[next] = today + GeneralSetting.DaysInMills(LOOP_LIMIT_ACTIVITY_CYCLE);
             m_Data.timeGift1Red = 0;
         }
 
@@ -106,7 +106,7 @@ public sealed partial class MiscMgr
         }
 
         lastRuns.TryAdd(product, 0);
-        return today - lastRuns[product] >= DaysSetting(restSetting);
+        return today - lastRuns[product] >= GeneralSetting.DaysInMills(restSetting);
     }
 
     /// <summary>A new window of the time gifts begins whenever the configured end changes.</summary>
@@ -127,7 +127,7 @@ public sealed partial class MiscMgr
 
     private void FreshLoopLimit()
     {
-        bool runIsOver = TodayMills - m_Data.loopLimitStartTime >= DaysSetting(LOOP_LIMIT_ACTIVITY_CYCLE);
+        bool runIsOver = TodayMills - m_Data.loopLimitStartTime >= GeneralSetting.DaysInMills(LOOP_LIMIT_ACTIVITY_CYCLE);
         bool soldOut = m_Data.curLoopLimitProduct is { } product && !CanPurchaseProduct(product);
         if (m_Data.loopLimitStartTime == 0 || runIsOver || soldOut)
         {

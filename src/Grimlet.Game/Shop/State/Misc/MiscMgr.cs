@@ -128,9 +128,6 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
         return running.EngineVersion / MinorVersions == announced.engine / MinorVersions && running.EngineVersion < announced.engine;
     }
 
-    /// <summary>A general setting that counts days, in milliseconds.</summary>
-    private static double DaysSetting(string key) => GeneralSetting.Int(key) * DateTimeUtil.m_Day_Mills;
-
     /// <summary>Calendar days from a time to today.</summary>
     private static int DaysSince(double mills) => DateTimeUtil.SubDays(NowMills, mills);
 }

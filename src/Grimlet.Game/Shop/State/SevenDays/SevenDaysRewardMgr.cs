@@ -12,7 +12,6 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     private const int TipNotClaimable = 3036;
 
     // The setting that lists the top of each kind of upgrade, and the positions in it.
-    private const string HighestLevel = "HighestLevel";
     private const int HighestMainWeapon = 0;
     private const int HighestTalents = 1;
     private const int HighestPet = 2;
@@ -81,7 +80,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     public bool CheckWeaponFullLevel(int type, int idnex)
     {
         var weapons = Managers.GetWeaponMgr();
-        int highest = GeneralSetting.Ints(HighestLevel)[idnex];
+        int highest = GeneralSetting.Ints(GeneralConfigConstVal.HIGHEST_LEVEL)[idnex];
         var owned = Tables.ItemData.items.Where(item => item.showtype == type && weapons.GetWeaponOpenState(item)).ToList();
         return owned.Count > 0 && owned.TrueForAll(item => weapons.GetWeaponLevel(item.name) >= highest);
     }
@@ -152,7 +151,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     {
         SevenDaysRewardQuestType.UP_MAINWEAPON => CheckWeaponFullLevel(ItemTypeConstVal.BASE_MAIN_WEAPON, HighestMainWeapon),
         SevenDaysRewardQuestType.UP_ROBOT => CheckWeaponFullLevel(ItemTypeConstVal.PET, HighestPet),
-        SevenDaysRewardQuestType.UP_SKILL => Managers.GetSkillMgr().GetTimes() >= GeneralSetting.Ints(HighestLevel)[HighestTalents],
+        SevenDaysRewardQuestType.UP_SKILL => Managers.GetSkillMgr().GetTimes() >= GeneralSetting.Ints(GeneralConfigConstVal.HIGHEST_LEVEL)[HighestTalents],
         _ => false,
     };
 

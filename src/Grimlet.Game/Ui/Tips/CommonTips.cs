@@ -1,0 +1,15 @@
+namespace Grimlet.Game;
+
+/// <summary>The tips that screens all over the game share.</summary>
+public static class CommonTips
+{
+    public const int TipCannotPay = 1002;
+
+    /// <summary>Takes the name of what is lacking.</summary>
+    public const int TipShortOf = 1008;
+
+    public const int TipVideoUnfinished = 3040;
+
+    /// <summary>A multiplication sign and a number.</summary>
+    public const int TipTimes = 10178;
+}
