@@ -6,6 +6,7 @@ using Grimlet.Server;
 
 namespace Grimlet.Desktop;
 
+/// <summary>Opens the window, starts the local server and runs the game until the player leaves.</summary>
 internal static class Program
 {
     private const string WindowIcon = "Logo/helmet";

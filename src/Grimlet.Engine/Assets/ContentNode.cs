@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Grimlet.Engine;
 
+/// <summary>The shapes that a piece of YAML can have.</summary>
 public enum ContentKind
 {
     Null,

@@ -1,5 +1,6 @@
 namespace Grimlet.Engine;
 
+/// <summary>How much a line of the log matters. An error fails a test.</summary>
 public enum LogLevel
 {
     Info,

@@ -36,12 +36,6 @@ public static class Maths
     public static float MoveTowards(float from, float to, float step) =>
         MathF.Abs(to - from) <= step ? to : from + MathF.CopySign(step, to - from);
 
-    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step)
-    {
-        float distance = Vector3.Distance(from, to);
-        return distance <= step || distance == 0f ? to : from + (to - from) * (step / distance);
-    }
-
     /// <summary>The shortest turn between two angles, from -180 to 180.</summary>
     public static float DeltaAngle(float from, float to) => Repeat(to - from + 180f, 360f) - 180f;
 

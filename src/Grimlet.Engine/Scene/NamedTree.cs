@@ -10,6 +10,7 @@ internal interface INamedTree<TSelf> where TSelf : class
     IReadOnlyList<TSelf> Children { get; }
 }
 
+/// <summary>Walks and searches a tree by the names of its nodes.</summary>
 internal static class NamedTree
 {
     public static IEnumerable<T> Walk<T>(T root) where T : class, INamedTree<T>

@@ -13,8 +13,6 @@ public sealed partial class World
     /// <summary>The root node of the loaded scene.</summary>
     public Node? Scene { get; private set; }
 
-    public string SceneName { get; private set; } = "";
-
     /// <summary>The nodes without a parent.</summary>
     public IReadOnlyList<Node> Roots => RootList;
 
@@ -71,7 +69,6 @@ public sealed partial class World
         _pendingScene = null;
         foreach (var root in RootList.FindAll(root => !root.KeptAcrossScenes))
             root.DestroyNow();
-        SceneName = name;
         if (FindTemplate(ScenePrefix + name) is { } template)
             Content.Catalog<TemplateCatalog>().RecentScenes.Note(template);
         Scene = Instantiate(ScenePrefix + name);

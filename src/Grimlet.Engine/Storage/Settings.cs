@@ -10,8 +10,6 @@ public static class Settings
 
     private static string? FilePath => World.Current.DataFolder is { Length: > 0 } folder ? Path.Combine(folder, "settings.json") : null;
 
-    public static bool Has(string key) => s_values.Value.ContainsKey(key);
-
     public static string GetText(string key, string fallback = "") => s_values.Value.GetValueOrDefault(key) ?? fallback;
 
     public static int GetInt(string key, int fallback = 0) =>

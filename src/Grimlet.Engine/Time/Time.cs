@@ -28,8 +28,6 @@ public static class Time
     /// <summary>The number of the running frame, from 1.</summary>
     public static int Frame => Shared.Value.Frame;
 
-    public static bool InFixedStep => Shared.Value.InFixedStep;
-
     /// <summary>How far this frame lies between the last fixed step and the next, from 0 to 1.</summary>
     public static float FixedFraction => Maths.Clamp01((float)(Shared.Value.Unstepped / FixedDelta));
 

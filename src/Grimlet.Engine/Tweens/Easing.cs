@@ -1,5 +1,6 @@
 namespace Grimlet.Engine;
 
+/// <summary>The curves along which a tween's progress can run.</summary>
 public enum Ease
 {
     Linear,

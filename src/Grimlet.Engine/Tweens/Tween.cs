@@ -1,5 +1,6 @@
 namespace Grimlet.Engine;
 
+/// <summary>What a tween does when it reaches its end.</summary>
 public enum TweenLoop
 {
     Once,

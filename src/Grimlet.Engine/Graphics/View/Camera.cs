@@ -100,11 +100,6 @@ public sealed class Camera : Component
         return Node.Position + Vector3.Transform(seen.WithZ(screen.Z), Node.Rotation);
     }
 
-    /// <summary>A world point as fractions of the screen from its bottom left, with its depth as z.</summary>
-    public Vector3 WorldToViewport(Vector3 world) => WorldToScreen(world) / Screen.Size.WithZ(1);
-
-    public Vector3 ViewportToWorld(Vector3 viewport) => ScreenToWorld(viewport * Screen.Size.WithZ(1));
-
     public Ray ScreenRay(Vector2 screen)
     {
         var origin = ScreenToWorld(screen.WithZ(Near));

@@ -113,8 +113,7 @@ public sealed partial class UiRect : Component
     [NodeKey("size")]
     private Lengths Lengths { get => new(Width, Height); set => (Width, Height) = value; }
 
-    public bool Contains(Vector2 localPoint) =>
-        localPoint.X >= Min.X && localPoint.X <= Max.X && localPoint.Y >= Min.Y && localPoint.Y <= Max.Y;
+    public bool Contains(Vector2 localPoint) => new ScreenRect(Min, Max).Contains(localPoint);
 
     private void Change<T>(ref T setting, T value)
     {

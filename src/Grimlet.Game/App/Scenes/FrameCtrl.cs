@@ -32,8 +32,10 @@ public class FrameCtrl(BaseScene scene, RenderMgr? renderMgr)
     public float GetWroldTime() => m_WorldTime;
 }
 
+/// <summary>Steps the hub.</summary>
 public sealed class MainFrameCtrl(BaseScene scene, RenderMgr? renderMgr = null) : FrameCtrl(scene, renderMgr);
 
+/// <summary>Steps a fight.</summary>
 public sealed class FightFrameCtrl(BaseScene scene, RenderMgr? renderMgr = null) : FrameCtrl(scene, renderMgr);
 
 /// <summary>A hook for drawing that lives as long as a scene.</summary>
@@ -48,4 +50,5 @@ public class RenderMgr
     }
 }
 
+/// <summary>A fight's drawing hook.</summary>
 public sealed class RenderFightMgr : RenderMgr;

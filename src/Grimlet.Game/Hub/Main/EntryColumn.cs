@@ -1,5 +1,6 @@
 namespace Grimlet.Game;
 
+/// <summary>How far the drawer of an <see cref="EntryColumn"/> is open.</summary>
 public enum ActivityUIState { closed, opening, opened, closing }
 
 /// <summary>The entries along one side of the main screen: a few that always show, and a drawer with the rest.</summary>

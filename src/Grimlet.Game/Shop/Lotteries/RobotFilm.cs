@@ -22,6 +22,13 @@ public sealed class RobotFilm : Widget
             return;
 
         m_RobotTipsDt = (m_RobotTipsDt + BaseScene.GetDtTime()) % m_Captions[^1].EndSecond;
-        m_Caption?.Tip = m_Captions.First(caption => m_RobotTipsDt < caption.EndSecond).Tip;
+        foreach (var (tip, endSecond) in m_Captions)
+        {
+            if (m_RobotTipsDt < endSecond)
+            {
+                m_Caption?.Tip = tip;
+                return;
+            }
+        }
     }
 }

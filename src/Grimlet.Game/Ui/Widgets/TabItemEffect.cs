@@ -1,5 +1,6 @@
 namespace Grimlet.Game;
 
+/// <summary>What a <see cref="TabItemEffect"/> changes when its tab is chosen.</summary>
 public enum eTabItemEffectType
 {
     AnchoredPosition,

@@ -11,7 +11,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
 
     private const int TipNotClaimable = 3036;
 
-    // The setting that lists the top of each kind of upgrade, and the positions in it.
+    // Positions in the setting that lists the top of each kind of upgrade.
     private const int HighestMainWeapon = 0;
     private const int HighestTalents = 1;
     private const int HighestPet = 2;
