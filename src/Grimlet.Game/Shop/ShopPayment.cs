@@ -23,5 +23,6 @@ public static class ShopPayment
         return affordable;
     }
 
-    public static bool TryPay(ItemDTO price, int refusalTip = CommonTips.TipCannotPay) => CanPay(price, refusalTip) && Inventory.ReduceItem(price);
+    public static bool TryPay(ItemDTO price, int refusalTip = CommonTips.TipCannotPay) =>
+        CanPay(price, refusalTip) && Inventory.ReduceItem(price);
 }

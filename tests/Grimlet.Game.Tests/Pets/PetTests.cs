@@ -27,7 +27,7 @@ public sealed class PetTests
     [MemberData(nameof(Fighters))]
     public void A_pet_uses_all_its_skills_and_deals_what_the_tables_say(string name, WeaponBulletId source, double[] factors)
     {
-        using var game = Arena();
+        using var game = TestGame.WatchingHelpers();
         game.SpawnDummy(0f, 4f);
         game.SpawnDummy(2.5f, -4f);
         var pet = game.Summon(name);
@@ -54,7 +54,7 @@ public sealed class PetTests
     [MemberData(nameof(Everyone))]
     public void A_pet_follows_round_a_wall_freezes_in_a_pause_and_leaves_nothing_behind(string name)
     {
-        using var game = Arena();
+        using var game = TestGame.WatchingHelpers();
         var pet = game.Summon(name);
         var wall = new Node("Wall", game.App.gMapNode) { Position = new Vector3(0f, 3f, 0f), Layer = GameConstVal.StaticMapLayer };
         wall.Add<BoxCollider>(box => box.Size = new Vector2(7f, 1f));
@@ -81,7 +81,7 @@ public sealed class PetTests
     [Fact]
     public void The_cat_pays_two_coins_a_touch_until_its_budget_is_spent()
     {
-        using var game = Arena();
+        using var game = TestGame.WatchingHelpers();
         var charm = game.Summon("LuckyCat").Node.Require<LuckCatSkill1Act>();
         charm.GoldCount = 5;
         game.SpawnDummy(1f, 2f);
@@ -98,7 +98,7 @@ public sealed class PetTests
     [Fact]
     public void Each_wind_lord_speeds_the_hero_up_for_good()
     {
-        using var game = Arena();
+        using var game = TestGame.WatchingHelpers();
         float speed = game.Hero.GetSpeed();
         game.Summon("WindLord");
         game.Summon("WindLord");
@@ -110,7 +110,7 @@ public sealed class PetTests
     [Fact]
     public void A_leap_that_is_broken_off_leaves_the_maniac_solid()
     {
-        using var game = Arena();
+        using var game = TestGame.WatchingHelpers();
         game.SpawnDummy(0f, 4f);
         var maniac = game.Summon("Maniac");
         var collider = maniac.Node.Require<CircleCollider>();
@@ -146,7 +146,7 @@ public sealed class PetTests
     [InlineData(PetName.Robot)]
     public void The_rescuer_leaps_in_between_two_dialogues_and_heals_the_hero_whichever_pet_is_named(PetName named)
     {
-        using var game = Arena();
+        using var game = TestGame.WatchingHelpers();
         game.Place("Level/Rescue", 0f, 0f).Require<ManiacTrigger>().PlotPetName = named;
         game.SpawnDummy(0f, 4f);
         game.Step(2);
@@ -165,7 +165,7 @@ public sealed class PetTests
     [Fact]
     public void A_tank_runs_over_what_stands_in_its_way()
     {
-        using var game = Arena();
+        using var game = TestGame.WatchingHelpers();
         var tank = game.Summon("PlayerSkillTank");
         tank.Node.Position = Vector3.Zero;
         tank.Node.Require<PlayerSkillTankPursueState>().SetLockTsf(99);
@@ -188,13 +188,6 @@ public sealed class PetTests
         game.Step(12);
 
         Assert.Equal(expected, game.App.gRoleNode.GetAllInChildren<BasePet>().Count);
-    }
-
-    private static TestGame Arena()
-    {
-        var game = TestGame.InArena();
-        game.WatchHelpers();
-        return game;
     }
 
     private static void ReadDialogue(TestGame game)

@@ -52,6 +52,14 @@ public sealed class TestGame(DriveOptions? options = null) : GameDriver(options)
         return game;
     }
 
+    /// <summary>In an arena in which only pets, turrets and traps do damage.</summary>
+    public static TestGame WatchingHelpers()
+    {
+        var game = InArena();
+        game.WatchHelpers();
+        return game;
+    }
+
     /// <summary>Asserts that an error with these words was logged, and accepts all errors so far.</summary>
     public void ExpectError(string words) => Assert.Contains(TakeErrors(), error => error.Contains(words));
 

@@ -45,7 +45,8 @@ public sealed class HeroStage : Component
         string gun = isTrial ? Weapons.GetTrialWeapon() : Weapons.GetCurMainWeapon();
         m_ShowWeapon?.DestroyNow();
         m_ShowWeapon =
-            UiTools.GetEffect(GunModels + gun + (isTrial || Weapons.GetIsSuperGun(gun) ? FightWeaponMgr.SuperSuffix : ""), body.Child("weapon_bip"));
+            UiTools.GetEffect(
+                GunModels + gun + (isTrial || Weapons.GetIsSuperGun(gun) ? FightWeaponMgr.SuperSuffix : ""), body.Child("weapon_bip"));
         ShowSecondWeapon(body);
     }
 

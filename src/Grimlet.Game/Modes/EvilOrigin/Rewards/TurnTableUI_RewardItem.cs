@@ -27,6 +27,7 @@ public sealed class TurnTableUI_RewardItem : Widget
         m_BigIcon.Node.Active = row.showType != ShownSmall;
         m_RewardIcon.SetSprite(row.icon);
         m_BigIcon.SetSprite(row.icon);
-        m_RewardNumtxt.Value = Tip.Text(CommonTips.TipTimes, row.showType == ShownAsGold ? UiTools.FormateMoney(GoldOf(row)) : $"{row.number}");
+        m_RewardNumtxt.Value =
+            Tip.Text(CommonTips.TipTimes, row.showType == ShownAsGold ? UiTools.FormateMoney(GoldOf(row)) : $"{row.number}");
     }
 }

@@ -60,7 +60,8 @@ public sealed partial class MiscMgr
     public bool ShowGrowthIcon() => FundRuns(Growth1, GROWTH_DAY1) || FundRuns(Growth2, GROWTH_DAY2);
 
     /// <summary>Whether the offer of the funds still counts down for a player who has bought neither.</summary>
-    public bool ShowGrowthRemain() => !IsBought(Growth1) && !IsBought(Growth2) && NowMills - m_Data.growthStart < GeneralSetting.DaysInMills(GROWTH_DAY1);
+    public bool ShowGrowthRemain() =>
+        !IsBought(Growth1) && !IsBought(Growth2) && NowMills - m_Data.growthStart < GeneralSetting.DaysInMills(GROWTH_DAY1);
 
     /// <summary>Makes a package's grant for the caller to hand out; a fund's package also starts the fund and counts its day.</summary>
     public ItemDTO? DealPackage(int itemId, double num, int behaviorTypeConstVal)

@@ -151,7 +151,8 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     {
         SevenDaysRewardQuestType.UP_MAINWEAPON => CheckWeaponFullLevel(ItemTypeConstVal.BASE_MAIN_WEAPON, HighestMainWeapon),
         SevenDaysRewardQuestType.UP_ROBOT => CheckWeaponFullLevel(ItemTypeConstVal.PET, HighestPet),
-        SevenDaysRewardQuestType.UP_SKILL => Managers.GetSkillMgr().GetTimes() >= GeneralSetting.Ints(GeneralConfigConstVal.HIGHEST_LEVEL)[HighestTalents],
+        SevenDaysRewardQuestType.UP_SKILL =>
+            Managers.GetSkillMgr().GetTimes() >= GeneralSetting.Ints(GeneralConfigConstVal.HIGHEST_LEVEL)[HighestTalents],
         _ => false,
     };
 

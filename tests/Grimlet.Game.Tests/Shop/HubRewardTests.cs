@@ -1,0 +1,144 @@
+using Grimlet.Platform;
+using static Grimlet.Game.SpecialItemIdConstVal;
+using static Grimlet.Game.Tests.Shopping;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>Milestones, quests and calendars that pay for playing, each reached from the main screen.</summary>
+public sealed class HubRewardTests
+{
+    [Fact]
+    public void A_level_milestone_pays_once_and_the_last_presents_its_weapon()
+    {
+        using var game = TestGame.AtHub(11);
+        game.Enter("PassReward", Wndid.PassReward);
+        game.Tap("QuestUI6/Item");
+        game.WaitFor(Wndid.SnowManInfo);
+        game.PressBack();
+        Assert.Equal(60, game.Take("QuestUI1/BtnReward", VEX));
+
+        game.ComeBack();
+        game.Enter("PassReward", Wndid.PassReward);
+        Assert.True(game.IsShown("QuestUI6/GotBtn"));
+        Assert.DoesNotContain(game.Widgets("BtnReward"), claim => claim.Require<Button>().Interactable);
+    }
+
+    [Fact]
+    public void Each_level_milestone_pays_what_its_row_shows()
+    {
+        using var game = TestGame.AtPass(60);
+        game.Data.GetPassMgr().GetData().passMaxPass = true;
+        game.EnterQuietHub();
+        game.Enter("PassReward", Wndid.PassReward);
+        foreach (var _ in game.Data.GetMiscMgr().PassRewardItemList)
+            Assert.Equal(game.Shown("QuestUI1"), game.Take("QuestUI1/BtnReward"));
+        Assert.False(game.IsShown("BtnReward"));
+    }
+
+    [Fact]
+    public void Every_quest_of_the_first_week_pays_what_its_row_shows()
+    {
+        using var game = TestGame.AtHub(5);
+        for (int day = 1; day <= SevenDaysRewardMgr.DayCount; day++)
+        {
+            var quests = game.Tables.SevenDaysRewardQuestDic[day - 1];
+            foreach (var quest in quests.Where(quest => quest.condition[0] != SevenDaysRewardQuestType.SUM_LOGIN_DAY))
+                game.Data.GetSevenDaysRewardMgr().ChangeQuest((int)quest.condition[0], (int)quest.condition[1]);
+            game.Enter("SevenDaysReward", Wndid.HD_SevenDaysReward);
+            for (int row = 1; row <= quests.Count; row++)
+                Assert.Equal(game.Shown($"QuestUI{row}"), game.Take($"QuestUI{row}/BtnCollect"));
+            Assert.Empty(game.Data.GetSevenDaysRewardMgr().CheckCanReceive());
+            game.ComeBack(days: 1);
+        }
+    }
+
+    [Fact]
+    public void The_winter_drive_walks_a_chain_and_its_finished_quests_open_a_box_once()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        game.Enter("ChristmasGiftBag", Wndid.ChristmasGiftBag);
+        for (int link = 1; link <= 4; link++)
+        {
+            game.Data.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, 0, 1_000_000);
+            game.Open(Wndid.ChristmasGiftBag);
+            Assert.Equal(link, game.Take("QuestUI1/BtnReward", RANDOM_PACKAGE));
+        }
+
+        Assert.Equal("4", game.TextOf("QuestOKNumTxt"));
+        game.Tap("Box1/btnBox");
+        Assert.Equal(30, game.Take("BtnOpen", VEX));
+
+        game.ComeBack();
+        game.Enter("ChristmasGiftBag", Wndid.ChristmasGiftBag);
+        Assert.True(game.IsShown("Box1/Opened"));
+        game.Tap("Box2/btnBox");
+        game.WaitFor(Wndid.ChristmasGiftBagShow);
+        Assert.False(game.Widget("BtnOpen").Require<Button>().Interactable);
+    }
+
+    [Fact]
+    public void The_first_week_pays_a_quest_once_and_opens_on_the_next_day_with_a_reward()
+    {
+        using var game = TestGame.AtHub(5);
+        game.Enter("SevenDaysReward", Wndid.HD_SevenDaysReward);
+        Assert.Equal(20, game.Take("QuestUI1/BtnCollect", ENERGY));
+        game.Tap("DayInfo2");
+        Assert.True(game.IsShown("UnopenedNode"));
+
+        game.ComeBack(days: 1);
+        game.Enter("SevenDaysReward", Wndid.HD_SevenDaysReward);
+        Assert.True(game.IsShown("DayInfo2/SelectedBG") && game.IsShown("QuestUI1/BtnCollect"));
+        game.Tap("DayInfo1");
+        Assert.Equal(0, game.Take("QuestUI1/BtnCollected", ENERGY));
+    }
+
+    [Fact]
+    public void The_calendar_pays_each_of_its_days_once_and_nothing_after_its_last()
+    {
+        using var game = TestGame.AtPass(10);
+        var calendar = game.Tables.QuestTypeMapData[QuestConst.TYPE_LOGIN];
+        foreach (var (day, quest) in calendar.Index())
+        {
+            game.Open(Wndid.SevenDayPanel);
+            var reward = game.Tables.ItemData[(int)quest.award[0]];
+            if (ItemTypeConstVal.isWeapon(reward.showtype))
+                Assert.Equal(1, game.Amount(reward.id));
+            else
+                Assert.Equal(Goods.Of((reward.id, double.Parse(game.TextOf($"day{day % 7 + 1}/Num")))), game.Take("NormalBtn"));
+
+            game.Restart();
+            game.Open(Wndid.SevenDayPanel);
+            Assert.Empty(game.Take("NormalBtn"));
+            game.RestartAfterDays(1);
+        }
+
+        for (int day = 0; day < 3; day++)
+        {
+            game.Open(Wndid.SevenDayPanel);
+            Assert.Empty(game.Take("NormalBtn"));
+            Assert.Empty(game.Take("AdBtn"));
+            game.RestartAfterDays(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(Wndid.ShopPanel, "AdBoxBtn", GOLD, 5)]
+    [InlineData(Wndid.ShopPanel, "Ad4Vex", VEX, 5)]
+    [InlineData(Wndid.HD_DiamondOffer, "ItemNode1/FreeBuyButton", VEX, 2)]
+    public void A_daily_video_reward_needs_its_video_and_counts_over_restarts(string panel, string button, int goods, int limit)
+    {
+        using var game = TestGame.AtPass(30);
+        bool Pays(VideoMode video)
+        {
+            game.Restart(TimeSpan.FromMinutes(15));
+            game.Platform.Options.Video = video;
+            game.Open(panel);
+            return game.Take(button, goods) > 0;
+        }
+
+        Assert.False(Pays(VideoMode.Skip));
+        Assert.Equal(limit, Enumerable.Range(0, limit + 1).Count(_ => Pays(VideoMode.Reward)));
+        game.RestartAfterDays(1);
+        Assert.True(Pays(VideoMode.Reward));
+    }
+}
