@@ -39,8 +39,8 @@ public static class WeaponSkillConfig
     });
 
     /// <summary>The description of a gun's top-step skill; unchanged for a gun whose skill has no numbers.</summary>
-    public static string GetSuperSkillStrShowVal(
-        string oriStr, string wpnName, int quality = MainGun.TopStep) => Fill(oriStr, wpnName switch
+    public static string GetSuperSkillStrShowVal(string oriStr, string wpnName, int quality = MainGun.TopStep) =>
+        Fill(oriStr, wpnName switch
         {
             GameConstVal.WAK47 => [Percent(WeaponAkGunSkillCfg.MaxHpDamageParam), WeaponAkGunSkillCfg.MaxDamageMultiple],
             GameConstVal.WScatter => [Percent(WeaponScatterGunSkillCfg.MaxHpDamageParam), WeaponScatterGunSkillCfg.MaxDamageMultiple],
