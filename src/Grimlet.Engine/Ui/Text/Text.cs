@@ -94,6 +94,9 @@ public sealed partial class Text : Graphic, IContentSize
 
     public int LineCount => Fit(Rect.Size).Lines.Length;
 
+    /// <summary>The room that its lines take.</summary>
+    public Vector2 Extent => Fit(Rect.Size).Extent;
+
     /// <summary>The characters that no font on this machine has.</summary>
     public string MissingCharacters => string.Concat(Fit(Rect.Size).Letters
         .Where(letter => letter.Glyph is { IsMissing: true })
