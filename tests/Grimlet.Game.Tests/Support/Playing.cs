@@ -1,12 +1,18 @@
 namespace Grimlet.Game.Tests;
 
-/// <summary>Steps that the tests of the data managers share.</summary>
+/// <summary>Steps that the tests of several areas share.</summary>
 public static class Playing
 {
     /// <summary>Quits and launches again at another local time, which may be an earlier one.</summary>
     public static void RestartAt(this TestGame game, DateTime time) => game.Restart(time - Clock.Now);
 
     public static void RestartAfterDays(this TestGame game, int days) => game.Restart(TimeSpan.FromDays(days));
+
+    public static void TapOnceShown(this TestGame game, string widget)
+    {
+        game.RunUntil(() => game.CanTap(widget));
+        game.Tap(widget);
+    }
 
     /// <summary>Hands the game a paid order, as the store does, with no panel open.</summary>
     public static void Deliver(this TestGame game, string productKey)

@@ -8,58 +8,57 @@ namespace Grimlet.Tools;
 /// <summary>Plays the campaign from a fresh save and reports on each pass.</summary>
 public sealed class AutoplayVerb : IVerb
 {
+    private readonly Option<int> _passes = new("--passes") { Description = "The last pass to win.", HelpName = "N", Required = true };
+
+    private readonly Option<PassLine> _line = new("--line")
+    {
+        Description = "The hard line is played beside as much of the normal one as it takes.",
+        DefaultValueFactory = _ => PassLine.Normal,
+    };
+
+    private readonly Option<int> _seed = DriveOptions.NewSeedOption();
+    private readonly Option<bool> _noUpgrades = new("--no-upgrades") { Description = "Spend nothing but what the tutorial insists on." };
+    private readonly Option<bool> _standStill = new("--stand-still") { Description = "Move only where an objective sends the hero." };
+    private readonly Option<bool> _clumsy = new("--clumsy") { Description = "React a third of a second late, and steer badly." };
+
+    private readonly Option<bool> _camp = new("--camp")
+    {
+        Description = "Free survivors, visit the camp after every pass, and report on it.",
+    };
+
+    private readonly Option<int> _tries = new("--tries")
+    {
+        Description = "Give up after so many at one pass.",
+        HelpName = "N",
+        DefaultValueFactory = _ => 12,
+    };
+
+    private readonly Option<bool> _window = new("--window") { Description = "Play in a window." };
+
+    private readonly Option<DirectoryInfo> _shots = new("--shots")
+    {
+        Description = "Save a picture of each hub and fight.",
+        HelpName = "DIR",
+    };
+
+    private readonly Option<FileInfo> _json = new("--json") { Description = "Save the figures.", HelpName = "FILE" };
+    private readonly Option<DirectoryInfo> _data = new("--data")
+    {
+        Description = "Keep the saves here, and go on from any it holds.",
+        HelpName = "DIR",
+    };
+
     /// <summary>A first launch: consent is asked, and the store would refuse any purchase.</summary>
-    public static PlatformOptions NewDevice => new() { DeviceId = "autoplay", Store = StoreMode.Cancel, Video = VideoMode.Skip, WriteFiles = false };
+    public static PlatformOptions NewDevice =>
+        new() { DeviceId = "autoplay", Store = StoreMode.Cancel, Video = VideoMode.Skip, WriteFiles = false };
 
     public Command Describe()
     {
-        var passes = new Option<int>("--passes") { Description = "The last pass to win.", HelpName = "N", Required = true };
-        var line = new Option<PassLine>("--line") { Description = "The hard line is played beside as much of the normal one as it takes." };
-        line.DefaultValueFactory = _ => PassLine.Normal;
-        var seed = DriveOptions.NewSeedOption();
-        var noUpgrades = new Option<bool>("--no-upgrades") { Description = "Spend nothing but what the tutorial insists on." };
-        var standStill = new Option<bool>("--stand-still") { Description = "Move only where an objective sends the hero." };
-        var clumsy = new Option<bool>("--clumsy") { Description = "React a third of a second late, and steer badly." };
-        var camp = new Option<bool>("--camp") { Description = "Free survivors, visit the camp after every pass, and report on it." };
-        var tries = new Option<int>("--tries") { Description = "Give up after so many at one pass.", HelpName = "N", DefaultValueFactory = _ => 12 };
-        var window = new Option<bool>("--window") { Description = "Play in a window." };
-        var shots = new Option<DirectoryInfo>("--shots") { Description = "Save a picture of each hub and fight.", HelpName = "DIR" };
-        var json = new Option<FileInfo>("--json") { Description = "Save the figures.", HelpName = "FILE" };
-        var data = new Option<DirectoryInfo>("--data") { Description = "Keep the saves here, and go on from any it holds.", HelpName = "DIR" };
-
         var command = new Command("autoplay", "Play the campaign from a fresh save with keys and taps.")
         {
-            passes, line, seed, noUpgrades, standStill, clumsy, camp, tries, window, shots, json, data,
+            _passes, _line, _seed, _noUpgrades, _standStill, _clumsy, _camp, _tries, _window, _shots, _json, _data,
         };
-        command.SetAction(result =>
-        {
-            var plan = new AutoplayPlan(result.GetValue(passes), result.GetValue(line))
-            {
-                NoUpgrades = result.GetValue(noUpgrades),
-                StandsStill = result.GetValue(standStill),
-                IsClumsy = result.GetValue(clumsy),
-                TendsCamp = result.GetValue(camp),
-                Patience = result.GetValue(tries),
-                ShotsFolder = result.GetValue(shots)?.FullName,
-            };
-            if (ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().Get((int)plan.Line * PassMgr.LineSize + plan.Passes) is null)
-            {
-                Console.Error.WriteLine($"That line has no pass {plan.Passes}.");
-                return 1;
-            }
-
-            result.GetValue(shots)?.Create();
-            using var shown = result.GetValue(window) || plan.ShotsFolder is not null ? new GameWindow(WindowSize.Half) : null;
-            var options = new DriveOptions
-            {
-                DataFolder = result.GetValue(data)?.FullName,
-                Seed = result.GetValue(seed),
-                Platform = NewDevice,
-                Window = shown,
-                ShowFrames = result.GetValue(window),
-            };
-            return Play(options, plan, result.GetValue(json));
-        });
+        command.SetAction(Run);
         return command;
     }
 
@@ -88,5 +87,35 @@ public sealed class AutoplayVerb : IVerb
             if (json is not null)
                 File.WriteAllText(json.FullName, JsonSerializer.Serialize(player.Records, JsonSerializerOptions.Web));
         }
+    }
+
+    private int Run(ParseResult result)
+    {
+        var plan = new AutoplayPlan(result.GetValue(_passes), result.GetValue(_line))
+        {
+            NoUpgrades = result.GetValue(_noUpgrades),
+            StandsStill = result.GetValue(_standStill),
+            IsClumsy = result.GetValue(_clumsy),
+            TendsCamp = result.GetValue(_camp),
+            Patience = result.GetValue(_tries),
+            ShotsFolder = result.GetValue(_shots)?.FullName,
+        };
+        if (ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().Get((int)plan.Line * PassMgr.LineSize + plan.Passes) is null)
+        {
+            Console.Error.WriteLine($"That line has no pass {plan.Passes}.");
+            return 1;
+        }
+
+        result.GetValue(_shots)?.Create();
+        using var shown = result.GetValue(_window) || plan.ShotsFolder is not null ? new GameWindow(WindowSize.Half) : null;
+        var options = new DriveOptions
+        {
+            DataFolder = result.GetValue(_data)?.FullName,
+            Seed = result.GetValue(_seed),
+            Platform = NewDevice,
+            Window = shown,
+            ShowFrames = result.GetValue(_window),
+        };
+        return Play(options, plan, result.GetValue(_json));
     }
 }

@@ -2,7 +2,9 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Tools;
 
-/// <summary>Plays the game from its first launch with keys and taps. It reads the scene and waits on the clock, but changes nothing itself.</summary>
+/// <summary>
+/// Plays the game from its first launch with keys and taps. It reads the scene and waits on the clock, but changes nothing itself.
+/// </summary>
 public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
 {
     private const float SecondsBetweenTaps = 0.25f;
@@ -73,7 +75,8 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
 
         Shoot("stuck");
         throw game.Failure($"found no way into the next fight; the last taps were on {string.Join(", ", game.Tapped.TakeLast(6))}, "
-            + $"the last tip was '{game.FloatingTips.LastOrDefault()}' and the tutorial is at step {Managers.GetNewbieGuideMgr().GetCurGuideId()}");
+            + $"the last tip was '{game.FloatingTips.LastOrDefault()}' "
+            + $"and the tutorial is at step {Managers.GetNewbieGuideMgr().GetCurGuideId()}");
     }
 
     private static int CountOnScreen(FightScene fight)

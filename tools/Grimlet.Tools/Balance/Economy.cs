@@ -13,7 +13,9 @@ public static class Economy
     /// <summary>Damage a second of the first gun at level 1. A health factor of 1 is matched to it.</summary>
     public const double BaseDamagePerSecond = 100;
 
-    /// <summary>How much more health the hard line's monsters have than par asks for, since its player also has its gold and takes six pets along.</summary>
+    /// <summary>
+    /// How much more health the hard line's monsters have than par asks for, since its player also has its gold and takes six pets along.
+    /// </summary>
     public const double HardLineHealth = 2;
 
     private const double LevelsPerPass = 1.2;

@@ -8,7 +8,9 @@ public enum WarningShape
     Cone,
 }
 
-/// <summary>A danger zone on the ground that fills up as its moment nears. Scaling the node resizes it, but not its rim or arrows.</summary>
+/// <summary>
+/// A danger zone on the ground that fills up as its moment nears. Scaling the node resizes it, but not its rim or arrows.
+/// </summary>
 public sealed class GroundWarning : Renderer
 {
     private const float Rim = 0.07f;
@@ -42,14 +44,16 @@ public sealed class GroundWarning : Renderer
     /// <summary>How full it is, from 0 to 1, for an owner that keeps the time itself.</summary>
     public float? Progress { get; set; }
 
-    public override Bounds LocalBounds => Bounds.Around(Vector3.Zero, new Vector3(Reach * 2, Shape == WarningShape.Lane ? Width : Reach * 2, 0));
+    public override Bounds LocalBounds =>
+        Bounds.Around(Vector3.Zero, new Vector3(Reach * 2, Shape == WarningShape.Lane ? Width : Reach * 2, 0));
 
     protected internal override void Draw(DrawContext context)
     {
         var age = (float)(Time.ElapsedExact - _enabledAt);
         var matrix = context.MatrixOf(Node);
         var color = context.Faded(Color * ShownTint);
-        var pen = new Pen(context.Quads(DrawLayer.Ground), matrix.Translation, matrix.X.AsVector3().Normalized(), matrix.Y.AsVector3().Normalized());
+        var pen = new Pen(
+            context.Quads(DrawLayer.Ground), matrix.Translation, matrix.X.AsVector3().Normalized(), matrix.Y.AsVector3().Normalized());
         var scale = new Vector2(matrix.X.AsVector3().Length(), matrix.Y.AsVector3().Length());
         var opening = 0.4f + 0.6f * Maths.Clamp01(age / OpeningSeconds);
         var progress = Maths.Clamp01(Progress ?? age / Seconds);

@@ -20,10 +20,12 @@ internal sealed record SceneryChunk(Mesh Mesh, ModelSolid[] Solids, ModelGlow[] 
         var solids = model.Solids.ToLookup(solid => SquareOf(solid.Center.WithZ()));
         var glows = model.Glows.ToLookup(glow => SquareOf(glow.Position));
         var squares = triangles.Select(group => group.Key).Union(solids.Select(group => group.Key)).Union(glows.Select(group => group.Key));
-        return [.. squares.Select(square => new SceneryChunk(Gather(vertices, [.. triangles[square]]), [.. solids[square]], [.. glows[square]]))];
+        return [.. squares.Select(square =>
+            new SceneryChunk(Gather(vertices, [.. triangles[square]]), [.. solids[square]], [.. glows[square]]))];
 
         // The origin is in the middle of a square, so that a lone prop stays in one piece.
-        (int X, int Y) SquareOf(Vector3 point) => model.InOnePiece ? default : ((int)MathF.Round(point.X / Size), (int)MathF.Round(point.Y / Size));
+        (int X, int Y) SquareOf(Vector3 point) =>
+            model.InOnePiece ? default : ((int)MathF.Round(point.X / Size), (int)MathF.Round(point.Y / Size));
     }
 
     /// <summary>The triangles' numbers; those of one height keep their order.</summary>

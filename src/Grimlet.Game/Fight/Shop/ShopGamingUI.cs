@@ -2,7 +2,9 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The shop in the middle of a fight: two power-ups, each sold once, and the call for the rescue team. The fight stands still.</summary>
+/// <summary>
+/// The shop in the middle of a fight: two power-ups, each sold once, and the call for the rescue team. The fight stands still.
+/// </summary>
 public sealed partial class ShopGamingUI : PausingPanel
 {
     private const int TipGunIsBound = 126900;

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>What the offers of the in-fight shop do, by their record's <c>SkillType</c>. Each also protects the hero for a moment.</summary>
+/// <summary>
+/// What the offers of the in-fight shop do, by their record's <c>SkillType</c>. Each also protects the hero for a moment.
+/// </summary>
 public static class ShopSkill
 {
     public const int Heal = 1;
@@ -34,7 +36,8 @@ public static class ShopSkill
                 hero.ChangePet(record.skillId, record.keepTime);
                 break;
             case Vehicle:
-                hero.SetCarrier(resources.InstantiateObj(VehicleFolder + record.skillId), record.keepTime, record.incVal[1], record.incVal[0]);
+                hero.SetCarrier(
+                    resources.InstantiateObj(VehicleFolder + record.skillId), record.keepTime, record.incVal[1], record.incVal[0]);
                 break;
             case Weapon:
                 LendWeapon(record, hero);

@@ -91,7 +91,9 @@ public sealed partial class CommonUI
         FreshEnery();
     }
 
-    /// <summary>A counter is frozen ahead of its flight, often by a popup. If that closes and nothing flies, nobody else would release it.</summary>
+    /// <summary>
+    /// A counter is frozen ahead of its flight, often by a popup. If that closes and nothing flies, nobody else would release it.
+    /// </summary>
     private void ReleaseForgottenCounters()
     {
         if (Ui.OpenPanels.Any(panel => panel.GetUiInfo()?.UILevel == UIInfo.PopupLevel))

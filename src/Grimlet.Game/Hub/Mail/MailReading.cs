@@ -56,5 +56,6 @@ internal static class MailReading
         plate.Node.GetOrAdd<UiGroup>().Alpha = received ? 0.5f : 1f;
     }
 
-    private static string TipOrText(string text) => int.TryParse(text, out int tipId) && Tables.TipsData.Get(tipId) is not null ? Tip.Text(tipId) : text;
+    private static string TipOrText(string text) =>
+        int.TryParse(text, out int tipId) && Tables.TipsData.Get(tipId) is not null ? Tip.Text(tipId) : text;
 }

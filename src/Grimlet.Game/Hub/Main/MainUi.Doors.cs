@@ -120,7 +120,8 @@ public sealed partial class MainUi
             Misc.LoopLimitNewbie = Misc.ShowTimeGiftToday = 1;
         }
 
-        if (IsOnSale(Misc.CurLimitWeapon) && Misc.ShowLimitWeaponToday == 0 && serial > GeneralSetting.Int(GeneralConfigConstVal.TIME_GIFT_SHOW_PASS))
+        if (IsOnSale(Misc.CurLimitWeapon) && Misc.ShowLimitWeaponToday == 0
+            && serial > GeneralSetting.Int(GeneralConfigConstVal.TIME_GIFT_SHOW_PASS))
         {
             OnLimitWeapon();
             Misc.ShowLimitWeaponToday = 1;

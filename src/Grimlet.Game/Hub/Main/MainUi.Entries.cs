@@ -12,7 +12,8 @@ public sealed partial class MainUi
     [Bind] private EntryColumn Left = null!, Right = null!;
     [Bind] private HubEntry Config = null!, Mail = null!, Rank = null!, Cloth = null!, MainBag = null!, GetVEX = null!, DebugBtn = null!;
     [Bind] private HubEntry SevenDay = null!, SevenDaysReward = null!, SurvivalBadge = null!, PassReward = null!;
-    [Bind] private HubEntry FirstCharge = null!, MonthCard = null!, Growth = null!, TimeGift1 = null!, LimitWeapon = null!, DailyGift = null!;
+    [Bind] private HubEntry FirstCharge = null!, MonthCard = null!, Growth = null!;
+    [Bind] private HubEntry TimeGift1 = null!, LimitWeapon = null!, DailyGift = null!;
     [Bind] private HubEntry GemBuy = null!, GemBuyActive = null!, SaleActivity = null!, WinterSale = null!;
     [Bind] private HubEntry NewGunLottery = null!, RobotLottery = null!;
     [Bind] private HubEntry ChristmasGiftBag = null!, OpenChristmasBox = null!, SumMoney = null!, SnowMan = null!;
@@ -88,7 +89,8 @@ public sealed partial class MainUi
         OpenChristmasBox.ShowCount(parcels);
 
         ShowQuestActivity(SumMoney, Misc.ActivityOpenByIssue(nameof(SumMoney)));
-        SnowMan.Shown = Misc.ActivityOpen(nameof(SnowMan)) && Misc.CanPurchase(Tables.ActivityConfig[nameof(SnowMan)].PurchaseKey.FirstOrDefault());
+        SnowMan.Shown = Misc.ActivityOpen(nameof(SnowMan))
+            && Misc.CanPurchase(Tables.ActivityConfig[nameof(SnowMan)].PurchaseKey.FirstOrDefault());
         DailyGift.Shown = Misc.ActivityOpen(nameof(DailyGift));
         Misc.InitFreeGem();
         GemBuyActive.Shown = Misc.ActivityOpen(nameof(GemBuyActive));

@@ -10,8 +10,10 @@ public sealed class GameConfigUI : BaseUi
 
     [Bind("i_Level")] private Node[] m_Pages = [];
     [Bind] private Button BtnC = null!, m_Btn2 = null!, m_BtnLanguage = null!, m_about = null!;
-    [Bind] private Button m_BtnmusicOn = null!, m_BtnmusicOff = null!, m_BtnvolOn = null!, m_BtnvolOff = null!, m_BtnVibeOn = null!, m_BtnVibeOff = null!;
-    [Bind] private Button m_BtnU = null!, m_BtnTS = null!, m_BtnPP = null!, m_BtnAC = null!, m_BtnDM = null!, m_BtnOOIA = null!, m_BtnDMD = null!;
+    [Bind] private Button m_BtnmusicOn = null!, m_BtnmusicOff = null!, m_BtnvolOn = null!;
+    [Bind] private Button m_BtnvolOff = null!, m_BtnVibeOn = null!, m_BtnVibeOff = null!;
+    [Bind] private Button m_BtnU = null!, m_BtnTS = null!, m_BtnPP = null!, m_BtnAC = null!;
+    [Bind] private Button m_BtnDM = null!, m_BtnOOIA = null!, m_BtnDMD = null!;
     [Bind] private Button m_ConfirmBtn = null!, m_CancelBtn = null!;
     [Bind("i_Level2/ReturnBtn")] private Button m_AboutReturn = null!;
     [Bind("i_Level3/ReturnBtn")] private Button m_DataReturn = null!;

@@ -70,7 +70,8 @@ public sealed class ItemShowNode : Widget
     }
 
     /// <summary>With the amount as "×5".</summary>
-    public void SetUiInfoXNum(int itemId, double itemNum) => SetUiInfo(itemId, Tip.Text(CommonTips.TipTimes, UiTools.FormateMoneyUP(itemNum)));
+    public void SetUiInfoXNum(int itemId, double itemNum) =>
+        SetUiInfo(itemId, Tip.Text(CommonTips.TipTimes, UiTools.FormateMoneyUP(itemNum)));
 
     /// <summary>With the amount as "held/needed", red when it is not enough.</summary>
     public void SetNWithNUiInfo(int itemId, double curNum, double needNum)

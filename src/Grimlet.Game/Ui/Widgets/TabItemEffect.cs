@@ -24,7 +24,9 @@ public sealed class TabItemEffect
     /// <summary>What the two enabling types switch.</summary>
     public Component? component;
 
-    /// <summary>The value while the selected tab lies to the right, while this tab is selected, and while the selected one lies to the left.</summary>
+    /// <summary>
+    /// The value while the selected tab lies to the right, while this tab is selected, and while the selected one lies to the left.
+    /// </summary>
     public Vector4 valueLeft, valueHighlight, valueRight;
 
     public bool ActsAtStart => m_ItemEffectType is eTabItemEffectType.ActiveOnStart or eTabItemEffectType.EnableOnStart;
@@ -33,7 +35,8 @@ public sealed class TabItemEffect
     {
         eTabItemEffectType.AnchoredPosition => new Vector4(target?.Get<UiRect>()?.AnchoredPosition ?? default, 0f, 0f),
         eTabItemEffectType.Scale => new Vector4(target?.LocalScale ?? default, 0f),
-        eTabItemEffectType.ColorOnGraphic or eTabItemEffectType.ColorOnCanvasRenderer => target?.Get<Graphic>()?.Color.ToVector() ?? default,
+        eTabItemEffectType.ColorOnGraphic or eTabItemEffectType.ColorOnCanvasRenderer =>
+            target?.Get<Graphic>()?.Color.ToVector() ?? default,
         _ => default,
     };
 

@@ -173,7 +173,8 @@ public class PropTests
     public void The_names_of_pickups_that_lie_together_stand_one_above_the_other()
     {
         using var game = TestGame.InArena();
-        var labels = new[] { 4f, 4.3f, 4.6f }.Select(x => Drop(game, nameof(GameProp.AtkProp), x).GetInChildren<PropLabel>()!.Node).ToList();
+        var labels = new[] { 4f, 4.3f, 4.6f }.Select(x => Drop(game, nameof(GameProp.AtkProp), x).GetInChildren<PropLabel>()!.Node)
+            .ToList();
 
         game.Run(1f);
 

@@ -23,12 +23,6 @@ internal static class Fights
         game.TapOnceShown("GiveUp");
     }
 
-    public static void TapOnceShown(this TestGame game, string widget)
-    {
-        game.RunUntil(() => game.CanTap(widget));
-        game.Tap(widget);
-    }
-
     /// <summary>Waits for a win or loss popup to finish its show, and taps it away.</summary>
     public static void TapAway(this TestGame game, string panel)
     {

@@ -40,7 +40,8 @@ public sealed partial class FightBot(GameDriver game)
     /// <summary>Plays until the fight is over or a condition holds; false if the time ran out first.</summary>
     public bool Play(float seconds, Func<bool>? until = null)
     {
-        bool IsOver() => game.App.CurScene is not FightScene { Ended: false } || game.Hero.GetPlayerData().GetHp() <= 0 || until?.Invoke() == true;
+        bool IsOver() =>
+            game.App.CurScene is not FightScene { Ended: false } || game.Hero.GetPlayerData().GetHp() <= 0 || until?.Invoke() == true;
 
         int frame = 0;
         for (double end = Time.ElapsedExact + seconds; !IsOver() && Time.ElapsedExact < end; game.Step())
@@ -85,7 +86,9 @@ public sealed partial class FightBot(GameDriver game)
         return new Vector2(ahead.DefaultIfEmpty(Here).MinBy(spot => spot.Y).X - Here.X, 0f);
     }
 
-    /// <summary>After long on one spot short of its goal it walks off some other way for a moment, in case it is caught on a corner.</summary>
+    /// <summary>
+    /// After long on one spot short of its goal it walks off some other way for a moment, in case it is caught on a corner.
+    /// </summary>
     private Vector2? Detour(Vector2 goal)
     {
         double stayed = Time.ElapsedExact - _arrivedAt;

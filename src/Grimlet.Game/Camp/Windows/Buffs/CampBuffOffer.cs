@@ -16,7 +16,7 @@ public sealed class CampBuffOffer(CampBuffItem row)
     public bool IsMastered => Level >= Tables.CampBuffDataConfig.items.Length;
 
     /// <summary>In hearts; for the buff that grows with the population, in survivors.</summary>
-    public float Price => Level == 0 ? row.unlockCost : Cell(Level, row.id + "_cost");
+    public float Price => Level == 0 ? row.unlockCost : Cell(Level, row.id + GameConstVal.Cost);
 
     public bool IsAffordable => Inventory.GetItem(SpecialItemIdConstVal.RED_HEART) >= Price;
 

@@ -40,7 +40,7 @@ public sealed class WeaponProgressionRule : ICheckRule
         }
         else if (TableColumn.Find(typeof(Guns_dataItem), weapon.name) == null)
         {
-            report.Add(weapon.Source, $"Guns_data has no column {weapon.name}");
+            report.Add(weapon.Source, $"add {weapon.name} and {weapon.name}_cost to Guns_dataItem, then run ./tool.sh balance");
         }
 
         if (weapon.morelv > tables.Get<GunsSub_data>().items.Length)
