@@ -24,7 +24,7 @@ public sealed class BundleVerb : IVerb
     public Command Describe()
     {
         var output = new Argument<DirectoryInfo>("OUT") { Description = "The server's bundle folder." };
-        var command = new Command("bundle", "Pack the tables as a data and a version bundle, which games fetch once ResVersion is raised.")
+        var command = new Command("bundle", "Pack the tables as data and version bundles, which games fetch once ResVersion rises.")
         {
             output,
         };
