@@ -6,7 +6,7 @@ namespace Grimlet.Tools;
 /// <summary>The physics library alone, with so many bodies as large and as fast as a shambler, pressing on the origin.</summary>
 internal sealed class BarePhysicsLoad
 {
-    private const float Radius = 0.5f;
+    private const float Radius = 0.72f;
     private const float Speed = 3f;
     private const float GoldenAngle = 137.5f;
 
