@@ -8,7 +8,7 @@ public class ModelRenderer : MeshRenderer
 
     private const float SwingMargin = 0.4f;
 
-    private readonly List<Socket> _sockets = [];
+    private Socket[] _sockets = [];
     private ReadOnlyMemory<Matrix4x4> _bones;
 
     /// <summary>The model shown.</summary>
@@ -40,9 +40,9 @@ public class ModelRenderer : MeshRenderer
         MoveSockets();
     }
 
-    internal void Attach(Socket socket) => _sockets.Add(socket);
+    internal void Attach(Socket socket) => _sockets = [.. _sockets, socket];
 
-    internal void Detach(Socket socket) => _sockets.Remove(socket);
+    internal void Detach(Socket socket) => _sockets = Array.FindAll(_sockets, other => other != socket);
 
     internal void MoveSockets()
     {

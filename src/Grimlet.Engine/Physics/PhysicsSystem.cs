@@ -63,7 +63,11 @@ internal sealed class PhysicsSystem : WorldSystem
     {
         CatchUp();
         Sweeps.Clear();
-        Bodies.ForEach(static body => body.BeginStep(Time.FixedDelta));
+        for (int i = 0; i < Bodies.Count; i++)
+        {
+            FetchBody(i).BeginStep(Time.FixedDelta);
+        }
+
         StepSolver();
         ShowBodies(endsStep: true);
         CatchUp();
@@ -87,6 +91,15 @@ internal sealed class PhysicsSystem : WorldSystem
         SpareHits.Clear();
     }
 
+    /// <summary>The body at an index, for a loop that will want those after it too.</summary>
+    private Body FetchBody(int index)
+    {
+        Prefetch.Whole(Bodies.Peek(index + Prefetch.Far));
+        Prefetch.Head(Bodies.Peek(index + Prefetch.Midway)?.Frame);
+        Bodies.Peek(index + Prefetch.Near)?.Frame.PrefetchBody();
+        return Bodies[index];
+    }
+
     private void StepSolver()
     {
         // The switch is the whole library's, so it is put back.
@@ -99,8 +112,15 @@ internal sealed class PhysicsSystem : WorldSystem
     {
         _shownInFrame = Time.Frame;
         float share = Time.FixedFraction;
-        foreach (Body body in Bodies)
+        for (int i = 0; i < Bodies.Count; i++)
         {
+            Body body = FetchBody(i);
+            if (share < 1)
+            {
+                Prefetch.Whole(Bodies.Peek(i + Prefetch.Midway)?.Node);
+                Bodies.Peek(i + Prefetch.Near)?.Node.PrefetchFollowers();
+            }
+
             if (endsStep)
             {
                 body.EndStep(Time.FixedDelta);

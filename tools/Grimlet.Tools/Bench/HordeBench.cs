@@ -10,6 +10,10 @@ internal static class HordeBench
     private const int Small = 100;
     private const int Usual = 150;
     private const int Huge = 500;
+
+    /// <summary>Each size is fought so often, in turn, and the middle result counts: a shared machine has slow spells.</summary>
+    private const int Repeats = 5;
+
     private const int GatheringFrames = 200;
     private const int TimedFrames = 600;
     private const int MostWarmUpRounds = 30;
@@ -21,12 +25,20 @@ internal static class HordeBench
     public static void Simulate(Bench bench)
     {
         WarmUp(bench);
-        var huge = Simulate(bench, Huge);
-        var usual = Simulate(bench, Usual);
-        var small = Simulate(bench, Small);
-        bench.Report.Add("simRatio", huge.Game / huge.Floor, $"the physics library alone takes {huge.Floor:0.00} ms a frame");
-        bench.Report.Add("scaling", huge.Game / small.Game);
-        bench.Report.Add("gen2InFight", huge.FullCollections + usual.FullCollections + small.FullCollections);
+        int[] sizes = [Huge, Usual, Small];
+        var all = Enumerable.Range(0, Repeats).SelectMany(_ => sizes).Select(size => Simulate(bench, size)).ToList();
+        foreach (int size in sizes)
+        {
+            var run = Median(size, run => run.Game);
+            bench.Report.Add($"sim{size}Ms", run.Game, run.Note);
+        }
+
+        var typical = Median(Huge, run => run.Game / run.Floor);
+        bench.Report.Add("simRatio", typical.Game / typical.Floor, $"the physics library alone takes {typical.Floor:0.00} ms a frame");
+        bench.Report.Add("scaling", Median(Huge, run => run.Game).Game / Median(Small, run => run.Game).Game);
+        bench.Report.Add("gen2InFight", all.Sum(run => run.FullCollections));
+
+        Run Median(int size, Func<Run, double> figure) => all.Where(run => run.Size == size).OrderBy(figure).ElementAt(Repeats / 2);
     }
 
     public static void Draw(Bench bench)
@@ -77,7 +89,7 @@ internal static class HordeBench
         }
     }
 
-    private static (double Game, double Floor, int FullCollections) Simulate(Bench bench, int size)
+    private static Run Simulate(Bench bench, int size)
     {
         using var game = bench.Veteran(Horde.Pass);
         var horde = new Horde(game, size);
@@ -99,7 +111,10 @@ internal static class HordeBench
         }
 
         double kilobytes = (GC.GetAllocatedBytesForCurrentThread() - allocated) / 1024.0 / TimedFrames;
-        bench.Report.Add($"sim{size}Ms", frames.Mean, $"{horde.Killed} killed, {kilobytes:0.0} kB allocated a frame");
-        return (frames.Mean, bare.Mean, GC.CollectionCount(GC.MaxGeneration) - collections);
+        return new Run(size, frames.Mean, bare.Mean, GC.CollectionCount(GC.MaxGeneration) - collections,
+            $"{horde.Killed} killed, {kilobytes:0.0} kB allocated a frame");
     }
+
+    /// <summary>One fight, with the mean milliseconds of a frame.</summary>
+    private sealed record Run(int Size, double Game, double Floor, int FullCollections, string Note);
 }
