@@ -9,6 +9,9 @@ public sealed class NGhandUI : Widget
     [Bind] private Node AdaptNode = null!, Arm = null!;
     [Bind] private UiRect BtnNode = null!;
 
+    /// <summary>The gap in the dimming, for a button that is only an unseen area over a row or a card.</summary>
+    [Bind] private UiRect Window = null!;
+
     public void SetBtnTsf(Node tsf)
     {
         var position = tsf.Position;
@@ -18,6 +21,8 @@ public sealed class NGhandUI : Widget
         // The button may take its size from its parent, so its new parent gets just that size.
         if (tsf.Get<UiRect>() is { } rect)
             BtnNode.Size = rect.Size;
+        if (tsf.GetInChildren<Image>() is null)
+            Window.Size = BtnNode.Size;
         tsf.SetParent(BtnNode.Node, keepWorldPose: true);
         tsf.Position = position;
     }
