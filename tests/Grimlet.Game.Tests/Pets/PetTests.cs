@@ -163,6 +163,21 @@ public sealed class PetTests
     }
 
     [Fact]
+    public void The_rescuer_lets_the_boss_finish_its_entrance()
+    {
+        using var game = TestGame.WatchingHelpers();
+        game.Place("Level/Rescue", 0f, 0f);
+        game.Step(2);
+
+        game.Spawn(3001, 0f, 5f);
+        game.RunUntil(() => game.IsShown("BossTitle/Name"), 3f);
+        Assert.False(game.IsOpen(Wndid.DialogueUI));
+
+        game.RunUntil(() => !game.IsShown("BossTitle/Name"), 5f);
+        ReadDialogue(game);
+    }
+
+    [Fact]
     public void A_tank_runs_over_what_stands_in_its_way()
     {
         using var game = TestGame.WatchingHelpers();

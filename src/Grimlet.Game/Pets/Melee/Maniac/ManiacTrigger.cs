@@ -69,7 +69,8 @@ public sealed class ManiacTrigger : PetTriggerBase
 
     private void WatchBoss()
     {
-        if (!m_Monster.IsAlive() || !m_Monster.InCameraView)
+        // The dialogue would cover the boss's entrance, during which it could not be tapped away.
+        if (!m_Monster.IsAlive() || !m_Monster.InCameraView || m_Monster.Node.Get<AIBossShow3001>() is not null)
             return;
 
         m_Monster = null;
