@@ -21,9 +21,10 @@ public sealed class LevelsSection : IGallerySection
         game.ReachPass(Math.Min(serial, game.Tables.m_MaxNormalId % PassMgr.LineSize));
         game.EnterFight(passId);
 
-        // Weakening the monsters comes to the same as the upgrades that a player would have bought by now.
+        // Weaker monsters stand in for the upgrades, and the guns that hit whole packs, which a player would have by now.
+        double advantage = Economy.ParPower(Economy.ParLevel(serial)) * Economy.HordeToughness(serial);
         if (pass.passType is PassTypeConstVal.Normal or PassTypeConstVal.Hard)
-            game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1 / Economy.ParPower(Economy.ParLevel(serial)));
+            game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1 / advantage);
     }
 
     public IEnumerable<string> Items(ContentLibrary content) =>
