@@ -18,6 +18,16 @@ public class TextTests
         Assert.Equal((lines, shrunk, overflows), (text.LineCount, text.ShownSize < 36, text.Overflows));
     }
 
+    [Fact]
+    public void A_centred_text_leaves_no_word_alone_on_its_last_line()
+    {
+        const string Words = "fontSize: 36, width: 500, text: word word word word word word";
+        using var scene = new UiScene($"children: [{{ name: Centred, {Words} }}, {{ name: Left, align: left, {Words} }}]");
+        var (centred, left) = (scene.Get<Text>("Centred"), scene.Get<Text>("Left"));
+        Assert.Equal((2, 2), (centred.LineCount, left.LineCount));
+        Assert.InRange(centred.Extent.X / left.Extent.X, 0.5f, 0.7f);
+    }
+
     [Theory]
     [InlineData('营', '地', true)]
     [InlineData('地', '。', false)]

@@ -141,6 +141,11 @@ public sealed partial class Text : Graphic, IContentSize
         if (_fittedTo != box)
         {
             _layout.Fit(box, FontSize, FontSize * SmallestShare, _wrap);
+            if (_wrap && float.IsFinite(box.Y) && Align.Point().X == 0.5f)
+            {
+                _layout.EvenOutLines();
+            }
+
             _fittedTo = box;
         }
 

@@ -24,6 +24,8 @@ internal sealed class TextLayout
     private const float LineHeight = 1.22f;
     private const float ShrinkStep = 0.95f;
     private const float Tolerance = 0.5f;
+    private const float ShortLineShare = 0.5f;
+    private const int EveningAttempts = 4;
 
     private readonly List<TextLine> _lines = [];
     private bool _brokeWord;
@@ -59,6 +61,27 @@ internal sealed class TextLayout
 
             fontSize = MathF.Max(fontSize * ShrinkStep, smallestSize);
         }
+    }
+
+    /// <summary>Narrows a wrapped text as far as it goes without a further line, so that no word is left alone on the last.</summary>
+    public void EvenOutLines()
+    {
+        int lineCount = _lines.Count;
+        if (lineCount < 2 || Overflows || _brokeWord || _lines[^1].Width > Extent.X * ShortLineShare)
+        {
+            return;
+        }
+
+        float wideEnough = Extent.X + Tolerance;
+        float tooNarrow = wideEnough / 2;
+        for (int attempt = 0; attempt < EveningAttempts; attempt++)
+        {
+            float width = (wideEnough + tooNarrow) / 2;
+            Flow(FontSize, width);
+            (tooNarrow, wideEnough) = _lines.Count > lineCount || _brokeWord ? (width, wideEnough) : (tooNarrow, width);
+        }
+
+        Flow(FontSize, wideEnough);
     }
 
     private void Flow(float fontSize, float width)

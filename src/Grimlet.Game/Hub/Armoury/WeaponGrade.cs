@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>The colour, backdrop, glow and letter that tell how good a weapon is.</summary>
+/// <summary>The colour, backdrop and glow that tell how good a weapon is.</summary>
 internal static class WeaponGrade
 {
     private const int CommonQuality = 2;
@@ -19,12 +19,6 @@ internal static class WeaponGrade
     {
         parent.DestroyChildren();
         AddGlow(parent, GlowOf(weapon));
-    }
-
-    public static void ShowLetter(Text label, ItemItem weapon)
-    {
-        label.Value = GameConstVal.NumToStr[weapon.ranklevel];
-        label.Color = QualityColor(weapon.ranklevel - 1);
     }
 
     public static Color QualityColor(int index)

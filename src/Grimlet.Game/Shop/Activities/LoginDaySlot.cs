@@ -10,7 +10,8 @@ public sealed class LoginDaySlot : Widget
     private const int TipDay = 136370;
 
     [Bind] private Image m_reward = null!, m_quality = null!;
-    [Bind] private Text m_Day = null!, m_Num = null!, m_WeaponQua = null!;
+    [Bind] private Text m_Day = null!, m_Num = null!;
+    [Bind] private RankBadge m_WeaponQua = null!;
     [Bind] private Node m_getMask = null!, m_current = null!, m_effect = null!;
 
     /// <param name="daysAhead">0 for today, negative for a day gone by.</param>
@@ -29,7 +30,7 @@ public sealed class LoginDaySlot : Widget
         if (!isWeapon)
             return;
 
-        WeaponGrade.ShowLetter(m_WeaponQua, item);
+        m_WeaponQua.Show(item);
         WeaponGrade.ShowBackdrop(m_quality, item);
         WeaponGrade.AddGlow(m_effect, item);
     }

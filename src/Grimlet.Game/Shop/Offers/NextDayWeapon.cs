@@ -12,7 +12,8 @@ public sealed class NextDayWeapon : BaseUi
     private const int OrderOverCalendar = 50;
 
     [Bind] private Button Btn2 = null!, BtnC = null!;
-    [Bind] private Text TitleTxt = null!, Destxt = null!, LeftTxt = null!, NextGunName = null!, WeaponQua = null!;
+    [Bind] private Text TitleTxt = null!, Destxt = null!, LeftTxt = null!, NextGunName = null!;
+    [Bind] private RankBadge WeaponQua = null!;
     [Bind] private Image NextGunDown = null!, NextGunIcon = null!;
     [Bind] private Node NextDay = null!;
 
@@ -44,7 +45,7 @@ public sealed class NextDayWeapon : BaseUi
         NextGunIcon.SetSprite(weapon.image_grow);
         WeaponGrade.ShowBackdrop(NextGunDown, weapon);
         WeaponGrade.AddGlow(NextDay, weapon);
-        WeaponGrade.ShowLetter(WeaponQua, weapon);
+        WeaponQua.Show(weapon);
         ShowCondition(weapon.opencondition);
     }
 

@@ -6,10 +6,11 @@ public sealed class GemNode : Widget
     private const int FirstGreenBackground = 2;
     private const int FirstGlowing = 4;
     private const int Rainbow = 5;
+    private const string EmblemSuffix = "_emblem";
 
     private static readonly Color s_greenBackground = Color.FromBytes(153, 203, 114);
 
-    [Bind] private Image m_GemIconBG = null!, m_GemLight = null!, m_GemIcon = null!;
+    [Bind] private Image m_GemIconBG = null!, m_GemLight = null!, m_GemIcon = null!, m_Emblem = null!;
     [Bind] private Text m_GemLvTxt = null!, m_GemLvNum = null!;
 
     /// <summary>Shines through where the gem of the highest quality is left untinted and clear.</summary>
@@ -34,6 +35,9 @@ public sealed class GemNode : Widget
         int quality = gem.qualevel;
         m_GemIcon.SetSprite(gem.image_icon);
         m_GemIcon.Color = quality < Rainbow ? ColorOf(GeneralConfigConstVal.QUALITY_COLOR) : Color.White.WithAlpha(0f);
+        m_Emblem.Node.Active = gem.showtype != ItemTypeConstVal.RANDOM_GEM;
+        if (m_Emblem.Node.Active)
+            m_Emblem.SetSprite(gem.image_icon + EmblemSuffix);
         m_Prism.Sprite = m_GemIcon.Sprite;
         m_Prism.Node.Active = quality >= Rainbow;
         m_GemIconBG.SetSprite(gem.image_grow);

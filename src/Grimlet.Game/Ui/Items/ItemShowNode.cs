@@ -31,7 +31,7 @@ public sealed class ItemShowNode : Widget
         if (Global.gApp.gGameData.ItemData.Get(itemId) is not { } item)
             return;
 
-        m_Frame?.SetSprite($"Frame/{item.qualevel + 1}");
+        m_Frame?.SetSprite(FrameOf(item));
         m_ItemName?.Tip = item.sourceLanguage;
         m_GemLv?.Node.Active = item.showtype == ItemTypeConstVal.RANDOM_GEM;
         if (m_GemLv is { Node.Active: true })
@@ -78,6 +78,13 @@ public sealed class ItemShowNode : Widget
     {
         SetUiInfo(itemId, Tip.Text(TipHeldOfNeeded, UiTools.FormateMoney(curNum), UiTools.FormateMoney(needNum)));
         m_Num?.Color = ColorUtil.GetSpecialColor(curNum < needNum, ColorUtil.m_RedColor);
+    }
+
+    /// <summary>Pets and gadgets have no quality that the player sees, so their frames tell their rank.</summary>
+    private static string FrameOf(ItemItem item)
+    {
+        bool isCompanion = ItemTypeConstVal.isWeapon(item.showtype) && item.showtype != ItemTypeConstVal.BASE_MAIN_WEAPON;
+        return $"Frame/{(isCompanion && item.ranklevel > 0 ? item.ranklevel : item.qualevel + 1)}";
     }
 
     private static void Show(Image? image, string sprite)

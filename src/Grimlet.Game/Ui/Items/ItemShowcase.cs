@@ -6,7 +6,8 @@ namespace Grimlet.Game;
 public sealed class ItemShowcase : Widget
 {
     [Bind] private Image m_Picture = null!;
-    [Bind] private Text m_ItemName = null!, m_Grade = null!;
+    [Bind] private Text m_ItemName = null!;
+    [Bind] private RankBadge m_Grade = null!;
     [Bind] private Text? m_About;
 
     /// <summary>An item to show without being told by code.</summary>
@@ -21,7 +22,7 @@ public sealed class ItemShowcase : Widget
         m_About?.Tip = item.detailTip;
         m_Grade.Node.Active = isWeapon;
         if (isWeapon)
-            WeaponGrade.ShowLetter(m_Grade, item);
+            m_Grade.Show(item);
     }
 
     protected override void OnCreate()
