@@ -17,11 +17,13 @@ internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> upload) : ID
     private const int MillisecondsKept = 5000;
     private const int MillisecondsBetweenSweeps = 250;
     private const long IdleBytesKept = 10 << 20;
+    private const long BytesWorthATrim = 4 << 20;
 
     private readonly Dictionary<TSource, Entry> _entries = new(ReferenceEqualityComparer.Instance);
     private readonly List<Entry> _idle = [];
     private long _now = Environment.TickCount64;
     private long _nextSweep;
+    private long _bytesFreed;
 
     public TCopy Get(TSource source)
     {
@@ -67,9 +69,15 @@ internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> upload) : ID
                 continue;
             entry.Copy.Dispose();
             _entries.Remove(entry.Source);
+            _bytesFreed += entry.Copy.Bytes;
         }
 
         _idle.Clear();
+        if (_bytesFreed < BytesWorthATrim)
+            return;
+
+        _bytesFreed = 0;
+        NativeHeap.Trim();
     }
 
     private sealed record Entry(TSource Source, TCopy Copy)

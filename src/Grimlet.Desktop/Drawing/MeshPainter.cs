@@ -64,7 +64,11 @@ internal sealed class MeshPainter : IDisposable
         Rlgl.DisableBackfaceCulling();
     }
 
-    public void EndFrame() => _meshes.EndFrame();
+    public void EndFrame()
+    {
+        _meshes.EndFrame();
+        _driver.EndFrame();
+    }
 
     public void Dispose()
     {

@@ -8,10 +8,14 @@ namespace Grimlet.Desktop;
 /// </summary>
 internal sealed unsafe class SoftwareDriver
 {
-    private const int TrianglesAPortion = 6000;
+    private const int TrianglesAPortion = 10_000;
+
+    /// <summary>The driver keeps megabytes for each portion that it has ever had waiting at once.</summary>
+    private const int MostPortions = 5;
 
     private readonly delegate* unmanaged<void> _flush;
     private int _triangles;
+    private int _portions;
 
     public SoftwareDriver()
     {
@@ -23,11 +27,13 @@ internal sealed unsafe class SoftwareDriver
     public void Count(int triangles)
     {
         _triangles += triangles;
-        if (_triangles < TrianglesAPortion)
+        if (_triangles < TrianglesAPortion || _portions == MostPortions)
             return;
 
-        _triangles = 0;
+        (_triangles, _portions) = (0, _portions + 1);
         if (_flush is not null)
             _flush();
     }
+
+    public void EndFrame() => (_triangles, _portions) = (0, 0);
 }

@@ -56,7 +56,7 @@ internal static class HordeBench
 
         var picture = new DrawList();
         game.World.Get<RenderSystem>().Draw(picture);
-        var floor = new BareDrawLoad(picture.Passes.ToArray().MaxBy(pass => pass.Meshes.Count)!);
+        using var floor = new BareDrawLoad(picture.Passes.ToArray().MaxBy(pass => pass.Meshes.Count)!);
         Timings whole = new(), drawing = new(), bare = new();
         for (int frame = 0; frame < TimedFrames; frame++)
         {

@@ -22,9 +22,10 @@ internal static class PanelBench
     /// <summary>None for a panel that comes with a change of scene, which is timed as a whole elsewhere.</summary>
     private static double? Open(Bench bench, PanelShot shot)
     {
-        // Staging rushes through changes of scene whose collections would otherwise still be running.
+        // Staging rushes through changes of scene whose collections would otherwise still be running. Each shot also leaves a whole
+        // game behind, which a player never does.
         using var game = bench.NewGame(realTime: false);
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         var clock = new Stopwatch();
         double? time = null;
         game.WaitFor(Wndid.LogoPanel);

@@ -5,7 +5,7 @@ using Mesh = Grimlet.Engine.Mesh;
 namespace Grimlet.Tools;
 
 /// <summary>The meshes of one frame, drawn over and over by plain Raylib calls with the least shader that skins and lights them.</summary>
-internal sealed class BareDrawLoad
+internal sealed class BareDrawLoad : IDisposable
 {
     private const string VertexShader = """
         #version 330
@@ -60,6 +60,13 @@ internal sealed class BareDrawLoad
         }
 
         Raylib.EndDrawing();
+    }
+
+    public void Dispose()
+    {
+        foreach (var draw in _draws.DistinctBy(draw => draw.Mesh.VaoId))
+            Raylib.UnloadMesh(draw.Mesh);
+        Raylib.UnloadMaterial(_material);
     }
 
     private static Vector4[] Rows(ReadOnlySpan<Matrix4x4> bones) =>
