@@ -9,7 +9,7 @@ internal sealed class MailStore(Database database, TimeProvider time)
     // The game shows a title or a text that is a tip's id in the player's language.
     private const string WelcomeTitle = "125060";
     private const string WelcomeText = "125061";
-    private const string WelcomeItems = """[{"itemId":7001,"num":2000},{"itemId":7005,"num":50},{"itemId":7004,"num":20}]""";
+    private const string WelcomeItems = """[{"itemId":7001,"num":300},{"itemId":7005,"num":50},{"itemId":7004,"num":20}]""";
     private static readonly TimeSpan s_welcomeLasts = TimeSpan.FromDays(30);
 
     private long Now => time.GetUtcNow().ToUnixTimeMilliseconds();

@@ -89,7 +89,7 @@ public sealed class OnlineTests : IDisposable
             mails.m_CurMessageMailIds = $"{mails.GetMailDTOs()![0].mailId}";
             game.Send(MessageTypeConstVal.GetMailReward);
             Assert.Null(mails.m_CurMessageMailIds);
-            Assert.Equal(before + 2000, game.Amount(GOLD));
+            Assert.Equal(before + 300, game.Amount(GOLD));
         }
         Log.Written -= Note;
 
