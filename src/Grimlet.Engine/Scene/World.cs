@@ -113,9 +113,16 @@ public sealed partial class World : IDisposable
         CallActive(Hook.Quit);
         foreach (var root in RootList.ToArray().Reverse())
             root.DestroyNow();
-        RunSystems(static system => system.OnShutdown());
-        foreach (var service in _services.Values.OfType<IDisposable>().Distinct().ToArray())
-            Log.Guard(service.Dispose, service);
+        FreeHost();
+    }
+
+    /// <summary>Ends the game as a killed process does: no component hears of it.</summary>
+    public void Kill()
+    {
+        if (_disposed)
+            return;
+        _disposed = true;
+        FreeHost();
     }
 
     internal int NextInstanceId() => ++_lastInstanceId;
@@ -126,6 +133,13 @@ public sealed partial class World : IDisposable
     {
         list.Clear();
         _componentLists.Push(list);
+    }
+
+    private void FreeHost()
+    {
+        RunSystems(static system => system.OnShutdown());
+        foreach (var service in _services.Values.OfType<IDisposable>().Distinct().ToArray())
+            Log.Guard(service.Dispose, service);
     }
 
     private void CallActive(Hook hook)

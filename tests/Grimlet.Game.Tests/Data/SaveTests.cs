@@ -85,6 +85,20 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_kill_keeps_what_was_saved_and_skips_the_last_steps_of_a_quit()
+    {
+        using var game = TestGame.AtHub();
+        MiscMgr misc = game.Data.GetMiscMgr();
+        game.SetAmount(DIAMOND, 77);
+        double online = misc.FallBoxOnLineTime;
+        game.Run(5f);
+        game.Kill();
+        game.Relaunch();
+        game.WaitFor(Wndid.LogoPanel);
+        Assert.Equal((77, online), (game.Amount(DIAMOND), game.Data.GetMiscMgr().FallBoxOnLineTime));
+    }
+
+    [Fact]
     public void A_second_game_on_the_same_folder_is_refused_until_the_first_ends()
     {
         using var game = TestGame.Started();

@@ -91,6 +91,7 @@ public sealed class DriveScript(GameDriver game)
             case ["server", "wipe"]: game.Server.Wipe(); break;
             case ["server", var mode]: game.Server.Switch(Named<ServerMode>(mode)); break;
             case ["relaunch"]: game.Relaunch(); break;
+            case ["kill"]: game.Kill(); game.Relaunch(); break;
             case ["reinstall"]: game.Reinstall(); break;
             case ["home"]: new WayHome(game).Go(); break;
             case ["screenshot", var file]: game.Screenshot(file); break;

@@ -108,6 +108,9 @@ public partial class GameDriver : IDisposable
         Launch();
     }
 
+    /// <summary>Ends the game as a kill between two frames does, without any of a quit's last steps. A relaunch or restart goes on from there.</summary>
+    public void Kill() => World.Kill();
+
     /// <summary>Takes the focus away for a time and gives it back.</summary>
     public void Leave(TimeSpan away)
     {
