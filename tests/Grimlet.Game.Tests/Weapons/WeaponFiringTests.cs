@@ -154,6 +154,22 @@ public sealed class WeaponFiringTests
         AssertNothingIsLeft(game, range.Gun);
     }
 
+    [Theory]
+    [InlineData("ak47")]
+    [InlineData("firegun")]
+    public void Fire_drives_a_monster_back_and_not_round_the_hero(string gun)
+    {
+        using var game = TestGame.Started();
+        _ = new FiringRange(game, "weapon_" + gun, 0, Unkillable);
+        var walker = game.Spawn(GameDriver.Shambler, 0f, 1.5f);
+        float widest = 0f;
+        game.BeforeFrame += () => widest = MathF.Max(widest, Maths.AngleBetween(walker.Node.Position, Vector3.UnitY));
+
+        game.Run(4f);
+
+        Assert.InRange(widest, 0f, 20f);
+    }
+
     [Fact]
     public void A_pause_holds_gun_and_bullets_still()
     {
