@@ -170,6 +170,21 @@ public sealed class WeaponFiringTests
         Assert.InRange(widest, 0f, 20f);
     }
 
+    [Theory]
+    [InlineData("laser", 0)]
+    [InlineData("laserX", 0)]
+    [InlineData("laserX", MainGun.TopStep)]
+    [InlineData("elecgun", 0)]
+    public void A_beam_lights_an_oil_drum_on_its_way(string gun, int step)
+    {
+        using var game = TestGame.Started();
+        _ = new FiringRange(game, "weapon_" + gun, step, Unkillable);
+        var drum = game.Place(EffectConfig.OilPath, 0f, 3f).Require<OilDrum>();
+        game.SpawnDummy(0f, 5f);
+
+        game.RunUntil(() => drum.IsBurning, 3f);
+    }
+
     [Fact]
     public void A_pause_holds_gun_and_bullets_still()
     {
