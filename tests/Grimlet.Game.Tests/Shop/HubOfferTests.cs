@@ -113,6 +113,20 @@ public sealed class HubOfferTests
     }
 
     [Fact]
+    public void The_winter_sale_opens_by_itself_at_the_first_visit_of_each_day()
+    {
+        using var game = TestGame.AtPass(EveryEntryIntroduced);
+        bool OpensAfter(int days)
+        {
+            game.RestartAfterDays(days);
+            game.EnterHub();
+            return game.IsOpen(Wndid.HD_WinterSale);
+        }
+
+        Assert.Equal([true, false, true, false, true, true], new[] { 0, 0, 1, 0, 1, 1 }.Select(OpensAfter));
+    }
+
+    [Fact]
     public void A_daily_deal_gives_a_gem_of_the_level_it_shows_and_sells_out_until_tomorrow()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);

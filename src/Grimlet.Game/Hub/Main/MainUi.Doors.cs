@@ -131,6 +131,9 @@ public sealed partial class MainUi
     private void OpenAutomaticOffers()
     {
         var winterSale = Managers.GetWinterSaleMgr();
+
+        // Asking for the red dot is also what begins the sale's new day.
+        WinterSale.Red = winterSale.WhetherTheShowRed();
         if (IsIntroduced(WinterSale) && winterSale.FirstLanding == 0 && !winterSale.WhetherHaveAllWeapon())
         {
             Ui.OpenPanel(Wndid.HD_WinterSale);
