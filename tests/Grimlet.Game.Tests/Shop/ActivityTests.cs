@@ -35,10 +35,10 @@ public class ActivityTests
         Assert.True(Misc.HaveActivityQuestToReceive("m_SumMoney"));
 
         Assert.Equal(100, game.Gain(DIAMOND, () => game.RestartAfterDays(31)));
-        Assert.False(Misc.ActivitiesQuestOpen(6));
-        Assert.Equal(0, game.Gain(DIAMOND, () => game.Restart()));
-        Assert.True(Misc.ActivitiesQuestOpen(6));
         Assert.False(Misc.HaveActivityQuestToReceive("m_SumMoney"));
+        game.Deliver("vex.99.7005.25");
+        Assert.True(Misc.HaveActivityQuestToReceive("m_SumMoney"));
+        Assert.Equal(0, game.Gain(DIAMOND, () => game.Restart()));
     }
 
     [Theory]

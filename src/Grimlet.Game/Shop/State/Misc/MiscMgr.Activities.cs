@@ -40,7 +40,7 @@ public sealed partial class MiscMgr
 
     /// <summary>Which of the activity's date pairs its run started in; -1 for none.</summary>
     public int GetActivityIssue(ActivityDTO activityDTO) =>
-        activityDTO.startTime > 0 ? FindIssue(ActivityRow(activityDTO.id), activityDTO.startTime, firstIssue: 0) : NoIssue;
+        activityDTO.startTime > 0 ? FindIssue(ActivityRow(activityDTO.id), activityDTO.startTime) : NoIssue;
 
     /// <summary>Whether quests of a type may progress: those of a closed activity may not.</summary>
     public bool ActivitiesQuestOpen(int type)
@@ -124,9 +124,10 @@ public sealed partial class MiscMgr
             ReceiveBeforeClearActivityQuest(activityDTO, issue);
         }
 
+        // A run with a countdown can end inside its dates, and then the next one begins in the same issue.
         if (activityDTO.startTime == 0)
         {
-            issue = FindIssue(ai, nowMills, firstIssue: issue + 1);
+            issue = FindIssue(ai, nowMills);
             activityDTO.startTime = issue == NoIssue ? 0 : nowMills;
         }
 
@@ -163,9 +164,9 @@ public sealed partial class MiscMgr
             ? activity.startTime + countDown * DateTimeUtil.m_Day_Mills
             : DateWindow.Of(ActivityRow(activity.id).Time, issue).End;
 
-    private static int FindIssue(ActivityItem row, double time, int firstIssue)
+    private static int FindIssue(ActivityItem row, double time)
     {
-        for (int issue = firstIssue; issue < row.Time.Length / 2; issue++)
+        for (int issue = 0; issue < row.Time.Length / 2; issue++)
         {
             if (DateWindow.Of(row.Time, issue).RunsAt(time))
             {
