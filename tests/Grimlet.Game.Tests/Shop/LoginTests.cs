@@ -66,6 +66,7 @@ public class LoginTests
         var wait = TimeSpan.FromSeconds(GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_DUR));
         for (int box = 0; box < GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_MAX); box++)
         {
+            game.Restart(wait);
             Assert.Equal(MiscMgr.NoFallBox, Misc.HaveFallBox());
             game.Clock.Advance(wait);
             int kind = Misc.HaveFallBox();

@@ -75,7 +75,6 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         SaveData();
 
         var app = Global.gApp;
-        Managers.GetMiscMgr().FallBoxFocusTime = NowMills;
         app.ResetData();
         Managers.AfterInit(false);
         app.gGameCtrl.GameGuideMgr.ClearAll();

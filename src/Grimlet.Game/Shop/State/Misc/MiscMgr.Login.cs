@@ -79,6 +79,7 @@ public sealed partial class MiscMgr
         }
 
         m_Data.lastLoginTime = now;
+        m_Data.fallBoxFocusTime = now;
     }
 
     private void BeginLoginDay(bool consecutive)
@@ -129,11 +130,6 @@ public sealed partial class MiscMgr
         if (string.IsNullOrEmpty(m_Data.language))
         {
             m_Data.language = UiTools.GetLanguage();
-        }
-
-        if (m_Data.fallBoxFocusTime == 0)
-        {
-            m_Data.fallBoxFocusTime = now;
         }
 
         if (m_Data.growthStart == 0)
