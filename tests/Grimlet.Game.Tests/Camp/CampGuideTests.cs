@@ -51,6 +51,23 @@ public sealed class CampGuideTests
     }
 
     [Fact]
+    public void The_news_that_survivors_have_left_is_read_before_the_next_step_begins()
+    {
+        const int SurvivorsLeft = 1002, NextStep = 9;
+        using var game = TestGame.AtHub(25);
+        game.SettleCamp(20);
+        game.Data.GetNpcMgr().NpcLeave();
+        game.Clock.Advance(TimeSpan.FromDays(10));
+        game.Grant((int)game.Tables.CampStepConfig.items[NextStep].condition[1], 1);
+
+        game.EnterCamp();
+        game.Run(3f);
+        Assert.Equal(Tip.Text(game.Tables.DialogueConfig[SurvivorsLeft].dialogues[0]), game.TextOf("DialogueUI/tip"));
+        game.ReadDialogues();
+        Assert.True(game.Data.GetCampGuidMgr().GetStepFinished(NextStep));
+    }
+
+    [Fact]
     public void A_new_level_is_celebrated_once()
     {
         using var game = TestGame.AtHub(25);

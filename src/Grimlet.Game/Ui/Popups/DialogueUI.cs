@@ -26,9 +26,17 @@ public sealed class DialogueUI : BaseUi
     private Action? m_Action;
     private int m_Index;
 
-    /// <summary>Plays a dialogue and then goes on; at once, if the dialogue cannot be played.</summary>
+    /// <summary>
+    /// Plays a dialogue, after the one that is running if there is one, and then goes on; at once, if it cannot be played.
+    /// </summary>
     public static void Play(string dialogueId, Action? then = null)
     {
+        if (Ui.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } running)
+        {
+            running.m_Action += () => Play(dialogueId, then);
+            return;
+        }
+
         Ui.OpenPanel(Wndid.DialogueUI, dialogueId);
         if (Ui.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } dialogue)
             dialogue.SetAciton(then);
