@@ -74,17 +74,14 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
             slot.level = coreLevel;
     }
 
+    /// <summary>Whether a gun would cost the player one of the equipped cores.</summary>
+    public bool LosesCore(ItemItem gun) => UnfitSlots(gun).Any(slot => slot.level >= 1);
+
     /// <summary>Empties the slots whose cores do not fit the new main gun.</summary>
     public void ChangeNewWeapon(int newWeaponId)
     {
-        ItemItem? gun = Tables.ItemData.Get(newWeaponId);
-        for (int index = 0; index < SlotCount; index++)
-        {
-            CoreDTO slot = GetEquipCoreDTOByIndex(index);
-            if (!Fits(slot, index, gun))
-                slot.id = slot.level = 0;
-        }
-
+        foreach (CoreDTO slot in UnfitSlots(Tables.ItemData.Get(newWeaponId)))
+            slot.id = slot.level = 0;
         ChangeAndSaveData();
     }
 
@@ -117,6 +114,9 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
         && row.ranklevel <= gun.ranklevel
         && (row.itemId < 0 || row.itemId == gun.id)
         && (slotIndex != SecondSkillSlot || gun.ranklevel >= SecondSkillSlotRank);
+
+    private IEnumerable<CoreDTO> UnfitSlots(ItemItem? gun) =>
+        Enumerable.Range(0, SlotCount).Where(index => !Fits(GetEquipCoreDTOByIndex(index), index, gun)).Select(GetEquipCoreDTOByIndex);
 
     private bool IsEquipped(CoreDTO core) => m_Data.m_EquipCores.Values.Any(slot => slot.id == core.id);
 

@@ -76,6 +76,19 @@ public sealed class CoreScreenTests
         Assert.Equal("weapon_laser", game.Weapons().GetCurMainWeapon());
     }
 
+    [Fact]
+    public void An_equal_gun_asks_before_it_drops_another_guns_core()
+    {
+        using var game = AtCores("weapon_tornado", Cyclone);
+        game.TapThrough("AutoBtn");
+        Assert.Equal([0, 0, Cyclone, 0], Slots);
+
+        game.Weapons().SetWeaponOpenState("weapon_bubble", WeaponStateConstVal.EXIST);
+        game.Reopen(Wndid.WeaponPanel);
+        game.TapThrough("weapon_bubble/EquipBtn", "WeaponGunMsgUI/EquipBtn", "DelayBtn");
+        Assert.Equal([0, 0, Cyclone, 0], Slots);
+    }
+
     private static TestGame AtCores(string gun, params int[] activated)
     {
         var game = At(Wndid.SkillUI, serial: 45);

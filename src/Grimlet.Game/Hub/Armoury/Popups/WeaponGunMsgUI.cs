@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 public sealed class WeaponGunMsgUI : WeaponPopup
 {
     private const int TipSlotOpensAt = 5421;
-    private const int TipCoresTooHigh = 10179;
+    private const int TipLosesCores = 10179;
 
     [Bind] private WeaponStage m_Showcase = null!;
     [Bind] private RankBadge m_WeaponQua = null!;
@@ -97,11 +97,8 @@ public sealed class WeaponGunMsgUI : WeaponPopup
 
     private void OnEquipBtn()
     {
-        bool dropsCores = Enumerable.Range(0, WeaponCoreMgr.SlotCount)
-            .Select(Managers.GetWeaponCoreMgr().GetEquipCoreDTOByIndex)
-            .Any(core => core.level >= 1 && Tables.WeaponCore.Get(core.id)?.ranklevel > Weapon.ranklevel);
-        if (dropsCores)
-            ConfirmCommonUI.Ask(TipCoresTooHigh, EquipAndClose);
+        if (Managers.GetWeaponCoreMgr().LosesCore(Weapon))
+            ConfirmCommonUI.Ask(TipLosesCores, EquipAndClose);
         else
             EquipAndClose();
     }
