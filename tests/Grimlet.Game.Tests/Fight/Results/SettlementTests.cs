@@ -175,11 +175,13 @@ public sealed class SettlementTests
     }
 
     [Theory]
-    [InlineData(VideoMode.Reward, 5000)]
-    [InlineData(VideoMode.Skip, 500)]
-    public void The_lucky_tenfold_has_one_try(VideoMode video, int paid)
+    [InlineData(VideoMode.Reward, 0, 5000)]
+    [InlineData(VideoMode.Skip, 0, 500)]
+    [InlineData(VideoMode.NoFill, 2, 5000)]
+    public void The_lucky_tenfold_takes_a_coupon_or_one_video(VideoMode video, int coupons, int paid)
     {
         using var game = Fights.Begun(passId: 100007);
+        game.SetAmount(TRIPLE_COUPON, coupons);
         game.WinWith(gold: 500);
         for (int draw = 0; draw < 500 && !game.IsShown("TenNode"); draw++)
         {
@@ -193,6 +195,7 @@ public sealed class SettlementTests
         game.WaitFor(Wndid.MainPanel);
 
         Assert.Equal(before + paid, game.Amount(GOLD));
+        Assert.Equal(Math.Max(0, coupons - 1), game.Amount(TRIPLE_COUPON));
     }
 
     [Fact]

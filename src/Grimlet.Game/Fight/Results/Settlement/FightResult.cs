@@ -45,7 +45,9 @@ public sealed partial class FightResult : SettlementPanel
         m_CmNum.Value = UiTools.FormateMoneyUP(Results.GoldFor(1));
         m_CmNum3.Value = m_CmNum4.Value = m_CmNum5.Value = UiTools.FormateMoneyUP(Results.GoldFor(Multiplier));
         m_Experience.Show(Results.ExpDue());
-        m_Btn10.OnClick(OnclickMultAward);
+        m_Btn10.OnClick(TakesCoupon ? OnMultAward : OnclickMultAward);
+        if (TakesCoupon)
+            m_Btn10.Node.Child("Means").Require<Image>().SetSprite(Tables.ItemData[SpecialItemIdConstVal.TRIPLE_COUPON].image_grow);
         m_Btnnormal.OnClick(OnClickConfirm);
 
         ShowMonthCardUI();

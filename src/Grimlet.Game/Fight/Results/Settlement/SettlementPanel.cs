@@ -20,6 +20,10 @@ public abstract class SettlementPanel : BaseUi
 
     protected static FightResultManager Results => FightResultManager.instance;
 
+    /// <summary>Whether a coupon raises the gold in place of a video.</summary>
+    protected static bool TakesCoupon =>
+        Inventory.GetItem(SpecialItemIdConstVal.TRIPLE_COUPON) >= 1 && !Managers.GetMiscMgr().HasAdMonthCard();
+
     /// <summary>What the video or the coupon multiplies the gold by.</summary>
     protected abstract int Multiplier { get; }
 
@@ -30,7 +34,7 @@ public abstract class SettlementPanel : BaseUi
         m_Btn3.OnClick(OnMultAward);
         m_Btn2.Node.Active = m_waitAdTxt.Active = false;
         After(GeneralSetting.Float(GeneralConfigConstVal.FIGHT_RESULT_BTN_DELAY_SEC), () => m_Btn2.Node.Active = true);
-        m_Btn3.Node.Active = Inventory.GetItem(SpecialItemIdConstVal.TRIPLE_COUPON) >= 1 && !Managers.GetMiscMgr().HasAdMonthCard();
+        m_Btn3.Node.Active = TakesCoupon;
         m_Btn1.Node.Active = !m_Btn3.Node.Active;
     }
 
@@ -43,6 +47,15 @@ public abstract class SettlementPanel : BaseUi
             After(WaitEscapeSeconds, () => m_Btn2.Interactable = true),
         ];
         AdManagerMediator.ShowRewardVedio(CompleteAd, AdShowSceneType.BALANCE);
+    }
+
+    protected void OnMultAward()
+    {
+        if (!Inventory.ReduceItem(new ItemDTO(SpecialItemIdConstVal.TRIPLE_COUPON, 1, BehaviorTypeConstVal.OPT_TRIPLE_COUPON)))
+            return;
+
+        OnCouponUsed();
+        CompleteRaised();
     }
 
     protected virtual void OnClickConfirm()
@@ -93,14 +106,5 @@ public abstract class SettlementPanel : BaseUi
 
         OnVideoMissed();
         FloatingTip.Show(CommonTips.TipVideoUnfinished);
-    }
-
-    private void OnMultAward()
-    {
-        if (!Inventory.ReduceItem(new ItemDTO(SpecialItemIdConstVal.TRIPLE_COUPON, 1, BehaviorTypeConstVal.OPT_TRIPLE_COUPON)))
-            return;
-
-        OnCouponUsed();
-        CompleteRaised();
     }
 }
