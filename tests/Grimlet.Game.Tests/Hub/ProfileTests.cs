@@ -33,6 +33,7 @@ public sealed class ProfileTests
 
         Assert.Equal(("TwelveLetter", 10), (game.TextOf("userName"), game.Amount(VEX)));
         Assert.Equal(Wndid.Rename, game.TopPanel);
+        Assert.Single(game.FloatingTips);
     }
 
     [Theory]

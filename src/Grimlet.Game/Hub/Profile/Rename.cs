@@ -36,11 +36,7 @@ public sealed class Rename : NamePopup
         {
             FloatingTip.Show(TipSameName);
         }
-        else if (!IsFree && !Inventory.CanReduce(m_ConsumItems))
-        {
-            FloatingTip.ShowShortOf(m_ConsumItems[0].itemId);
-        }
-        else if (CheckName(name) && (IsFree || Inventory.ReduceItem(m_ConsumItems)))
+        else if ((IsFree || Inventory.CanReduce(m_ConsumItems)) && CheckName(name) && (IsFree || Inventory.ReduceItem(m_ConsumItems)))
         {
             Player.RenameTimes++;
             Accept(name);

@@ -86,7 +86,7 @@ public sealed class GunScreenTests
         Assert.Equal(step, game.Weapons().GetWeaponStepMinZero(Rifle));
         Assert.Equal((chipsLeft, vexLeft), ((int)game.Amount(GreenChip), (int)game.Amount(Vex)));
         if (step == 0)
-            game.ExpectTip(5427);
+            Assert.Equal([Tip.Text(5427)], game.FloatingTips);
     }
 
     [Fact]

@@ -143,11 +143,14 @@ public sealed partial class WeaponUI_WeaponItemUI
             return;
         }
 
-        if (!bill.Pay())
+        if (bill.LacksPremium)
         {
             FloatingTip.Show(TipLacksPremium);
             return;
         }
+
+        if (!bill.Pay())
+            return;
 
         Weapons.SetWeaponStep(WeaponName, Step + 1);
         Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.UP_MAINWEAPON, 1);
