@@ -59,10 +59,13 @@ public sealed class CampLifeTests : IDisposable
         _game.RunUntil(() => !_game.IsShown("WarmEye"), 5f);
     }
 
-    [Fact]
-    public void Dusk_fades_in_and_starts_the_film_and_dawn_ends_it()
+    [Theory]
+    [InlineData(60)]
+    [InlineData(20)]
+    public void Dusk_fades_in_and_starts_the_film_and_dawn_ends_it_at_any_frame_rate(int framesPerSecond)
     {
         Enter(8);
+        Time.TargetRate = framesPerSecond;
         _game.TurnCampDay();
         _game.RunUntil(() => Sunlight.Current!.Night > 0f, 31f);
         Assert.Null(Scene.Node.GetInChildren<CampVidioTools>());

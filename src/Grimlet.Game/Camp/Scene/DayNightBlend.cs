@@ -5,9 +5,6 @@ namespace Grimlet.Game;
 /// <summary>Follows the camp's clock, and fades between day and night when it turns.</summary>
 public abstract class DayNightBlend : Component
 {
-    /// <summary>A frame this long would make the fade jump, so it does not count.</summary>
-    private const float LateFrame = 0.034f;
-
     private float m_Night;
     private float m_Goal;
     private float m_CheckTime;
@@ -41,7 +38,7 @@ public abstract class DayNightBlend : Component
             m_Goal = NightByClock;
         }
 
-        if (m_Night == m_Goal || Time.Delta >= LateFrame)
+        if (m_Night == m_Goal)
             return;
         m_Night = Maths.MoveTowards(m_Night, m_Goal, Time.Delta / ChangeTime);
         Show(m_Night);
