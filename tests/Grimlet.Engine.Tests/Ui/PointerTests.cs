@@ -70,6 +70,21 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_finger_held_still_leaves_what_a_popup_covers()
+    {
+        using var scene = new UiScene(
+            "size: fill\nchildren: [{ name: Held, size: 100 }, { name: Popup, size: fill, touch: true, active: false }]");
+        var heard = scene["Held"].Add<Listener>().Heard;
+        scene.Drag(scene.Centre("Held"), Vector2.Zero, release: false);
+
+        scene["Popup"].Active = true;
+        scene.Finish();
+        scene.Finish();
+
+        Assert.Equal(["Held enter", "Held down", "Held exit"], heard);
+    }
+
+    [Fact]
     public void Tabs_keep_exactly_one_on()
     {
         using var scene = new UiScene("use: Kit/Tabs\nchildren: [{ repeat: 3, use: Kit/Tab, name: Tab$i }]");

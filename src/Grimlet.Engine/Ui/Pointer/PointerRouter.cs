@@ -42,8 +42,9 @@ internal sealed class PointerRouter(UiSystem ui)
 
     public void Update()
     {
+        // A popup can open under a finger that keeps still.
         bool moved = Input.PointerDelta != Vector2.Zero;
-        if (!moved && !Input.PointerPressed && !Input.PointerReleased && Input.Wheel == 0)
+        if (!moved && !Input.PointerPressed && !Input.PointerReleased && Input.Wheel == 0 && _pressed is null)
         {
             return;
         }
