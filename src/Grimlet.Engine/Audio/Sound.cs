@@ -58,5 +58,19 @@ public sealed class Sound : IContentValue<Sound>
     /// <summary>Lets go of the samples. Voices that are playing them carry on.</summary>
     internal void Forget() => (Samples, _rendering) = (Unrendered(), null);
 
-    private Lazy<Vector2[]> Unrendered() => new(() => Synthesiser.Render(_recipe));
+    private Lazy<Vector2[]> Unrendered() => new(Render);
+
+    /// <summary>A sound that cannot be rendered is logged and stays silent.</summary>
+    private Vector2[] Render()
+    {
+        try
+        {
+            return Synthesiser.Render(_recipe);
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, this);
+            return new Vector2[FramesIn(Seconds)];
+        }
+    }
 }

@@ -8,9 +8,11 @@ public sealed class SoundCatalog(ContentLibrary content) : AssetCatalog<Sound>(c
     {
         foreach (string name in Definitions.Names)
         {
-            if (Find(name) is { IsMusic: false } effect)
+            Sound? sound = null;
+            Log.Guard(() => sound = Find(name));
+            if (sound is { IsMusic: false })
             {
-                await effect.Prepare();
+                await sound.Prepare();
             }
         }
     });

@@ -46,9 +46,12 @@ public sealed class Global : Component
     public static void Preload(ContentLibrary content) => new Thread(() =>
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        ComponentRegistry.Register(typeof(Global).Assembly);
-        content.Catalog<TableCatalog>().Preload();
-        Preloader.Run(content, PrefabPrefix);
+        Log.Guard(() =>
+        {
+            ComponentRegistry.Register(typeof(Global).Assembly);
+            content.Catalog<TableCatalog>().Preload();
+            Preloader.Run(content, PrefabPrefix);
+        });
     })
     { IsBackground = true, Name = "Preloader" }.Start();
 

@@ -43,6 +43,17 @@ public sealed class SoundTests
     }
 
     [Fact]
+    public void A_sound_that_cannot_be_rendered_is_silent_and_logged()
+    {
+        using var scene = new UiScene("size: fill");
+        var sound = new Sound("Broken", new SoundRecipe { Loop = 0.1f, Layers = [null!] });
+
+        Assert.All(sound.Frames.ToArray(), frame => Assert.Equal(Vector2.Zero, frame));
+        Assert.Single(scene.Errors);
+        scene.Errors.Clear();
+    }
+
+    [Fact]
     public async Task The_mixer_follows_its_source_and_never_clips()
     {
         using var world = new World();

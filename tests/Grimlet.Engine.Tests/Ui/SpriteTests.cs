@@ -27,6 +27,16 @@ public class SpriteTests
         Assert.Equal((101, middle), (bitmap.Width, Convert.ToHexString(bitmap.Pixels, ((50 * 101) + 50) * 4, 4)));
     }
 
+    [Fact]
+    public void A_picture_that_cannot_be_painted_is_blank_and_logged()
+    {
+        using var scene = new UiScene("size: fill");
+        var bitmap = Bitmap.PaintAside(2, 2, _ => throw new InvalidOperationException("no paint"));
+
+        Assert.Equal(new byte[16], bitmap.Pixels);
+        Assert.Equal(1, scene.Errors.RemoveAll(error => error.Contains("no paint")));
+    }
+
     [Theory]
     [InlineData("A:\n  shapes:\n    - FFFFFF circle 1 2 3\n    - nope circle 1 2 3", ":4: 'nope'")]
     [InlineData("A:\n  shapes:\n    - FFFFFF circle 1 2", ":3: 'circle'")]

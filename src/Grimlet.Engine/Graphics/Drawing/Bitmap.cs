@@ -33,14 +33,14 @@ public sealed class Bitmap
 
     /// <summary>
     /// Has another thread paint a new bitmap, so that all the pictures that one frame asks for are made side by side. Reading its
-    /// <see cref="Pixels"/> waits for that thread, or does the work if none has begun.
+    /// <see cref="Pixels"/> waits for that thread, or does the work if none has begun. What cannot be painted is logged.
     /// </summary>
     public static Bitmap PaintAside(int width, int height, Action<Bitmap> paint)
     {
         var pixels = new Lazy<byte[]>(() =>
         {
             var painted = new Bitmap(width, height);
-            paint(painted);
+            Log.Guard(() => paint(painted));
             return painted.Pixels;
         });
         _ = Task.Run(() => pixels.Value);
