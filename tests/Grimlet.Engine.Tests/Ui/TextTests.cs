@@ -38,6 +38,17 @@ public class TextTests
         Assert.Equal(breaks, LineBreaks.Between(before, after));
 
     [Fact]
+    public void Letters_can_be_looked_up_from_many_threads_at_once()
+    {
+        var font = Font.Of("Lato", "Noto Sans CJK SC", "a family of its own");
+        Parallel.For(0, 64, worker =>
+        {
+            for (int letter = 0; letter < 3000; letter++)
+                Assert.False(font.GetGlyph(0x4E00 + (letter + worker * 400) % 3000, FontWeight.Bold).IsMissing);
+        });
+    }
+
+    [Fact]
     public void Tags_colour_letters_and_take_no_room_while_unknown_ones_show()
     {
         using var scene = new UiScene("text: ab");

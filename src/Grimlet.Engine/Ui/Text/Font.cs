@@ -11,17 +11,20 @@ public enum FontWeight
     Black = 900,
 }
 
-/// <summary>A list of the system's font families. Each character comes from the first that has it, or else from any that does.</summary>
+/// <summary>
+/// A list of the system's font families. Each character comes from the first that has it, or else from any that does. Sprites with
+/// letters are painted in the background, so every thread may use it.
+/// </summary>
 public sealed class Font
 {
     private static readonly ConcurrentDictionary<string, Font> s_fonts = [];
-    private static readonly Dictionary<(string, int), FontFace> s_faces = [];
+    private static readonly ConcurrentDictionary<(string, int), FontFace> s_faces = [];
 
     private readonly string[] _families;
-    private readonly Dictionary<(int, FontWeight), Glyph> _glyphs = [];
+    private readonly ConcurrentDictionary<(int, FontWeight), Glyph> _glyphs = [];
 
     // Asking the system for a family takes most of a millisecond, far too long to do for each new character.
-    private readonly Dictionary<(string, FontWeight), FontFace?> _installed = [];
+    private readonly ConcurrentDictionary<(string, FontWeight), FontFace?> _installed = [];
 
     private Font(string[] families) => _families = families;
 
@@ -30,6 +33,9 @@ public sealed class Font
     public IReadOnlyList<string> Families => _families;
 
     public static Font Of(params string[] families) => s_fonts.GetOrAdd(string.Join(',', families), _ => new Font(families));
+
+    /// <summary>Whether this machine has each of the characters in some font.</summary>
+    public bool Covers(string text) => text.EnumerateRunes().All(rune => !GetGlyph(rune.Value, FontWeight.Regular).IsMissing);
 
     internal FontFace Primary(FontWeight weight) =>
         Installed(weight).FirstOrDefault() ?? Face(SKTypeface.FromFamilyName(null, Style(weight)));
@@ -42,7 +48,7 @@ public sealed class Font
     private static FontFace Face(SKTypeface typeface)
     {
         var key = (typeface.FamilyName, typeface.FontWeight);
-        return s_faces.TryGetValue(key, out var face) ? face : s_faces[key] = new FontFace(typeface);
+        return s_faces.TryGetValue(key, out var face) ? face : s_faces.GetOrAdd(key, new FontFace(typeface));
     }
 
     private IEnumerable<FontFace> Installed(FontWeight weight) => _families.Select(family => Match(family, weight)).OfType<FontFace>();

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Grimlet.Engine;
@@ -9,7 +10,7 @@ internal sealed class FontFace(SKTypeface typeface)
     public const float Em = 256;
 
     private readonly SKFont _font = new(typeface, Em) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
-    private readonly Dictionary<(ushort, ushort), float> _kerning = [];
+    private readonly ConcurrentDictionary<(ushort, ushort), float> _kerning = [];
 
     public SKTypeface Typeface => typeface;
 
