@@ -42,6 +42,6 @@ public abstract class PlatformScreen : Widget
     {
         public Font Font => Font.Default;
 
-        public string GetTip(int id) => content.Catalog<TableCatalog>().Get<Tips>().Get(id)?.In(UiTools.GetLanguage()) ?? "";
+        public string GetTip(int id) => content.Catalog<TableCatalog>().Get<Tips>().Get(id)?.In(UiTools.CurrentLanguage) ?? "";
     }
 }

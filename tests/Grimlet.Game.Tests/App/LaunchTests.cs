@@ -27,6 +27,20 @@ public sealed class LaunchTests
     }
 
     [Fact]
+    public void Without_a_font_for_the_language_the_game_asks_for_consent_in_English_and_names_the_package()
+    {
+        const string InNoFont = "\U0010FFFD";
+        var content = ContentLibrary.Shipped.With((
+            "tables/GeneralConfig/languages.csv",
+            $"id,content,contents\nLanguageList,,English|en|Lato|{InNoFont}|zh|Noto Sans CJK SC\n"));
+        using var game = new TestGame(new DriveOptions { Content = content, Platform = new PlatformOptions { Locale = "zh-CN" } });
+        game.Step(3);
+
+        Assert.Matches("^[ -~]+$", game.TextOf("Accept"));
+        game.ExpectError("fonts-noto-cjk");
+    }
+
+    [Fact]
     public void The_back_key_quits_the_hub_only_when_pressed_twice_within_a_second_and_closing_a_popup_does_not_count()
     {
         using var game = TestGame.AtHub();

@@ -9,8 +9,9 @@ public static partial class UiTools
 
     private static readonly PerGame<string> s_deviceLanguage = new(ReadDeviceLanguage);
 
-    /// <summary>The saved language, else the device's.</summary>
-    public static string CurrentLanguage => Global.gApp.gSystemMgr?.GetMiscMgr().Language is { Length: > 0 } saved ? saved : GetLanguage();
+    /// <summary>The saved language, else the device's; English if this machine cannot show it.</summary>
+    public static string CurrentLanguage =>
+        ReadableLanguage.Of(Global.gApp.gSystemMgr?.GetMiscMgr().Language is { Length: > 0 } saved ? saved : GetLanguage());
 
     /// <summary>An amount for counters and prices, in four significant digits: "9999", "10.00k", "1.235m".</summary>
     public static string FormateMoney(double money)
