@@ -69,13 +69,8 @@ public sealed class FightShots : IPanelShots
         }),
         Over(MainPass, Wndid.FightResultPanel, game => Settle(game, Wndid.FightResultPanel, wins: 2)),
         Over(MainPass, Wndid.FightResultPanel + "-chest", game => Settle(game, Wndid.FightResultPanel, wins: 3)),
-        Over(MainPass, Wndid.FightResultPanel + "-lucky", game =>
-        {
-            Settle(game, Wndid.FightResultPanel, wins: 1);
-            for (int tries = 0; tries < LuckyTries && !game.IsShown("TenNode"); tries++)
-                game.App.gUiMgr.OpenPanel(Wndid.FightResultPanel);
-            game.Run(1.5f);
-        }),
+        Over(MainPass, Wndid.FightResultPanel + "-lucky", game => SettleLuckily(game, coupons: 0)),
+        Over(MainPass, Wndid.FightResultPanel + "-lucky-coupon", game => SettleLuckily(game, coupons: 1)),
         Over(MainPass, Wndid.FightResult_camp, game => Settle(game, Wndid.FightResult_camp, wins: 0)),
     ];
 
@@ -124,6 +119,15 @@ public sealed class FightShots : IPanelShots
         End(game, Results.ShowWinPopup);
         game.App.gUiMgr.ClosePanel(Wndid.FightWinPanel);
         OpenAndWait(game, panel, 2f);
+    }
+
+    private static void SettleLuckily(GameDriver game, int coupons)
+    {
+        game.SetAmount(SpecialItemIdConstVal.TRIPLE_COUPON, coupons);
+        Settle(game, Wndid.FightResultPanel, wins: 1);
+        for (int tries = 0; tries < LuckyTries && !game.IsShown("TenNode"); tries++)
+            game.App.gUiMgr.OpenPanel(Wndid.FightResultPanel);
+        game.Run(1.5f);
     }
 
     private static void FillHud(GameDriver game)
