@@ -30,6 +30,7 @@ public sealed partial class GameCtrl
     {
         m_FrameCtrl?.Update(dt);
         m_TimerMgr.Update(dt);
+        m_GlobalMask.OrNull()?.Refresh();
     }
 
     /// <summary>Enters the hub; with <paramref name="fromLogo"/>, by way of the logo and its start checks.</summary>
@@ -109,16 +110,20 @@ public sealed partial class GameCtrl
         FrameDtTime = 1f / targetFrame;
     }
 
-    /// <summary>Blocks all input until a matching <see cref="RemoveGlobalTouchMask"/>. The count survives scene changes.</summary>
-    public void AddGlobalTouchMask()
+    /// <summary>
+    /// Blocks all input until the holder gives it back with <see cref="RemoveGlobalTouchMask"/>, is destroyed or is hidden. Without a
+    /// holder only the giving back counts, also after a scene change.
+    /// </summary>
+    /// <param name="onSceneClock">Whether the holder waits for scene time. Input then comes back while that stands still.</param>
+    public void AddGlobalTouchMask(Component? holder = null, bool onSceneClock = false)
     {
         m_GlobalMask ??= TouchMask.CreateUnder(App.gUiMgr.GetTopCanvasTsf());
-        m_GlobalMask.AddRef();
+        m_GlobalMask.AddRef(holder, onSceneClock);
     }
 
-    public void RemoveGlobalTouchMask() => m_GlobalMask.OrNull()?.RemoveRef();
+    public void RemoveGlobalTouchMask(Component? holder = null) => m_GlobalMask.OrNull()?.RemoveRef(holder);
 
-    public bool GetHasGlobalTouchMask() => m_GlobalMask.IsAlive() && m_GlobalMask.Node.Active;
+    public bool GetHasGlobalTouchMask() => m_GlobalMask.OrNull()?.Refresh() ?? false;
 
     private static Func<PassItem, int, BaseScene>? SceneFactory(PassItem pass) => pass.passType switch
     {

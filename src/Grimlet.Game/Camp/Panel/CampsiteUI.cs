@@ -17,7 +17,6 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
     [Bind] private Text m_addPerpleNum = null!, m_newNum = null!;
 
     private CampScene? m_Scene;
-    private int m_InputHolds;
 
     /// <summary>The guide step or achievement that plays once everyone has appeared. Input is held meanwhile.</summary>
     private Action? m_WhenPopulated;
@@ -56,12 +55,13 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
     /// <summary>Blocks input for some seconds, then goes on.</summary>
     public void HoldInput(float seconds, Action then, bool ignoreSceneTimeScale = true)
     {
-        TakeInput();
-        DelayCallBack.On(Node, seconds, () =>
+        var delay = Node.Add<DelayCallBack>();
+        delay.SetAction(() =>
         {
-            ReturnInput();
+            Global.gApp.gGameCtrl.RemoveGlobalTouchMask(delay);
             then();
-        }, ignoreSceneTimeScale);
+        }, seconds, ignoreSceneTimeScale);
+        Global.gApp.gGameCtrl.AddGlobalTouchMask(delay, onSceneClock: !ignoreSceneTimeScale);
     }
 
     /// <summary>Plays an effect at a point of the camp.</summary>
@@ -149,7 +149,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
             return;
 
         m_WhenPopulated = null;
-        ReturnInput();
+        RemoveTouchMask();
         story();
     }
 
@@ -159,7 +159,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         int step = guide.GetCurGuidStep();
         m_WhenPopulated = step >= 0 ? guide.StartCurGuidStep : Survivors.CheckAchievement() ?? ClaimOfFinishedAchievement();
         if (m_WhenPopulated is not null)
-            TakeInput();
+            AddTouchMask();
         if (step < 0)
             return;
 
@@ -210,22 +210,5 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         m_Scene?.Node.Active = false;
         Listeners.Clear();
         DestroyMonster();
-        while (m_InputHolds > 0)
-            ReturnInput();
-    }
-
-    private void TakeInput()
-    {
-        m_InputHolds++;
-        Global.gApp.gGameCtrl.AddGlobalTouchMask();
-    }
-
-    private void ReturnInput()
-    {
-        if (m_InputHolds == 0)
-            return;
-
-        m_InputHolds--;
-        Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
     }
 }

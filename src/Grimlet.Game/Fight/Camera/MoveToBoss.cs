@@ -13,7 +13,6 @@ public sealed class MoveToBoss : Component
     [Bind(".")] private AutoCam m_AutoAcam = null!;
 
     private bool m_RecordEnableState;
-    private bool m_HoldsTouchMask;
 
     private static BaseScene Scene => Global.gApp.CurScene;
 
@@ -34,12 +33,12 @@ public sealed class MoveToBoss : Component
     public void StartReborn()
     {
         LeaveHero();
-        HoldTouchMask(true);
+        Global.gApp.gGameCtrl.AddGlobalTouchMask(this);
         Play(Scene.GetRoleRebornAnimatorName());
         StartRoutine(After(RebornSeconds, () =>
         {
             Ended();
-            HoldTouchMask(false);
+            Global.gApp.gGameCtrl.RemoveGlobalTouchMask(this);
             Events.Broadcast(MsgIds.ChangeShadeModeState, true);
         }));
     }
@@ -68,7 +67,7 @@ public sealed class MoveToBoss : Component
     public void Reset()
     {
         StopRoutines();
-        HoldTouchMask(false);
+        Global.gApp.gGameCtrl.RemoveGlobalTouchMask(this);
         m_Animator.Enabled = false;
         Enabled = false;
         m_Animator.Node.LocalPosition = Vector3.Zero;
@@ -110,14 +109,5 @@ public sealed class MoveToBoss : Component
         m_Animator.Enabled = true;
         m_Animator.Speed = 1f;
         m_Animator.Play(state);
-    }
-
-    private void HoldTouchMask(bool hold)
-    {
-        if (hold && !m_HoldsTouchMask)
-            Global.gApp.gGameCtrl.AddGlobalTouchMask();
-        else if (!hold && m_HoldsTouchMask)
-            Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
-        m_HoldsTouchMask = hold;
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class PlayerData
             return;
         }
         ResetProtectTime(DeathProtectOffset);
-        Global.gApp.gGameCtrl.AddGlobalTouchMask();
+        Global.gApp.gGameCtrl.AddGlobalTouchMask(m_Player);
         m_FightScene.Pause();
         m_Player.SetColliderState(false);
         AfterRealTime(PopupDelay, ShowNormalModelAdvertisingImp);
@@ -54,7 +54,7 @@ public sealed partial class PlayerData
 
     private void ShowNormalModelAdvertisingImp()
     {
-        Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
+        Global.gApp.gGameCtrl.RemoveGlobalTouchMask(m_Player);
         Hud?.PauseFromAd();
         FightResultManager.instance.ShowReivePopup(OnReviveAnswered);
     }

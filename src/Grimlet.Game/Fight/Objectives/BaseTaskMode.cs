@@ -22,7 +22,6 @@ public abstract partial class BaseTaskMode : Component
     private TaskState m_TaskState;
     private int m_OrderIndex;
     private bool m_HoldsPause;
-    private bool m_HoldsTouchMask;
 
     /// <summary>Which broken crystals lose the fight.</summary>
     public enum CrystalRelation
@@ -175,13 +174,10 @@ public abstract partial class BaseTaskMode : Component
     /// <summary>Takes or gives back this objective's one hold on all input. Its end and the fight's give it back too.</summary>
     protected void HoldTouchMask(bool hold)
     {
-        if (hold == m_HoldsTouchMask)
-            return;
-
-        m_HoldsTouchMask = hold;
+        // One that has not stopped the fight acts in fight time, and has to wait when something else stops it.
         if (hold)
-            Global.gApp.gGameCtrl.AddGlobalTouchMask();
+            Global.gApp.gGameCtrl.AddGlobalTouchMask(this, onSceneClock: !m_HoldsPause);
         else
-            Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
+            Global.gApp.gGameCtrl.RemoveGlobalTouchMask(this);
     }
 }

@@ -8,7 +8,6 @@ public abstract class BaseUi : Widget
 {
     private string m_Name = "";
     private UIInfo? m_UiInfo;
-    private bool m_TouchMaskFlag;
     private bool m_Inited;
 
     /// <summary>Whether this instance is the open panel of its name; false again from the moment it is closed.</summary>
@@ -72,21 +71,9 @@ public abstract class BaseUi : Widget
     public UIInfo? GetUiInfo() => m_UiInfo;
 
     /// <summary>Blocks all input until <see cref="RemoveTouchMask"/> or until this panel closes.</summary>
-    public void AddTouchMask()
-    {
-        if (m_TouchMaskFlag)
-            return;
-        m_TouchMaskFlag = true;
-        Global.gApp.gGameCtrl.AddGlobalTouchMask();
-    }
+    public void AddTouchMask() => Global.gApp.gGameCtrl.AddGlobalTouchMask(this);
 
-    public void RemoveTouchMask()
-    {
-        if (!m_TouchMaskFlag)
-            return;
-        m_TouchMaskFlag = false;
-        Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
-    }
+    public void RemoveTouchMask() => Global.gApp.gGameCtrl.RemoveGlobalTouchMask(this);
 
     /// <summary>Runs once for an instance, at its first opening.</summary>
     protected virtual void InitOnceInfo()

@@ -1,11 +1,11 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// Swallows every tap that reaches it: behind a panel's content, where it may close the panel, or, counted, over everything.
+/// Swallows every tap that reaches it: behind a panel's content, where it may close the panel, or over everything while it is held.
 /// </summary>
 public sealed class TouchMask : Widget, ITapHandler
 {
-    private int m_Ref;
+    private readonly List<Hold> m_Holds = [];
     private string? m_PanelName;
     private BaseUi? m_Panel;
     private Action? m_Action;
@@ -35,17 +35,39 @@ public sealed class TouchMask : Widget, ITapHandler
             Global.gApp.gUiMgr.ClosePanel(m_PanelName);
     }
 
-    public void AddRef()
+    /// <summary>Holds the mask up. A holder has one hold at most; those without a holder are counted.</summary>
+    public void AddRef(Component? holder = null, bool onSceneClock = false)
     {
-        m_Ref++;
-        Node.Active = true;
+        if (holder is not null)
+            RemoveRef(holder);
+        m_Holds.Add(new Hold(holder, onSceneClock));
+        Refresh();
     }
 
-    public void RemoveRef()
+    /// <summary>Gives a hold back; harmless when there is none.</summary>
+    public void RemoveRef(Component? holder = null)
     {
-        m_Ref = Math.Max(0, m_Ref - 1);
-        Node.Active = m_Ref > 0;
+        int index = m_Holds.FindIndex(hold => hold.Holder == holder);
+        if (index >= 0)
+            m_Holds.RemoveAt(index);
+        Refresh();
+    }
+
+    /// <summary>Shows the mask while a hold counts, and says whether one does.</summary>
+    public bool Refresh()
+    {
+        m_Holds.RemoveAll(static hold => hold.IsLost);
+        return Node.Active = m_Holds.Exists(static hold => hold.Counts);
     }
 
     void ITapHandler.OnTap(in PointerEvent pointer) => ClickCallBack();
+
+    private readonly record struct Hold(Component? Holder, bool OnSceneClock)
+    {
+        /// <summary>The delays and routines of a destroyed or hidden holder have ended, so nobody would give this back.</summary>
+        public bool IsLost => Holder is not null && !(Holder.IsAlive() && Holder.Node.ActiveInTree);
+
+        /// <summary>While the scene's clock stands still, what waits for it must not keep the player from setting it going again.</summary>
+        public bool Counts => !OnSceneClock || BaseScene.TimeScale > 0f;
+    }
 }

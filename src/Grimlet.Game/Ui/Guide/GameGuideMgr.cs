@@ -9,13 +9,12 @@ public sealed class GameGuideMgr
 
     private Node? m_CurTsf;
     private Node? m_GuideTsf;
-    private Node? m_TipTsf;
+    private NGPlotUI? m_TipTsf;
 
     /// <summary>Keeps the lifted button's place, so that the row or column around it does not close up.</summary>
     private Node? m_StandIn;
 
     private Vector2 m_OriPos;
-    private bool m_TipHoldsMask;
     private int m_Active = 1;
 
     public GameGuideMgr() => RegisterListener();
@@ -74,24 +73,24 @@ public sealed class GameGuideMgr
 
         RmTip();
         var bubble = Global.gApp.gResMgr.Instantiate<NGPlotUI>(BubbleTemplate, TopCanvas);
-        m_TipTsf = bubble.Node;
+        m_TipTsf = bubble;
         bubble.Rect.AnchoredPosition += new Vector2(0f, y);
         bubble.ShowText(id);
 
-        m_TipHoldsMask = addMask;
         if (addMask)
-            Global.gApp.gGameCtrl.AddGlobalTouchMask();
+            Global.gApp.gGameCtrl.AddGlobalTouchMask(bubble, onSceneClock: rm);
         if (rm)
-            DelayCallBack.On(m_TipTsf, BubbleSeconds, RmTip);
+            DelayCallBack.On(bubble.Node, BubbleSeconds, RmTip);
     }
 
     public void RmTip()
     {
-        m_TipTsf?.Destroy();
+        if (m_TipTsf is null)
+            return;
+
+        Global.gApp.gGameCtrl.RemoveGlobalTouchMask(m_TipTsf);
+        m_TipTsf.Node.Destroy();
         m_TipTsf = null;
-        if (m_TipHoldsMask)
-            Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
-        m_TipHoldsMask = false;
     }
 
     /// <summary>False suspends the guide and true lifts one suspension.</summary>

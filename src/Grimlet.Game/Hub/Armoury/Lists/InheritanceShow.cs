@@ -20,7 +20,7 @@ public sealed class InheritanceShow : Component
     public void Play(WeaponUI_WeaponItemUI startUI, WeaponUI_WeaponItemUI endUI, int rowsApart)
     {
         Stop();
-        Global.gApp.gGameCtrl.AddGlobalTouchMask();
+        Global.gApp.gGameCtrl.AddGlobalTouchMask(this);
         Panels.OpenPanel(Wndid.EmptyPage);
         endUI.ShowLockOn();
         m_Show = StartRoutine(Run(startUI, endUI, rowsApart));
@@ -87,7 +87,7 @@ public sealed class InheritanceShow : Component
         m_Effects.ForEach(effect => effect.Destroy());
         m_Effects.Clear();
         Panels.ClosePanel(Wndid.EmptyPage);
-        Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
+        Global.gApp.gGameCtrl.RemoveGlobalTouchMask(this);
     }
 
     private Node AddEffect(string name, Node under)

@@ -38,7 +38,7 @@ public sealed class AIBossShow3001 : Component
     /// <summary>Starts the entrance.</summary>
     public void AddApperaEffect()
     {
-        Global.gApp.gGameCtrl.AddGlobalTouchMask();
+        Global.gApp.gGameCtrl.AddGlobalTouchMask(this);
         m_Monster.SetBossShowAnimSpeed();
         m_Monster.PlayAnim(MonsterAnim.Show);
         Global.gApp.CurScene.Pause();
@@ -52,7 +52,7 @@ public sealed class AIBossShow3001 : Component
     // Also when the fight is left in the middle of the entrance.
     protected override void OnDestroy()
     {
-        Global.gApp.gGameCtrl.RemoveGlobalTouchMask();
+        Global.gApp.gGameCtrl.RemoveGlobalTouchMask(this);
         HideTitle();
     }
 
