@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Grimlet.Desktop;
 
@@ -10,16 +11,25 @@ public sealed class GameHost(World world, GameWindow window)
 
     private readonly DrawList _list = new();
 
-    /// <summary>Plays until the game quits or the window is closed. Without the focus the game stands still.</summary>
+    private volatile bool _stopRequested;
+
+    private bool IsStopping => _stopRequested || window.CloseRequested;
+
+    /// <summary>
+    /// Plays until the game quits, the window is closed or the system asks the program to end. Without the focus the game stands still.
+    /// </summary>
     /// <param name="keepPlaying">Asked before every frame; false ends the loop too.</param>
     public void Play(Func<bool>? keepPlaying = null)
     {
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestStop);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestStop);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, RequestStop);
         var clock = Stopwatch.StartNew();
         var lastFrame = TimeSpan.Zero;
         var due = TimeSpan.Zero;
         window.Feed = Input.Feed;
 
-        while (!world.QuitRequested && !window.CloseRequested && keepPlaying?.Invoke() != false)
+        while (!world.QuitRequested && !IsStopping && keepPlaying?.Invoke() != false)
         {
             world.SetFocus(window.IsActive);
             if (!world.HasFocus)
@@ -48,6 +58,13 @@ public sealed class GameHost(World world, GameWindow window)
     /// <summary>Draws the world as it stands and returns the picture.</summary>
     public Bitmap Capture() => window.Capture(Fill());
 
+    // Only the first signal waits for the frame to end; a second one ends a game that hangs.
+    private void RequestStop(PosixSignalContext signal)
+    {
+        signal.Cancel = !_stopRequested;
+        _stopRequested = true;
+    }
+
     private DrawList Fill()
     {
         _list.PixelScale = window.Viewport.Scale;
@@ -58,20 +75,20 @@ public sealed class GameHost(World world, GameWindow window)
     // The last frame is drawn again now and then, since the window may have been uncovered or resized.
     private void Idle()
     {
-        for (var polls = 0; polls < 8 && !window.IsActive && !window.CloseRequested; polls++)
+        for (var polls = 0; polls < 8 && !window.IsActive && !IsStopping; polls++)
         {
             Thread.Sleep(s_idlePoll);
             window.Poll();
         }
 
-        if (!window.CloseRequested)
+        if (!IsStopping)
             Show();
     }
 
     // Polling all the while keeps a brief click from falling between two looks at the mouse.
     private void WaitUntil(Stopwatch clock, TimeSpan due)
     {
-        while (due - clock.Elapsed > s_waitingPoll / 2 && !window.CloseRequested)
+        while (due - clock.Elapsed > s_waitingPoll / 2 && !IsStopping)
         {
             Thread.Sleep(s_waitingPoll);
             window.Poll();

@@ -21,7 +21,9 @@ public sealed class Global : Component
     private static readonly PerGame<bool> s_sdkStarted = new(() => false);
     private static readonly PerGame<StartMode> s_mode = new(() => StartMode.Play);
 
+    /// <summary>In universal time, which no daylight saving shifts; 0 when no absence is running.</summary>
     private double m_LeaveFocusMills;
+
     private bool m_GDPR;
 
     public static App gApp => s_app.Value;
@@ -31,6 +33,8 @@ public sealed class Global : Component
 
     /// <summary>Whether the game was started with the cheat panels on offer.</summary>
     public static bool IsDebug => s_mode.Value == StartMode.Debug;
+
+    private static double UniversalMills => (Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
 
     private static MiscMgr Misc => gApp.gSystemMgr.GetMiscMgr();
 
@@ -84,7 +88,9 @@ public sealed class Global : Component
         gApp.gGameCtrl.GameGuideMgr.ClearAll();
         if (gApp.CurScene is MainScene)
             gApp.gUiMgr.ClossAllPanel(true);
-        DelayCallBack.On(Node, 1f, () => gApp.gGameCtrl.ChangeToMainScene(true));
+
+        // At once, so that nothing can be paid for on a screen that is about to go.
+        gApp.gGameCtrl.ChangeToMainScene(true);
     }
 
     protected override void OnCreate()
@@ -114,16 +120,15 @@ public sealed class Global : Component
         if (!gApp.IsRunning)
             return;
 
-        double now = DateTimeUtil.NowMills;
         if (!focused)
         {
-            m_LeaveFocusMills = now;
+            m_LeaveFocusMills = UniversalMills;
             CountSupplyBoxTime();
             return;
         }
 
-        Misc.FallBoxFocusTime = now;
-        if (m_LeaveFocusMills != 0 && now - m_LeaveFocusMills > LongAbsenceMills)
+        Misc.FallBoxFocusTime = DateTimeUtil.NowMills;
+        if (m_LeaveFocusMills != 0 && UniversalMills - m_LeaveFocusMills > LongAbsenceMills)
             CheckTimeRight();
     }
 

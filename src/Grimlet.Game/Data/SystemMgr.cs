@@ -106,6 +106,7 @@ public class SystemMgr
         m_RobotLotteryMgr.CheckResetData(0);
         m_sevenDaysRewardMgr.ChangeDay();
         m_winterSaleMgr.AfterInit();
+        Owed.SettleAll();
         if (!remoteSave)
             return;
 

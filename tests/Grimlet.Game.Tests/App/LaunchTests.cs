@@ -70,17 +70,39 @@ public sealed class LaunchTests
             game.EnterFight(Fights.QuietPass);
 
         game.Leave(TimeSpan.FromMinutes(minutes));
-        if (fighting)
-        {
-            game.WaitFor(Wndid.FightPausePanel);
-            game.PressBack();
-        }
 
-        Assert.Equal(restarts, game.TryRunUntil(() => game.IsOpen(Wndid.LogoPanel), 2f));
+        Assert.Equal(restarts, game.IsOpen(Wndid.LogoPanel));
 
         game.WaitFor(Wndid.MainPanel);
         Assert.True(game.IsOpen(Wndid.CommonPanel));
         Assert.Equal(1f, BaseScene.TimeScale);
+    }
+
+    [Fact]
+    public void Nothing_can_be_paid_for_between_a_long_absence_and_the_restart()
+    {
+        using var game = Fights.Begun();
+        game.SetAmount(SpecialItemIdConstVal.VEX, 100);
+        game.Fall();
+        game.RunUntil(() => game.CanTap("Btn1"));
+        var revive = game.World.Get<UiSystem>().TapPoint(game.Widget("Btn1"))!.Value;
+
+        game.Leave(TimeSpan.FromHours(2));
+        game.Tap(revive);
+        game.WaitFor(Wndid.MainPanel);
+
+        Assert.Equal(100, game.Amount(SpecialItemIdConstVal.VEX));
+    }
+
+    [Fact]
+    public void A_change_to_summer_time_is_no_absence()
+    {
+        var berlin = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        using var game = TestGame.AtHub(options: new DriveOptions { Start = new DateTime(2027, 3, 28, 1, 55, 0), Zone = berlin });
+
+        game.Leave(TimeSpan.FromMinutes(10));
+
+        Assert.Equal((3, false), (Clock.Now.Hour, game.IsOpen(Wndid.LogoPanel)));
     }
 
     [Fact]

@@ -19,4 +19,7 @@ public class AttrDTO
     public double redHeart;
     public string name = "";
     public int renameTimes;
+
+    /// <summary>Kept here so that a price and what it buys lie in one file. <see cref="Owed"/> looks after it.</summary>
+    public List<DebtDTO> owed = [];
 }

@@ -34,34 +34,34 @@ public sealed partial class FightResultManager
     /// <summary>Grants the gold, the pickups and the experience, and counts the kills for every kind of quest.</summary>
     public void SelectAward(int mult)
     {
-        string passId = $"{FightTally.Pass.id}";
-        var gold = new ItemDTO(SpecialItemIdConstVal.GOLD, GoldFor(mult), BehaviorTypeConstVal.OPT_BALANCE)
-        {
-            paramStr1 = $"{mult}",
-            paramStr2 = passId,
-        };
-        Inventory.AddItem(gold);
-        m_GetCoin = (int)gold.num;
-        AwardGold = 0;
-        GoldDropBuffAddition = 0;
-
-        AddFightItem(m_Win);
-        Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.EXP, ExpDue(), BehaviorTypeConstVal.OPT_BALANCE) { paramStr2 = passId });
-        m_Win = false;
-
-        foreach (var (monsterId, kills) in FightTally.Kills)
-            CountKills(monsterId, kills);
+        Owe(Reward(mult));
+        Settle();
     }
 
     /// <summary>Grants what the hero picked up.</summary>
     public void AddFightItem(bool win)
     {
-        foreach (var (item, count) in FightTally.Pickups(win))
-        {
-            Inventory.AddItem(SpecialItemIdConstVal.CHIPS.Contains(item.id)
-                ? new ItemDTO(item.id, count, BehaviorTypeConstVal.OPT_CHIP_BALANCE) { paramStr1 = $"{FightTally.Pass.id}" }
-                : new ItemDTO(item.id, count, BehaviorTypeConstVal.OPT_BALANCE));
-        }
+        Owe(new DebtDTO { items = Finds(win) });
+        Settle();
+    }
+
+    /// <summary>The fight is over. From here on its plain reward is due, whichever way the player leaves.</summary>
+    public void Conclude(double gold, bool win)
+    {
+        // Whole coins, so that the tripled amount on offer is three times the one shown.
+        AwardGold = Math.Round(gold);
+        m_Win = win;
+        Owe(Reward(1));
+    }
+
+    /// <summary>Grants the plain reward to a player who has left before the popups could.</summary>
+    public void SettleRest(double gold)
+    {
+        if (m_Due is null)
+            return;
+
+        Conclude(gold, m_Win);
+        Settle();
     }
 
     /// <summary>Opens the level chest that this main pass has made ready. One with a weapon waits for the player instead.</summary>
@@ -79,7 +79,7 @@ public sealed partial class FightResultManager
             OpenBoxUI.ShowQuest(chest.quest_id);
     }
 
-    private static void CountKills(int monsterId, int kills)
+    internal static void CountKills(int monsterId, int kills)
     {
         const int AnyMonster = 0;
         Managers.GetNpcMgr().NpcQuestChange(FilterTypeConstVal.KILL_ZOMBIE, AnyMonster, kills);
@@ -87,5 +87,45 @@ public sealed partial class FightResultManager
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, AnyMonster, kills);
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, monsterId, kills);
         Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.KILL_ZOMBIE, kills);
+    }
+
+    private static List<ItemDTO> Finds(bool win) =>
+    [
+        .. FightTally.Pickups(win).Select(find => SpecialItemIdConstVal.CHIPS.Contains(find.Item.id)
+            ? new ItemDTO(find.Item.id, find.Count, BehaviorTypeConstVal.OPT_CHIP_BALANCE) { paramStr1 = $"{FightTally.Pass.id}" }
+            : new ItemDTO(find.Item.id, find.Count, BehaviorTypeConstVal.OPT_BALANCE)),
+    ];
+
+    /// <summary>What the fight pays. The daily challenge and the endless stage have rewards of their own.</summary>
+    private DebtDTO Reward(int mult)
+    {
+        var pass = FightTally.Pass;
+        if (pass.passType is PassTypeConstVal.Challenge or PassTypeConstVal.EvilDominate)
+            return new DebtDTO();
+        if (pass.passType == PassTypeConstVal.EvilChallenge)
+            return new DebtDTO { items = m_Win ? Finds(win: true) : [] };
+
+        return new DebtDTO
+        {
+            items =
+            [
+                new(SpecialItemIdConstVal.GOLD, GoldFor(mult), BehaviorTypeConstVal.OPT_BALANCE) { paramStr1 = $"{mult}", paramStr2 = $"{pass.id}" },
+                .. Finds(m_Win),
+                new(SpecialItemIdConstVal.EXP, ExpDue(), BehaviorTypeConstVal.OPT_BALANCE) { paramStr2 = $"{pass.id}" },
+            ],
+            kills = FightTally.Kills.ToDictionary(kind => SaveKey.Of(kind.Key), kind => kind.Value),
+        };
+    }
+
+    private void Owe(DebtDTO reward) => m_Due = Owed.Replace(m_Due, reward);
+
+    private void Settle()
+    {
+        Owed.Settle(m_Due);
+        m_GetCoin = (int)(m_Due?.items.Find(item => item.itemId == SpecialItemIdConstVal.GOLD)?.num ?? 0);
+        m_Due = null;
+        AwardGold = 0;
+        GoldDropBuffAddition = 0;
+        m_Win = false;
     }
 }

@@ -15,6 +15,9 @@ public sealed partial class FightResultManager
 
     private static readonly PerGame<FightResultManager> s_instance = new(() => new FightResultManager());
 
+    /// <summary>The reward of a fight that has ended, until it is granted.</summary>
+    private DebtDTO? m_Due;
+
     private bool m_Win;
     private Action<bool>? mReviveResult;
     private RetryType m_RetryType;
@@ -116,9 +119,10 @@ public sealed partial class FightResultManager
 
     private void ShowOutcome(string panel, double gold, bool win, int argument = 0)
     {
-        // Whole coins, so that the tripled amount on offer is three times the one shown.
-        AwardGold = Math.Round(gold);
-        m_Win = win;
+        Conclude(gold, win);
         Panels.OpenPanel(panel, argument);
+
+        // A popup may add finds of its own.
+        Owe(Reward(1));
     }
 }

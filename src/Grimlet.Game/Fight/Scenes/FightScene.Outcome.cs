@@ -26,6 +26,7 @@ public partial class FightScene
             return;
         Ended = true;
         Win();
+        Result.Conclude(FightGold, win: true);
     }
 
     public sealed override void GameLose()
@@ -63,6 +64,7 @@ public partial class FightScene
             ELKLogMgr.GetInstance().SendELKLog4Pass(ELKLogMgr.PASS_QUIT, RevivesUsed, (int)m_CurTime);
         }
 
+        Result.SettleRest(FightGold);
         CountPlay();
         Log.Info($"m_Ended={Ended}");
         SendStageReport();

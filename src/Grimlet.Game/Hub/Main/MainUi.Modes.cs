@@ -71,8 +71,8 @@ public sealed partial class MainUi
 
     private void OpenAirDrop(string popup)
     {
-        Ui.OpenPanel(popup);
-        Misc.FreshOnLineTime();
+        if (Misc.FallBoxType != MiscMgr.NoFallBox)
+            Ui.OpenPanel(popup);
         Olcoinbg.Active = false;
     }
 }

@@ -41,17 +41,28 @@ public sealed partial class MainUi
     public static void OnClickEnterBranchPass()
     {
         ReportLogUtilMediator.SendClickLog(ClickEnum.GAME_SPECIAL_GAME);
-        int passId = Passes.EnterBranchPass();
-        if (passId >= 1)
-            AfterWeaponTrialOffer(() => PassEntry.Start(passId, countEntry: false));
+        if (Passes.GetData().branchPass.Count > 0)
+            AfterWeaponTrialOffer(StartQueuedPass);
     }
 
     private static void StartBranch()
     {
         if (Passes.GetBranchPassItem() is { isMust: < 1 })
             Ui.OpenPanel(Wndid.ConfirmBranchPassUI);
-        else if (PassEntry.TryPay(GeneralConfigConstVal.GAME_CONSUME_ITEMS))
-            AfterWeaponTrialOffer(() => PassEntry.Start(Passes.GetBranchPassId(), countEntry: false));
+        else if (PassEntry.CanPay(GeneralConfigConstVal.GAME_CONSUME_ITEMS))
+            AfterWeaponTrialOffer(PayAndStartBranch);
+    }
+
+    private static void PayAndStartBranch()
+    {
+        if (PassEntry.TryPay(GeneralConfigConstVal.GAME_CONSUME_ITEMS))
+            PassEntry.Start(Passes.GetBranchPassId(), countEntry: false);
+    }
+
+    private static void StartQueuedPass()
+    {
+        if (Passes.EnterBranchPass() is >= 1 and var passId)
+            PassEntry.Start(passId, countEntry: false);
     }
 
     private static void AfterWeaponTrialOffer(Action start)

@@ -78,6 +78,7 @@ public sealed partial class MainUi : BaseUi
         Managers.GetCampNpcBehaviorMgr().ShowCampFightUI();
         Managers.GetLotteryMgr().ShowLotteryUi();
         Managers.GetLotteryMgr().ShowHideReward();
+        Owed.ShowArrears();
     }
 
     private void InitBg()

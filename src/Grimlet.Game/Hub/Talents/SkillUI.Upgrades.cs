@@ -20,8 +20,8 @@ public sealed partial class SkillUI
 
     private bool m_ClickUpdate;
 
-    /// <summary>The talent of a draw that is paid for while the wheel still turns.</summary>
-    private Talent? m_Pending;
+    /// <summary>The draw that is paid for while the wheel still turns.</summary>
+    private DebtDTO? m_Pending;
 
     public void UpdateBtn()
     {
@@ -64,12 +64,11 @@ public sealed partial class SkillUI
 
     protected override void OnDisable()
     {
-        SettlePending();
+        if (Owed.Settle(m_Pending))
+            Skills.ResetHpLevel(Skills.GetSkillLevel(GameConstVal.SExHp));
         SetBusy(false);
         Array.ForEach(m_Slots, slot => slot.HideGain());
     }
-
-    protected override void OnQuit() => SettlePending();
 
     private static SkillItem? PickByWeight()
     {
@@ -100,7 +99,7 @@ public sealed partial class SkillUI
             return;
         }
 
-        m_Pending = talent;
+        m_Pending = Owed.Add(new DebtDTO { talent = talent.Skill.id });
         SetBusy(true);
         StartRoutine(Circle(talent));
         Events.Broadcast(MsgIds.UIFresh);
@@ -124,8 +123,7 @@ public sealed partial class SkillUI
             Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Main_Click);
         }
 
-        m_Pending = null;
-        picked.Upgrade();
+        Owed.Settle(m_Pending);
         StartRoutine(ShowSuccessEffect(picked, LandingPause));
     }
 
@@ -159,16 +157,6 @@ public sealed partial class SkillUI
         if (!before.IsHp)
             slot.HideGain();
         SetBusy(false);
-    }
-
-    private void SettlePending()
-    {
-        if (m_Pending is not { } talent)
-            return;
-
-        m_Pending = null;
-        talent.Upgrade();
-        Skills.ResetHpLevel(Skills.GetSkillLevel(GameConstVal.SExHp));
     }
 
     private void SetBusy(bool busy)

@@ -9,14 +9,17 @@ public static class PassEntry
     public static string CurrentCostSetting =>
         Managers.GetPassMgr().GetHasPassedMaxPass() ? GeneralConfigConstVal.REPASS_ENERGY_TAKE : GeneralConfigConstVal.GAME_CONSUME_ITEMS;
 
-    /// <summary>Takes the cost that a setting lists; when it cannot be paid, offers energy instead.</summary>
-    public static bool TryPay(string costSetting)
+    /// <summary>Whether the cost that a setting lists can be paid; when it cannot, offers energy instead.</summary>
+    public static bool CanPay(string costSetting)
     {
-        bool paid = Inventory.ReduceItem(GeneralSetting.Texts(costSetting), BehaviorTypeConstVal.OPT_GAME_CONSUME);
-        if (!paid)
+        bool affordable = CostOf(costSetting) is { } cost && Inventory.CanReduce(cost);
+        if (!affordable)
             Panels.OpenPanel(Wndid.EnergyShowPanel);
-        return paid;
+        return affordable;
     }
+
+    /// <summary>Takes the cost that a setting lists, or offers energy instead.</summary>
+    public static bool TryPay(string costSetting) => CanPay(costSetting) && Inventory.ReduceItem(CostOf(costSetting)!);
 
     /// <summary>Leaves the hub for a pass that has been paid for.</summary>
     public static void Start(int passId, bool countEntry = true, int passMode = 0)
@@ -26,4 +29,7 @@ public static class PassEntry
         Panels.ClossAllPanel(false);
         Global.gApp.gGameCtrl.ChangeToFightScene(passId, passMode);
     }
+
+    private static List<ItemDTO>? CostOf(string setting) =>
+        Inventory.DealItems(GeneralSetting.Texts(setting), BehaviorTypeConstVal.OPT_GAME_CONSUME);
 }

@@ -2,7 +2,10 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>A supply box that is claimed once: it grants, shakes, bursts open and closes its popup.</summary>
+/// <summary>
+/// A supply box that is claimed once: it grants, shakes, bursts open and closes its popup. It counts as taken when it is claimed or
+/// turned down, so that a game that ends in between finds it waiting.
+/// </summary>
 public abstract class AirDropPopup : BaseUi
 {
     private const float ShakeSeconds = 0.6f;
@@ -15,6 +18,7 @@ public abstract class AirDropPopup : BaseUi
 
     private List<ItemDTO> m_NotYetFlown = [];
     private bool m_Claiming;
+    private bool m_IsTaken;
 
     protected static FallBox_dataItem Box => Tables.FallBoxDataConfig[Managers.GetBaseAttrMgr().GetLevel()];
 
@@ -25,6 +29,7 @@ public abstract class AirDropPopup : BaseUi
 
     public override void Release()
     {
+        Take();
         LaunchFlights();
         base.Release();
     }
@@ -71,8 +76,16 @@ public abstract class AirDropPopup : BaseUi
             button.Interactable = !claiming;
     }
 
+    private void Take()
+    {
+        if (!m_IsTaken)
+            Managers.GetMiscMgr().FreshOnLineTime();
+        m_IsTaken = true;
+    }
+
     private void ReceiveAward(List<ItemDTO> contents)
     {
+        Take();
         if (!IsOpen)
         {
             Inventory.AddItem(contents);

@@ -133,14 +133,17 @@ public partial class NpcMgr
                 break;
             case SpecialAchievement.ACHIEVEMENT_SLIDER:
                 camp.CampSliderActStart();
-                afterDialogue = () => Build(task, BehaviorTypeConstVal.CAMP_REPAIR_SLIDER, camp.BuildSlider);
+                PayBuilding(task, BehaviorTypeConstVal.CAMP_REPAIR_SLIDER);
+                afterDialogue = () => camp.BuildSlider(task.endDialogue[1]);
                 break;
             case SpecialAchievement.ACHIEVEMENT_MOVIE:
                 camp.CampMovieActStart();
-                afterDialogue = () => Build(task, BehaviorTypeConstVal.CAMP_REPAIR_MOVIE, camp.BuildMovie);
+                PayBuilding(task, BehaviorTypeConstVal.CAMP_REPAIR_MOVIE);
+                afterDialogue = () => camp.BuildMovie(task.endDialogue[1]);
                 break;
             case SpecialAchievement.ACHIEVEMENT_ROBORTARM:
-                afterDialogue = () => Build(task, BehaviorTypeConstVal.OPT_CAMP_ROBORT_ARM, camp.BuildRobotArm);
+                PayBuilding(task, BehaviorTypeConstVal.OPT_CAMP_ROBORT_ARM);
+                afterDialogue = () => camp.BuildRobotArm(task.endDialogue[1]);
                 break;
         }
 
@@ -167,12 +170,12 @@ public partial class NpcMgr
         }
     }
 
-    /// <summary>The materials that the step asked the player to gather go into the building.</summary>
-    private static void Build(CampTasksItem task, int reason, Action<int> showBuilding)
-    {
+    /// <summary>
+    /// The materials that the step asked the player to gather go into the building. It counts as built from now on, whether the dialogue is
+    /// heard out or not.
+    /// </summary>
+    private static void PayBuilding(CampTasksItem task, int reason) =>
         TakeUpTo((int)task.taskCondition[1], task.taskCondition[2], reason);
-        showBuilding(task.endDialogue[1]);
-    }
 
     private void ReceiveAtOldWoman(NpcQuestItemDTO chain) =>
         CheckReceiveAchieve(chain, ICampPanel.Current?.GetOldWomanTaskNodeUiPos() ?? Vector3.Zero);

@@ -13,12 +13,11 @@ public sealed class CampCoinConfirmUI : BaseUi
     [Bind] private Text m_Itemvaluetxt = null!;
     [Bind] private Node m_Itemvalueicon = null!;
 
-    /// <summary>Null once it has been paid.</summary>
-    private ItemDTO? m_ItemDTO;
+    private DebtDTO? m_Gold;
 
     public override void TouchClose()
     {
-        if (m_ItemDTO is { } gold)
+        if (m_Gold is { items: [var gold] })
             RewardFlight.Launch(gold.itemId, gold.num, m_Itemvalueicon.Position);
 
         base.TouchClose();
@@ -26,36 +25,26 @@ public sealed class CampCoinConfirmUI : BaseUi
 
     public override void Release()
     {
-        Pay();
+        Owed.Settle(m_Gold);
         base.Release();
     }
 
     protected override void InitOnceInfo()
     {
-        m_ItemDTO = Managers.GetNpcMgr().GetGuardRewardItemDTO();
-        m_Itemvaluetxt.Value = UiTools.FormateMoneyUP(m_ItemDTO?.num ?? 0);
-        m_Btn2.Node.Active = m_ItemDTO is not null;
+        var gold = Managers.GetNpcMgr().GetGuardRewardItemDTO();
+        m_Gold = gold is null ? null : Owed.Add(gold);
+        m_Itemvaluetxt.Value = UiTools.FormateMoneyUP(gold?.num ?? 0);
+        m_Btn2.Node.Active = gold is not null;
         m_Btn1.OnClick(TouchClose);
         m_Btn2.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.CampCoinBox, CompleteAd));
     }
 
-    protected override void OnQuit() => Pay();
-
     private void CompleteAd()
     {
-        if (m_ItemDTO is null)
+        if (m_Gold is not { items: [var gold] })
             return;
 
-        m_ItemDTO.num *= m_ADTimes;
+        m_Gold = Owed.Replace(m_Gold, new DebtDTO { items = [new(gold.itemId, gold.num * m_ADTimes, gold.type)] });
         TouchClose();
-    }
-
-    private void Pay()
-    {
-        if (m_ItemDTO is not { } gold)
-            return;
-
-        m_ItemDTO = null;
-        Inventory.AddItem(gold);
     }
 }

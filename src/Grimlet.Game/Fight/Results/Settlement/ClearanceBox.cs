@@ -23,7 +23,7 @@ public sealed class ClearanceBox : Widget
     private State m_BoxPageState;
 
     /// <summary>Drawn, but not granted yet.</summary>
-    private ItemDTO? m_Prize;
+    private DebtDTO? m_Prize;
 
     private float m_CurBoxProgress;
     private float m_MaxBoxProgress;
@@ -55,14 +55,7 @@ public sealed class ClearanceBox : Widget
     }
 
     /// <summary>Grants a drawn prize, once: when the light stops, or when the popup goes away before that.</summary>
-    public void GrantPrize()
-    {
-        if (m_Prize is not { } prize)
-            return;
-
-        m_Prize = null;
-        Inventory.AddItem([prize]);
-    }
+    public void GrantPrize() => Owed.Settle(m_Prize);
 
     protected override void OnUpdate()
     {
@@ -110,10 +103,11 @@ public sealed class ClearanceBox : Widget
 
         Ads.ClearClearanceProgress();
         int index = Rng.Weighted(Ads.m_AllRewardItemProb);
-        m_Prize = Reward(index);
+        var prize = Reward(index);
+        m_Prize = Owed.Add(prize);
         m_BoxPageState = State.Running;
         m_BoxPageBtn1.Interactable = m_BoxPageBtn2.Interactable = false;
-        StartRoutine(RunLight(index, m_Prize));
+        StartRoutine(RunLight(index, prize));
     }
 
     private IEnumerable<Wait> RunLight(int prizeIndex, ItemDTO prize)
@@ -136,6 +130,4 @@ public sealed class ClearanceBox : Widget
         if (Tables.ItemData[prize.itemId].showtype != ItemTypeConstVal.RANDOM_GEM)
             CommonGetItemUI.Show([prize]);
     }
-
-    protected override void OnQuit() => GrantPrize();
 }

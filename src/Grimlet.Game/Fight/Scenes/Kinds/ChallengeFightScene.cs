@@ -5,7 +5,11 @@ namespace Grimlet.Game;
 /// <summary>The daily challenge: one life, and checkpoints from which an interrupted run goes on.</summary>
 public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFootFightScene(passData, passMode), IChallengeFight
 {
+    private const int FinishGemCount = 2;
+    private const int FinishDropId = 700003;
+
     private readonly Subscriptions m_Listeners = new();
+    private readonly List<ItemDTO> m_FinishGems = [];
     private List<ChallengeStepFinishMode> m_ChallengeStepModes = [];
     private int m_RandomSeed = -1;
     private int m_DeadthFuryMonsterId = -1;
@@ -72,6 +76,18 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         }
     }
 
+    /// <summary>The gems that close a won run. They are drawn and granted when they are first asked for, at the latest by the popup.</summary>
+    public List<ItemDTO> FinishGems()
+    {
+        if (m_FinishGems.Count == 0)
+        {
+            GenerateFinishReward(FinishGemCount, FinishDropId, m_FinishGems);
+            Inventory.AddItem(m_FinishGems);
+        }
+
+        return m_FinishGems;
+    }
+
     public override void DelayWin() => ShowWinPopup(Result.ShowChallengeWinPopup);
 
     public override void DelayLose()
@@ -108,6 +124,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     {
         Result.SetChallengeStep(SavedRun?.curProgress ?? 0);
         base.Win();
+        FinishGems();
     }
 
     protected override void Lose()

@@ -28,7 +28,7 @@ public sealed class TurnTableUI : BaseUi
     private bool m_IsSuper;
     private TurnState m_TurnState;
     private (int RowId, int Weight)[] m_RewardTable = [];
-    private int m_RewardIndex;
+    private DebtDTO? m_Prize;
 
     private enum TurnState { Ready, Spinning, Spun }
 
@@ -69,7 +69,7 @@ public sealed class TurnTableUI : BaseUi
 
     public override void Release()
     {
-        EndTurnReward();
+        Owed.Settle(m_Prize);
         m_Box.GrantPrize();
         base.Release();
     }
@@ -83,8 +83,6 @@ public sealed class TurnTableUI : BaseUi
         m_WaiveBtn.OnClick(TouchClose);
         m_CloseBtn.OnClick(TouchClose);
     }
-
-    protected override void OnQuit() => EndTurnReward();
 
     private static (int Id, int Weight)[] Pairs(int[]? flat) =>
         [.. (flat ?? []).Chunk(2).Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1]))];
@@ -163,9 +161,10 @@ public sealed class TurnTableUI : BaseUi
     private void StartTurnReward()
     {
         Enter(TurnState.Spinning);
-        m_RewardIndex = Draw(m_RewardTable);
+        int index = Draw(m_RewardTable);
+        m_Prize = Owed.Add(DrawPrize(m_RewardTable[index].RowId));
         int sectorsPassed = 0;
-        Tween.Value(m_RewardNode, 0f, SectorDegrees * m_RewardIndex - SpinDegrees, SpinSeconds, Turn)
+        Tween.Value(m_RewardNode, 0f, SectorDegrees * index - SpinDegrees, SpinSeconds, Turn)
             .Eased(Ease.OutCubic).Then(EndTurnReward);
 
         void Turn(float angle)
@@ -178,28 +177,27 @@ public sealed class TurnTableUI : BaseUi
         }
     }
 
-    /// <summary>Pays a spin, once: when the wheel stops, or when the panel or the game goes away before that.</summary>
-    private void EndTurnReward()
+    private static List<ItemDTO> DrawPrize(int rowId)
     {
-        if (m_TurnState != TurnState.Spinning)
-            return;
-
-        Enter(TurnState.Spun);
-        if (Tables.EvilOriginTurntable.Get(m_RewardTable[m_RewardIndex].RowId) is not { } row)
+        if (Tables.EvilOriginTurntable.Get(rowId) is not { } row)
         {
-            Log.Error("转盘抽奖数据有错 " + m_RewardIndex);
-            return;
+            Log.Error("转盘抽奖数据有错 " + rowId);
+            return [];
         }
 
         var contents = Pairs(row.content);
         if (contents.ElementAtOrDefault(Draw(contents)).Id is not (> 0 and int itemId))
-            return;
+            return [];
 
         double amount = itemId == SpecialItemIdConstVal.GOLD ? TurnTableUI_RewardItem.GoldOf(row) : row.number;
-        List<ItemDTO> prize = [new(itemId, amount, BehaviorTypeConstVal.OPT_EVILLEVEL_TURNREWARD)];
-        Inventory.AddItem(prize);
-        if (IsOpen)
-            RewardFlight.Launch(prize, m_RewardNode.Position);
+        return [new(itemId, amount, BehaviorTypeConstVal.OPT_EVILLEVEL_TURNREWARD)];
+    }
+
+    private void EndTurnReward()
+    {
+        Enter(TurnState.Spun);
+        if (Owed.Settle(m_Prize))
+            RewardFlight.Launch(m_Prize!.items, m_RewardNode.Position);
     }
 
     private void OnLuckBuyBtn() => BuySpin(LuckPrice);

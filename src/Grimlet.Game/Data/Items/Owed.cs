@@ -1,0 +1,66 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>
+/// What the player has paid for or won but not been given yet. A screen that takes its time over a reward records it here in the frame
+/// of the payment or the win, and settles it when it is done. Whatever a closed game leaves behind is settled at the next start.
+/// </summary>
+public static class Owed
+{
+    private static readonly PerGame<List<ItemDTO>> s_arrears = new(() => []);
+
+    private static List<DebtDTO> Debts => Managers.GetBaseAttrMgr().GetData().owed;
+
+    public static DebtDTO Add(params List<ItemDTO> items) => Add(new DebtDTO { items = items });
+
+    public static DebtDTO Add(DebtDTO debt)
+    {
+        Debts.Add(debt);
+        Save();
+        return debt;
+    }
+
+    /// <summary>Puts another reward in the place of one that is still owed.</summary>
+    public static DebtDTO Replace(DebtDTO? debt, DebtDTO better) => debt is null || Debts.Remove(debt) ? Add(better) : debt;
+
+    /// <summary>Hands a reward over. Only the first call does, however many ways lead here.</summary>
+    public static bool Settle(DebtDTO? debt)
+    {
+        if (debt is null || !Debts.Remove(debt))
+            return false;
+
+        Save();
+        Inventory.AddItem(debt.items);
+        foreach (var (monsterId, kills) in debt.kills)
+            FightResultManager.CountKills(SaveKey.ToId(monsterId), kills);
+        if (debt.talent is { } talent)
+            Talent.Of(Tables.SkillData[talent]).Upgrade();
+        return true;
+    }
+
+    /// <summary>Settles what the last run of the game left owing.</summary>
+    public static void SettleAll()
+    {
+        while (Debts is [var debt, ..])
+        {
+            Log.Guard(() => Settle(debt));
+            s_arrears.Value.AddRange(debt.items.Where(item => item.num > 0));
+        }
+
+        var skills = Managers.GetSkillMgr();
+        skills.ResetHpLevel(skills.GetSkillLevel(GameConstVal.SExHp));
+    }
+
+    /// <summary>Shows, once, what the start has settled.</summary>
+    public static void ShowArrears()
+    {
+        if (s_arrears.Value.Count == 0)
+            return;
+
+        CommonGetItemUI.Show([.. s_arrears.Value]);
+        s_arrears.Value.Clear();
+    }
+
+    private static void Save() => Managers.GetBaseAttrMgr().SaveData();
+}

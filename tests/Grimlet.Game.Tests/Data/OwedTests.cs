@@ -1,0 +1,232 @@
+using static Grimlet.Game.SpecialItemIdConstVal;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>
+/// Takes a copy of the saves whenever a frame has changed them, and starts the game from each: however early it ended, the player holds
+/// either the price or the whole prize.
+/// </summary>
+public sealed class OwedTests
+{
+    private const int GroupRescue = 400004;
+
+    private static readonly Dictionary<string, Flow> s_flows = new()
+    {
+        ["a won pass"] = new(
+            () => Fights.Begun(serial: 2, passId: 100002),
+            game =>
+            {
+                game.Find(WOOD, 3);
+                game.Fight.GameWin();
+                game.TapAway(Wndid.FightWinPanel);
+                game.TapOnceShown("Btn2");
+            },
+            game => game.Data.GetPassMgr().GetPassSerial() > 2,
+            game => game.Amount(EXP) + 10000 * game.Amount(WOOD)),
+        ["a rescue"] = new(
+            () =>
+            {
+                var game = TestGame.AtPass(20);
+                game.EnterFight(GroupRescue);
+                game.Data.GetPassMgr().GetData().fBPIndex = Array.FindIndex(
+                    game.Tables.PassBranchConfig.items, branch => branch.passId == GroupRescue);
+                game.Run(1f);
+                game.ReadDialogues();
+                game.DeclineBuffs();
+                return game;
+            },
+            game =>
+            {
+                game.Fight.GameWin();
+                game.Run(1f);
+                game.PressBack();
+                game.TapOnceShown("Btn1");
+            },
+            game => game.Tables.PassBranchConfig.items[game.Data.GetPassMgr().GetFBIndex()].passId > GroupRescue,
+            game => game.Data.GetNpcMgr().GetTotalNum(true)),
+        ["a lost pass"] = new(
+            () => Fights.Begun(),
+            game =>
+            {
+                game.Find(GREENCHIP, 3);
+                game.Fight.GameLose();
+                game.TapAway(Wndid.FightLosePanel);
+                game.TapOnceShown("Btn2");
+            },
+            game => game.Data.GetPassMgr().GetCufFightResult() == 0,
+            game => game.Amount(GREENCHIP)),
+        ["a talent draw"] = new(
+            () =>
+            {
+                var game = Upgrading.At(Wndid.SkillUI, serial: 20);
+                game.Grant(EXP, 5000);
+                game.Grant(GOLD, 1000);
+                game.Reopen(Wndid.SkillUI);
+                return game;
+            },
+            game =>
+            {
+                game.Tap("UpBtn");
+                game.Run(8f);
+            },
+            game => game.Amount(GOLD) < 1000,
+            game => game.Tables.SkillData.items.Sum(skill => game.Data.GetSkillMgr().GetSkillLevel(skill.id))),
+        ["the evil wheel"] = new(
+            () =>
+            {
+                var game = TestGame.AtHub(serial: 27);
+                game.ReachEvilStage(EvilOriginMgr.ChallengeStage);
+                game.Data.GetEvilOriginMgr().EOChallengeGameSucess();
+                game.Data.GetEvilOriginMgr().CheckAndOpenTurnTableUI();
+                game.SetAmount(VEX, 10);
+                return game;
+            },
+            game =>
+            {
+                game.TapOnceShown("LuckBuyBtn");
+                game.Run(5.5f);
+            },
+            game => game.Amount(VEX) < 10,
+            game => game.Tables.EvilOriginTurntable.items.SelectMany(row => row.content.Chunk(2)).Select(pair => pair[0]).Distinct()
+                .Except([VEX, ENERGY]).Sum(game.Amount) + ItemTypeConstVal.GemType.Sum(game.Data.GetGemMgr().GetGemCountByType)),
+        ["the clearance box"] = new(
+            () =>
+            {
+                var game = Fights.Begun();
+                var ads = game.Data.GetADMgr();
+                ads.GetData().m_ClearanceProgress = 2;
+                ads.m_AllRewardItemProb.Clear();
+                ads.m_AllRewardItemProb.AddRange([1, 0, 0, 0, 0, 0, 0, 0]);
+                game.WinWith(gold: 10);
+                game.RunUntil(() => game.CanTap("BoxPageBtn1"));
+                return game;
+            },
+            game =>
+            {
+                game.Tap("BoxPageBtn1");
+                game.WaitFor(Wndid.CommonGetItemUI);
+            },
+            game => !game.Data.GetADMgr().IsClearanceProgress(),
+            game => game.Amount(game.Data.GetADMgr().m_AllRewardItem[0])),
+        ["the guard's gold"] = new(
+            () =>
+            {
+                var game = CampSetup.WithBonfire();
+                game.SetAmount(GOLD, 0);
+                return game;
+            },
+            game =>
+            {
+                game.Open(Wndid.CampCoinConfirmUI);
+                game.Tap("Btn1");
+                game.Run(1f);
+            },
+            game => game.Data.GetNpcMgr().GetGuardRewardCount() < 10,
+            game => Math.Floor(game.Amount(GOLD))),
+        ["the slide"] = new(
+            () =>
+            {
+                var game = CampSetup.WithBonfire();
+                game.SetAmount(WOOD, 60);
+                game.Data.GetNpcMgr().AchievementMap["11"] = new NpcQuestItemDTO("", 1101) { cur = 90, state = NpcState.UnReceived };
+                return game;
+            },
+            game =>
+            {
+                game.Open(Wndid.CampTaskDetails);
+                game.Tap("Claim");
+                game.Run(1f);
+            },
+            game => game.Amount(WOOD) == 10,
+            game => game.Data.GetNpcMgr().IsShowBuilding(SpecialAchievement.ACHIEVEMENT_SLIDER) ? 1 : 0),
+        ["an air drop"] = new(
+            () =>
+            {
+                var game = TestGame.AtHub();
+                game.Data.GetMiscMgr().FallBoxType = 0;
+                game.EnterQuietHub();
+                return game;
+            },
+            game =>
+            {
+                game.TapOnceShown("OlcoinBtn");
+                game.Run(1f);
+                game.Tap("GetRewardUI/Btn1");
+                game.Run(3f);
+            },
+            game => game.Data.GetMiscMgr().FallBoxType == MiscMgr.NoFallBox,
+            game => game.Amount(GOLD)),
+    };
+
+    public static TheoryData<string> Flows => [.. s_flows.Keys];
+
+    [Theory]
+    [MemberData(nameof(Flows))]
+    public void A_game_that_ends_at_any_frame_leaves_the_price_or_the_prize(string name)
+    {
+        var flow = s_flows[name];
+        List<(string Folder, DateTime Time)> ends = [];
+        double before, won;
+        using (var game = flow.Begin())
+        {
+            Assert.False(flow.IsPaid(game));
+            before = flow.Count(game);
+            string last = "";
+            game.AfterFrame += () =>
+            {
+                var files = Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories);
+                string state = string.Concat(files.Order().Select(File.ReadAllText));
+                if (state == last)
+                    return;
+
+                last = state;
+                ends.Add((Copy(game.DataFolder), Clock.Now));
+            };
+            flow.Play(game);
+            Assert.True(flow.IsPaid(game));
+            won = flow.Count(game);
+            Assert.True(won > before);
+        }
+
+        foreach (var (folder, time) in ends)
+        {
+            using var game = TestGame.Started(new DriveOptions { DataFolder = folder, Start = time });
+            Assert.Equal(flow.IsPaid(game) ? won : before, flow.Count(game));
+        }
+
+        ends.ForEach(end => Directory.Delete(end.Folder, recursive: true));
+    }
+
+    [Fact]
+    public void What_was_owed_is_shown_in_the_hub_once()
+    {
+        using var game = Fights.Begun();
+        game.Find(GREENCHIP, 3);
+        game.Fight.GameWin();
+
+        game.Relaunch();
+        game.WaitFor(Wndid.CommonGetItemUI);
+        Assert.Contains(game.Panel<CommonGetItemUI>().Items, item => item is { itemId: GREENCHIP, num: 3 });
+
+        game.Relaunch();
+        game.WaitFor(Wndid.MainPanel);
+        game.Run(1f);
+        Assert.False(game.IsOpen(Wndid.CommonGetItemUI));
+    }
+
+    private static string Copy(string folder)
+    {
+        string copy = ScratchFolder.Make();
+        foreach (string directory in Directory.GetDirectories(folder, "*", SearchOption.AllDirectories))
+            Directory.CreateDirectory(Path.Combine(copy, Path.GetRelativePath(folder, directory)));
+        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+            File.Copy(file, Path.Combine(copy, Path.GetRelativePath(folder, file)));
+        return copy;
+    }
+
+    /// <param name="Begin">Leads up to the payment.</param>
+    /// <param name="Play">Pays or wins, and goes on until the prize is there.</param>
+    /// <param name="IsPaid">Whether the price is gone or the win recorded.</param>
+    /// <param name="Count">How much the player holds of the prize.</param>
+    private sealed record Flow(Func<TestGame> Begin, Action<TestGame> Play, Func<TestGame, bool> IsPaid, Func<TestGame, double> Count);
+}
