@@ -30,9 +30,13 @@ public sealed class OwedTests
                 game.EnterFight(GroupRescue);
                 game.Data.GetPassMgr().GetData().fBPIndex = Array.FindIndex(
                     game.Tables.PassBranchConfig.items, branch => branch.passId == GroupRescue);
-                game.Run(1f);
-                game.ReadDialogues();
-                game.DeclineBuffs();
+                for (int second = 0; second < 6; second++)
+                {
+                    game.Run(1f);
+                    game.ReadDialogues();
+                    game.TryTap("FightBuffUI/GiveUp");
+                }
+
                 return game;
             },
             game =>
