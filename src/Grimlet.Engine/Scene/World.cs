@@ -101,6 +101,8 @@ public sealed partial class World : IDisposable
             return;
         HasFocus = focused;
         CallActive(Hook.FocusChanged);
+        if (!focused)
+            RunSystems(static system => system.OnFocusLost());
     }
 
     /// <summary>Closes the game: quit calls, then everything is destroyed.</summary>

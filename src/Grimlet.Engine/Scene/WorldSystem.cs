@@ -45,6 +45,11 @@ public abstract class WorldSystem
     {
     }
 
+    /// <summary>After the components have heard that the focus is gone. No frame runs until it is back.</summary>
+    protected internal virtual void OnFocusLost()
+    {
+    }
+
     protected internal virtual void OnShutdown()
     {
     }

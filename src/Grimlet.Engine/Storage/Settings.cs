@@ -38,8 +38,12 @@ public static class Settings
 
     private static void Store()
     {
-        if (FilePath is { } path)
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(s_values.Value));
+        if (FilePath is not { } path)
+            return;
+
+        byte[] bytes = JsonSerializer.SerializeToUtf8Bytes(s_values.Value);
+        bool flush = World.Current.Options.RealTime;
+        World.Current.Get<DiskWorker>().Write("settings", () => SafeFile.Replace(path, bytes, flush));
     }
 
     private static Dictionary<string, string> Load()

@@ -96,7 +96,7 @@ public sealed partial class App
     public void ClearData()
     {
         gSystemMgr.ClearData();
-        gSystemMgr.GetRemoteSaveMgr().Index++;
+        gSystemMgr.GetRemoteSaveMgr().ForgetCopies();
         gSystemMgr.AfterInit(true);
     }
 
@@ -152,6 +152,7 @@ public sealed partial class App
     private void Run()
     {
         IsRunning = true;
+        gResMgr.InstantiateObj(SaveNotice.Template, gUiMgr.GetTopCanvasTsf());
         gGameCtrl.ChangeToMainScene(true);
     }
 

@@ -30,6 +30,8 @@ public class SystemMgr
     private readonly SevenDaysRewardMgr m_sevenDaysRewardMgr = new();
     private readonly WinterSaleMgr m_winterSaleMgr = new();
 
+    public SystemMgr() => m_RemoteSaveMgr.AwaitServerCopy(World.Current.Get<SaveKeeper>().Lost);
+
     /// <summary>Every manager with a save file, except the account's: that outlives a wipe.</summary>
     public IReadOnlyList<IDataMgr> ProgressManagers =>
     [

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
@@ -6,6 +7,8 @@ namespace Grimlet.Game.Tests;
 
 public sealed class SaveTests
 {
+    private const int Gem = 900101;
+
     [Theory]
     [InlineData("玩家 Ünï 🎯")]
     [InlineData(@"\u0041 \\u0041")]
@@ -24,30 +27,130 @@ public sealed class SaveTests
     [InlineData("empty")]
     [InlineData("truncated")]
     [InlineData("random")]
-    public void Damage_to_any_save_file_costs_that_file_only(string damage)
+    [InlineData("deleted")]
+    public void Damage_to_any_one_save_file_loses_nothing(string damage)
     {
-        using var game = TestGame.AtPass(20);
+        using var game = OnlineWithProgress();
         SaveAll(game);
-        string[] files = [.. Directory.GetFiles(IoUtils.GetDocumentPath()).OrderBy(file => file.EndsWith("attr"))];
-        Assert.Equal(22, files.Length);
-        game.SetAmount(DIAMOND, 77);
+        game.Step();
+        string[] files = Directory.GetFiles(IoUtils.GetDocumentPath());
+        Assert.Equal(23, files.Length);
         foreach (string file in files)
         {
-            byte[] whole = File.ReadAllBytes(file);
-            byte[] damaged = damage switch
-            {
-                "empty" => [],
-                "truncated" => whole[..(whole.Length / 2)],
-                _ => new Random(whole.Length).GetItems(Enumerable.Range(0, 256).Select(value => (byte)value).ToArray(), 300),
-            };
-            game.Relaunch();
-            File.WriteAllBytes(file, damaged);
+            // Newer than the server's copy.
+            game.Grant(DIAMOND, 1);
+            string before = Belongings(game);
+            game.Kill();
+            Spoil(file, damage);
             game.Restart();
+            game.Run(1f);
+            Assert.Equal(before, Belongings(game));
 
-            Assert.Contains(file, Assert.Single(game.TakeErrors()));
-            Assert.Equal(damaged, File.ReadAllBytes(file + ".bad"));
-            Assert.Equal(file.EndsWith("attr") ? 0 : 77, game.Amount(DIAMOND));
+            bool isReported = damage != "deleted" && !file.EndsWith(SaveFolder.CopyName);
+            Assert.Equal(isReported ? 1 : 0, game.TakeErrors().Count(error => error.Contains(file)));
+            game.Restart();
+            game.Run(1f);
+            Assert.Equal(before, Belongings(game));
         }
+
+        string last = Belongings(game);
+        game.Reinstall();
+        game.SkipLogo();
+        game.Run(2f);
+        game.Restart();
+        game.Run(2f);
+        Assert.Equal(last, Belongings(game));
+    }
+
+    [Theory]
+    [InlineData(1, "remoteSave")]
+    [InlineData(0, "attr", "remoteSave")]
+    [InlineData(0, "attr")]
+    public void Without_a_copy_on_the_device_the_server_makes_good_what_is_lost_and_nothing_else(int kept, params string[] files)
+    {
+        using var game = OnlineWithProgress();
+        double uploaded = game.Amount(DIAMOND);
+        game.Grant(DIAMOND, 1);
+        game.Grant(Gem, 1);
+        double gems = game.Amount(Gem);
+        game.Kill();
+        Array.ForEach([SaveFolder.CopyName, .. files], file => Spoil(PathOf(file), "empty"));
+
+        game.Restart();
+        game.Run(1f);
+        game.TakeErrors();
+        game.Restart();
+        game.Run(1f);
+        Assert.Equal((uploaded + kept, gems), (game.Amount(DIAMOND), game.Amount(Gem)));
+    }
+
+    [Theory]
+    [InlineData(SaveFolder.JournalName, 100, 0)]
+    [InlineData("attr", 40, 1)]
+    [InlineData("gem", 40, 1)]
+    public void What_changes_in_one_frame_is_saved_whole_or_not_at_all(string killedAt, double diamonds, double gems)
+    {
+        using var game = TestGame.AtHub();
+        game.SetAmount(DIAMOND, 100);
+        game.Step();
+        DirectoryInfo obstacle = Directory.CreateDirectory(PathOf(killedAt + ".new"));
+        game.SetAmount(DIAMOND, 40);
+        game.Grant(Gem, 1);
+        game.Step();
+        game.Kill();
+        game.ExpectError("Could not write");
+
+        obstacle.Delete();
+        game.Restart();
+        Assert.Equal((diamonds, gems), (game.Amount(DIAMOND), game.Amount(Gem)));
+    }
+
+    [Fact]
+    public void A_save_that_another_program_holds_for_a_moment_is_waited_for()
+    {
+        using var game = TestGame.AtHub();
+        game.SetAmount(DIAMOND, 77);
+        game.Kill();
+        var scanner = new FileStream(PathOf("attr"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        Task release = Task.Delay(300).ContinueWith(_ => scanner.Dispose());
+        game.Restart();
+        Assert.True(release.IsCompleted);
+        Assert.Equal(77, game.Amount(DIAMOND));
+    }
+
+    [Fact]
+    public void A_null_in_any_record_counts_as_its_default()
+    {
+        using var game = TestGame.AtPass(30);
+        Play(game);
+        SaveAll(game);
+        game.Kill();
+        foreach (string path in Directory.GetFiles(IoUtils.GetDocumentPath()).Where(path => !path.EndsWith(SaveFolder.CopyName)))
+        {
+            var file = new SaveFile(IoUtils.GetDocumentPath(), Path.GetFileName(path));
+            var record = (JsonObject)JsonNode.Parse(file.Read()!)!;
+            foreach (string member in record.Where(member => member.Value is not JsonValue).Select(member => member.Key).ToList())
+                record[member] = null;
+            file.Write(record.ToJsonString());
+        }
+
+        game.Restart();
+        game.EnterQuietHub();
+        game.Restart();
+    }
+
+    [Fact]
+    public void No_frame_waits_for_the_disk_but_the_end_of_the_game_does()
+    {
+        using var game = TestGame.Started(new DriveOptions { RealTime = true });
+        var slowDisk = new ManualResetEventSlim();
+        game.World.Get<DiskWorker>().Write("slow", slowDisk.Wait);
+        game.SetAmount(DIAMOND, 77);
+        game.Step(3);
+        Assert.False(slowDisk.IsSet);
+        Task.Delay(100).ContinueWith(_ => slowDisk.Set());
+        game.Restart();
+        Assert.Equal(77, game.Amount(DIAMOND));
     }
 
     [Fact]
@@ -63,24 +166,34 @@ public sealed class SaveTests
                 GameJson.ToObject<AttrDTO>(watched.Read()!);
         });
         while (!watcher.IsCompleted)
+        {
             game.Data.GetBaseAttrMgr().RenameTimes++;
+            game.Step();
+        }
+
         await watcher;
     }
 
     [Fact]
-    public void A_failed_write_keeps_the_old_file_and_is_tried_again()
+    public void The_player_sees_that_nothing_can_be_saved_until_it_has_been_made_up_for()
     {
-        using var game = TestGame.Started();
+        using var game = TestGame.AtHub();
         BaseAttrMgr attributes = game.Data.GetBaseAttrMgr();
         var file = new SaveFile(IoUtils.GetDocumentPath(), "attr");
         attributes.Name = "Old";
+        game.Step();
+        Assert.False(game.IsShown("SaveText"));
+
         DirectoryInfo obstacle = Directory.CreateDirectory(PathOf("attr.new"));
         attributes.Name = "New";
+        game.Run(3f);
         game.ExpectError("Could not write");
+        Assert.True(game.IsShown("SaveText"));
         Assert.Contains("Old", file.Read());
 
         obstacle.Delete();
-        attributes.SaveData();
+        game.Run(2f);
+        Assert.False(game.IsShown("SaveText"));
         Assert.Contains("New", file.Read());
     }
 
@@ -156,6 +269,49 @@ public sealed class SaveTests
     {
         foreach (IDataMgr manager in game.Data.ProgressManagers.Append(game.Data.GetRemoteSaveMgr()))
             manager.SaveData();
+    }
+
+    private static void Spoil(string file, string damage)
+    {
+        byte[] whole = File.ReadAllBytes(file);
+        if (damage == "deleted")
+        {
+            File.Delete(file);
+            return;
+        }
+
+        File.WriteAllBytes(file, damage switch
+        {
+            "empty" => [],
+            "truncated" => whole[..(whole.Length / 2)],
+            _ => new Random(whole.Length).GetItems(Enumerable.Range(0, 256).Select(value => (byte)value).ToArray(), 300),
+        });
+    }
+
+    /// <summary>A player of some weeks, whose save the server has.</summary>
+    private static TestGame OnlineWithProgress()
+    {
+        var game = TestGame.AtPass(20);
+        game.Server.Switch(ServerMode.Up);
+        Play(game);
+        game.Train(12);
+        for (int start = 0; start < 2; start++)
+        {
+            game.Restart();
+            game.Run(1f);
+        }
+
+        return game;
+    }
+
+    private static string Belongings(TestGame game)
+    {
+        WeaponMgr weapons = game.Data.GetWeaponMgr();
+        var guns = weapons.OwnedWeapons(ItemTypeConstVal.BASE_MAIN_WEAPON).Select(gun => $"{gun.name}:{weapons.GetWeaponLevel(gun.name)}");
+        return string.Join(' ', [
+            $"{game.Amount(DIAMOND)} diamonds", $"{game.Amount(Gem)} gems", $"level {game.Data.GetBaseAttrMgr().GetLevel()}",
+            $"pass {game.Data.GetPassMgr().GetCurPassId()}", .. guns,
+        ]);
     }
 
     private static void Play(TestGame game)

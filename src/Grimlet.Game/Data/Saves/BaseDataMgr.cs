@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Grimlet.Game;
 
 /// <summary>Keeps one record of the player's state in one save file. A manager's constructor calls <see cref="OnInit"/>.</summary>
@@ -9,11 +7,14 @@ public abstract class BaseDataMgr<T> : IDataMgr
     /// <summary>Null only inside <see cref="OnInit"/>, when no file could be read.</summary>
     protected T m_Data = null!;
 
-    private SaveFile m_file = null!;
+    private readonly SaveKeeper m_keeper = World.Current.Get<SaveKeeper>();
+
+    /// <summary>The name of the save file.</summary>
+    public string FileName { get; private set; } = "";
 
     public virtual void Init(string filePath)
     {
-        m_file = new SaveFile(IoUtils.GetDocumentPath(), filePath);
+        FileName = filePath;
         ReadData();
     }
 
@@ -33,28 +34,16 @@ public abstract class BaseDataMgr<T> : IDataMgr
 
     public void ClearData()
     {
-        m_file.Delete();
+        m_keeper.Delete(FileName);
         m_Data = null!;
         OnInit();
     }
 
-    /// <summary>Replaces the record by the file's. A missing or damaged file leaves the record as it is.</summary>
-    public void ReadData()
-    {
-        try
-        {
-            if (m_file.Read() is { } json)
-                m_Data = GameJson.ToObject<T>(json);
-        }
-        catch (Exception error) when (error is JsonException || IsDiskError(error))
-        {
-            Log.Error($"The save file {m_file.FullPath} cannot be read: {error.Message}");
-            KeepDamagedFile();
-        }
-    }
+    /// <summary>Replaces the record by what was last saved. Without a usable save it stays as it is.</summary>
+    public void ReadData() => m_Data = m_keeper.Read<T>(FileName) ?? m_Data;
 
-    /// <summary>A failed write is logged; the old file stays and the next save tries again.</summary>
-    public void SaveData() => m_file.Write(GameJson.Unescape(GetDataStr()));
+    /// <summary>Has the record written at the end of the frame, together with all others that change in it.</summary>
+    public void SaveData() => m_keeper.Save(FileName, this);
 
     /// <summary>Reads the file; without one, makes the default record and writes it at once.</summary>
     protected void InitOrCreate(string filePath, Func<T> createDefault)
@@ -83,19 +72,5 @@ public abstract class BaseDataMgr<T> : IDataMgr
         member = value;
         SaveData();
         return true;
-    }
-
-    private static bool IsDiskError(Exception error) => error is IOException or UnauthorizedAccessException;
-
-    private void KeepDamagedFile()
-    {
-        try
-        {
-            Log.Info($"The damaged save is kept as {m_file.SetAside()}");
-        }
-        catch (Exception error) when (IsDiskError(error))
-        {
-            Log.Error($"The damaged save {m_file.FullPath} cannot be moved aside: {error.Message}");
-        }
     }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 
@@ -31,6 +32,18 @@ public static partial class GameJson
     public static T ToObject<T>(string json) =>
         JsonSerializer.Deserialize<T>(json, Options) ?? throw new JsonException($"Expected a {typeof(T).Name}, found null.");
 
+    /// <summary>Reads a stored record. A null inside, which no manager expects, counts as absent and so as the default.</summary>
+    /// <exception cref="JsonException">The text is not a record of this type.</exception>
+    public static T ToRecord<T>(string json)
+    {
+        if (!json.Contains("null", StringComparison.Ordinal))
+            return ToObject<T>(json);
+
+        JsonNode? root = JsonNode.Parse(json, documentOptions: new JsonDocumentOptions { AllowDuplicateProperties = false });
+        DropNulls(root);
+        return root.Deserialize<T>(Options) ?? throw new JsonException($"Expected a {typeof(T).Name}, found null.");
+    }
+
     /// <summary>Turns escapes back into characters, except those that JSON cannot hold bare.</summary>
     public static string Unescape(string json) => Escape().Replace(json, match =>
     {
@@ -40,6 +53,29 @@ public static partial class GameJson
         char character = (char)int.Parse(match.Groups[1].ValueSpan, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
         return character is < ' ' or '"' or '\\' ? match.Value : character.ToString();
     });
+
+    private static void DropNulls(JsonNode? node)
+    {
+        if (node is JsonObject members)
+        {
+            foreach (var (name, value) in members.ToList())
+            {
+                if (value is null)
+                    members.Remove(name);
+                DropNulls(value);
+            }
+        }
+        else if (node is JsonArray entries)
+        {
+            for (int i = entries.Count - 1; i >= 0; i--)
+            {
+                if (entries[i] is null)
+                    entries.RemoveAt(i);
+                else
+                    DropNulls(entries[i]);
+            }
+        }
+    }
 
     [GeneratedRegex(@"[^\x00-\x7E]")]
     private static partial Regex BeyondAscii();

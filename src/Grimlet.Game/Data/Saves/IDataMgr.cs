@@ -6,6 +6,9 @@ public interface IDataMgr
     /// <summary>Reads the file, and makes the default record when there is none.</summary>
     void OnInit();
 
+    /// <summary>The name of the save file.</summary>
+    string FileName { get; }
+
     void SaveData();
 
     /// <summary>Deletes the file and starts again from the default record.</summary>

@@ -6,32 +6,44 @@ namespace Grimlet.Game;
 public sealed class SaveFile
 {
     private const string KeySuffix = "\u0047\u0012\u006D\u0035\u0029";
+    private const int ReadAttempts = 20;
+    private const int RetryMills = 50;
 
     private readonly char[] m_key;
-    private string? m_lastWritten;
 
-    public SaveFile(string folder, string name)
+    /// <param name="laterName">What the file will be renamed to, since the name scrambles the text.</param>
+    public SaveFile(string folder, string name, string? laterName = null)
     {
         FullPath = Path.Combine(folder, name);
-        m_key = (name + KeySuffix).ToCharArray();
+        m_key = ((laterName ?? name) + KeySuffix).ToCharArray();
         for (int i = 0; i < m_key.Length; i++)
             m_key[i] ^= m_key[^(i + 1)];
     }
 
     public string FullPath { get; }
 
-    /// <summary>The plain text, or null when there is no file.</summary>
+    public bool Exists => File.Exists(FullPath);
+
+    /// <summary>The plain text, or null when there is no file. A file that another program holds for a moment is waited for.</summary>
     public string? Read()
     {
-        m_lastWritten = null;
-        return File.Exists(FullPath) ? Scramble(Encoding.UTF8.GetString(File.ReadAllBytes(FullPath))) : null;
+        for (int attempt = 1; Exists; attempt++)
+        {
+            try
+            {
+                return Scramble(Encoding.UTF8.GetString(File.ReadAllBytes(FullPath)));
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && attempt < ReadAttempts)
+            {
+                Thread.Sleep(RetryMills);
+            }
+        }
+
+        return null;
     }
 
-    public void Write(string text)
-    {
-        if (text != m_lastWritten && SafeFile.Write(FullPath, Encoding.UTF8.GetBytes(Scramble(text))))
-            m_lastWritten = text;
-    }
+    /// <inheritdoc cref="SafeFile.Replace"/>
+    public void Write(string text, bool flush = false) => SafeFile.Replace(FullPath, Encoding.UTF8.GetBytes(Scramble(text)), flush);
 
     /// <summary>Keeps an unreadable file under another name, which is returned.</summary>
     public string SetAside()
@@ -41,11 +53,7 @@ public sealed class SaveFile
         return kept;
     }
 
-    public void Delete()
-    {
-        m_lastWritten = null;
-        File.Delete(FullPath);
-    }
+    public void Delete() => File.Delete(FullPath);
 
     /// <summary>Its own inverse.</summary>
     private string Scramble(string text) => string.Create(text.Length, (text, key: m_key), static (result, from) =>

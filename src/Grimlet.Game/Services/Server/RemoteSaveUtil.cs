@@ -20,6 +20,8 @@ public sealed class RemoteSaveUtil : Component
     private string m_Content = "";
     private int m_NextKey;
 
+    private static SaveKeeper Saves => World.Current.Get<SaveKeeper>();
+
     private static MessageHandlerFactory Handlers => MessageHandlerFactory.GetInstance();
 
     public void PrepareRequest(int requestKey, string content, int nextKey)
@@ -33,6 +35,11 @@ public sealed class RemoteSaveUtil : Component
 
     private IEnumerable<Wait> GetRSWebRequestAsyn()
     {
+        // The server must not know of anything that a kill could still undo here.
+        if (Saves.IsWriting)
+        {
+            yield return Wait.Until(() => !Saves.IsWriting);
+        }
         if (MakeCall() is { } call)
         {
             Log.Info($"{NowMills} {call.Method} SendWebRequest");

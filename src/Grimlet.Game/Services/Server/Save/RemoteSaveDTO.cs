@@ -34,6 +34,13 @@ public sealed class RemoteSaveDTO
     public RobotLotteryDTO? robotLotteryDTO;
     public SevenDaysRewardDTO? sevenDaysRewardDTO;
     public WinterSaleDTO? winterSaleDTO;
+
+    /// <summary>The save files of which this device had no copy left. They wait for the server's, which is not replaced meanwhile.</summary>
+    public List<string> lostFiles = [];
+
+    /// <summary>The copy of a record. There is one of each type.</summary>
+    public T? PartOf<T>() where T : class =>
+        (T?)typeof(RemoteSaveDTO).GetFields().Single(field => field.FieldType == typeof(T)).GetValue(this);
 }
 
 /// <summary>The content of a save upload and of its reply.</summary>

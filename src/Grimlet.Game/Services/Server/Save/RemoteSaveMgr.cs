@@ -21,7 +21,25 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         }
     }
 
-    public override void OnInit() => InitOrCreate("remoteSave", () => new RemoteSaveDTO());
+    public override void OnInit() => InitOrCreate(SaveKeeper.AccountFile, () => new RemoteSaveDTO());
+
+    /// <summary>Notes what the next reply of the server has to make good.</summary>
+    public void AwaitServerCopy(List<string> lostFiles)
+    {
+        if (lostFiles.Count == 0)
+            return;
+
+        m_Data.lostFiles = [.. m_Data.lostFiles.Union(lostFiles)];
+        SaveData();
+    }
+
+    /// <summary>After a wipe: no copy here may bring the old progress back, and the server's counts as older.</summary>
+    public void ForgetCopies()
+    {
+        m_Data.lostFiles.RemoveAll(name => name != FileName);
+        Pack();
+        Index++;
+    }
 
     public void AfterInit()
     {
@@ -56,10 +74,31 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.RoleSave);
     }
 
+    /// <summary>The whole save as a message. While something is lost its index is 0, so that the server keeps and returns its own copy.</summary>
+    public string GetUpload()
+    {
+        long index = m_Data.index;
+        try
+        {
+            m_Data.index = m_Data.lostFiles.Count > 0 ? 0 : index;
+            return GameJson.ToJson(new RoleDTO { accountId = m_Data.accountId, other = m_Data });
+        }
+        finally
+        {
+            m_Data.index = index;
+        }
+    }
+
     /// <summary>Adopts the server's copy when it is the newer one, and enters the hub anew.</summary>
     public void DealServerData(RemoteSaveDTO server)
     {
         Log.Info($"本地数据index = {m_Data.index}  服务器存储数据index = {server.index} ");
+        if (m_Data.lostFiles.Count > 0)
+        {
+            MakeGood(server);
+            return;
+        }
+
         if (m_Data.index >= server.index)
         {
             return;
@@ -68,12 +107,34 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         // The login belongs to this device, not to the copy.
         server.token = m_Data.token;
         server.accountId = m_Data.accountId;
+        server.lostFiles = [];
 
         // The new index is written last: after a crash in between, the server's copy wins again.
         m_Data = server;
         UnPack();
         SaveData();
+        StartOver();
+    }
 
+    /// <summary>Takes only what was lost from the server's copy: everything else here is newer.</summary>
+    private void MakeGood(RemoteSaveDTO server)
+    {
+        var lost = m_Data.lostFiles;
+        m_Data.lostFiles = [];
+        bool isOlderCopy = server.index > 0;
+        if (isOlderCopy)
+        {
+            m_Data.index = Math.Max(m_Data.index, server.index);
+            UnPack(server, manager => lost.Contains(manager.FileName));
+        }
+
+        SaveAndSendRemote();
+        if (isOlderCopy && lost.Any(name => name != FileName))
+            StartOver();
+    }
+
+    private static void StartOver()
+    {
         var app = Global.gApp;
         app.ResetData();
         Managers.AfterInit(false);
@@ -110,36 +171,38 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         m_Data.winterSaleDTO = Managers.GetWinterSaleMgr().GetData();
     }
 
-    public void UnPack()
-    {
-        Restore(Managers.GetBaseAttrMgr(), m_Data.attr);
-        Restore(Managers.GetCampResDropMgr(), m_Data.campDrop);
-        Restore(Managers.GetMiscMgr(), m_Data.misc);
-        Restore(Managers.GetNewbieGuideMgr(), m_Data.newbieGuide);
-        Restore(Managers.GetNpcMgr(), m_Data.npc);
-        Restore(Managers.GetCampNpcBehaviorMgr(), m_Data.npcBhvr);
-        Restore(Managers.GetPassMgr(), m_Data.pass);
-        Restore(Managers.GetQuestMgr(), m_Data.questMap);
-        Restore(Managers.GetSkillMgr(), m_Data.skill);
-        Restore(Managers.GetWeaponMgr(), m_Data.weapon);
-        Restore(Managers.GetCampGuidMgr(), m_Data.campGuid);
-        Restore(Managers.GetWpnGiftBagMgr(), m_Data.weaponGiftBg);
-        Restore(Managers.GetGemMgr(), m_Data.gemDTO);
-        Restore(Managers.GetWeaponCoreMgr(), m_Data.weaponCoreDTO);
-        Restore(Managers.GetEvilOriginMgr(), m_Data.evilOriginDTO);
-        Restore(Managers.GetSaleActivityMgr(), m_Data.saleActivityDTO);
-        Restore(Managers.GetLotteryMgr(), m_Data.lotteryDTO);
-        Restore(Managers.GetADMgr(), m_Data.adDTO);
-        Restore(Managers.GetRobotLotteryMgr(), m_Data.robotLotteryDTO);
-        Restore(Managers.GetSevenDaysRewardMgr(), m_Data.sevenDaysRewardDTO);
-        Restore(Managers.GetWinterSaleMgr(), m_Data.winterSaleDTO);
-    }
+    public void UnPack() => UnPack(m_Data, _ => true);
 
-    private static void Restore<T>(BaseDataMgr<T> manager, T? part) where T : class
+    private static void UnPack(RemoteSaveDTO copy, Predicate<IDataMgr> isWanted)
     {
-        if (part != null)
+        Restore(Managers.GetBaseAttrMgr(), copy.attr);
+        Restore(Managers.GetCampResDropMgr(), copy.campDrop);
+        Restore(Managers.GetMiscMgr(), copy.misc);
+        Restore(Managers.GetNewbieGuideMgr(), copy.newbieGuide);
+        Restore(Managers.GetNpcMgr(), copy.npc);
+        Restore(Managers.GetCampNpcBehaviorMgr(), copy.npcBhvr);
+        Restore(Managers.GetPassMgr(), copy.pass);
+        Restore(Managers.GetQuestMgr(), copy.questMap);
+        Restore(Managers.GetSkillMgr(), copy.skill);
+        Restore(Managers.GetWeaponMgr(), copy.weapon);
+        Restore(Managers.GetCampGuidMgr(), copy.campGuid);
+        Restore(Managers.GetWpnGiftBagMgr(), copy.weaponGiftBg);
+        Restore(Managers.GetGemMgr(), copy.gemDTO);
+        Restore(Managers.GetWeaponCoreMgr(), copy.weaponCoreDTO);
+        Restore(Managers.GetEvilOriginMgr(), copy.evilOriginDTO);
+        Restore(Managers.GetSaleActivityMgr(), copy.saleActivityDTO);
+        Restore(Managers.GetLotteryMgr(), copy.lotteryDTO);
+        Restore(Managers.GetADMgr(), copy.adDTO);
+        Restore(Managers.GetRobotLotteryMgr(), copy.robotLotteryDTO);
+        Restore(Managers.GetSevenDaysRewardMgr(), copy.sevenDaysRewardDTO);
+        Restore(Managers.GetWinterSaleMgr(), copy.winterSaleDTO);
+
+        void Restore<T>(BaseDataMgr<T> manager, T? part) where T : class
         {
-            manager.SetData(part);
+            if (part != null && isWanted(manager))
+            {
+                manager.SetData(part);
+            }
         }
     }
 }

@@ -13,8 +13,7 @@ public sealed class RoleSaveMessageHandler : BaseMessageHandler
         {
             return;
         }
-        var role = new RoleDTO { accountId = RemoteSave.GetData().accountId, other = RemoteSave.GetData() };
-        SendInEnvelope(GZipUtils.Compress(GameJson.Unescape(GameJson.ToJson(role))), nextKey);
+        SendInEnvelope(GZipUtils.Compress(GameJson.Unescape(RemoteSave.GetUpload())), nextKey);
     }
 
     public override void Response(string responseText, int nextKey)

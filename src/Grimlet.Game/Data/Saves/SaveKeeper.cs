@@ -1,0 +1,196 @@
+using System.Text.Json;
+
+namespace Grimlet.Game;
+
+/// <summary>
+/// Keeps the managers' records on disk. All that changes within a frame lands together, so a price and what it bought are never parted.
+/// A record whose file is damaged or missing comes back from the newest copy on this device.
+/// </summary>
+public sealed class SaveKeeper : WorldSystem
+{
+    public const string AccountFile = "remoteSave";
+
+    private const string JobName = "saves";
+
+    /// <summary>Written by the very first start; every other file appears with its first change.</summary>
+    private static readonly string[] s_alwaysThere = ["attr", "pass", "misc", AccountFile];
+
+    private readonly SaveFolder m_folder;
+    private readonly DiskWorker m_disk = World.Current.Get<DiskWorker>();
+    private readonly Dictionary<string, string> m_texts = [];
+    private readonly HashSet<string> m_loaded = [];
+    private readonly Dictionary<string, IDataMgr> m_changed = [];
+
+    /// <summary>A start always renews the copy, which may be missing or damaged.</summary>
+    private bool m_unwritten = true;
+
+    private RemoteSaveDTO? m_lastUpload;
+
+    public SaveKeeper() => m_folder = new SaveFolder(IoUtils.GetDocumentPath(), World.Options.RealTime);
+
+    /// <summary>The files that this start found damaged or missing, and could make good.</summary>
+    public List<string> Restored { get; } = [];
+
+    /// <summary>The files of which no copy was left on this device.</summary>
+    public List<string> Lost { get; } = [];
+
+    /// <summary>Whether the last attempt to save failed. It is repeated until it succeeds.</summary>
+    public bool IsFailing => m_disk.IsFailing(JobName);
+
+    /// <summary>Whether changes of earlier frames are still on their way to the disk.</summary>
+    public bool IsWriting => m_disk.IsWriting(JobName);
+
+    protected override int Order => int.MaxValue - 1;
+
+    /// <summary>The saved record as a new object, or null when there is none.</summary>
+    public T? Read<T>(string name) where T : class
+    {
+        if (m_loaded.Add(name))
+            return Load<T>(name);
+
+        Collect();
+        return m_texts.TryGetValue(name, out string? text) ? GameJson.ToRecord<T>(text) : null;
+    }
+
+    /// <summary>Saves a manager's record at the end of the frame.</summary>
+    public void Save(string name, IDataMgr manager) => m_changed[name] = manager;
+
+    public void Delete(string name)
+    {
+        m_changed.Remove(name);
+        m_unwritten |= m_texts.Remove(name);
+    }
+
+    protected override void OnEndFrame() => Commit();
+
+    protected override void OnFocusLost() => Commit();
+
+    protected override void OnShutdown() => Commit();
+
+    private void Commit()
+    {
+        Collect();
+        if (!m_unwritten)
+            return;
+
+        m_unwritten = false;
+        Dictionary<string, string> texts = new(m_texts);
+        m_disk.Write(JobName, () => m_folder.Write(texts));
+    }
+
+    private void Collect()
+    {
+        if (m_changed.Count == 0)
+            return;
+
+        foreach (var (name, manager) in m_changed)
+        {
+            string text = GameJson.Unescape(manager.GetDataStr());
+            if (m_texts.GetValueOrDefault(name) == text)
+                continue;
+
+            m_texts[name] = text;
+            m_unwritten = true;
+        }
+
+        m_changed.Clear();
+    }
+
+    private T? Load<T>(string name) where T : class
+    {
+        if (m_folder.CopyIsNewer)
+        {
+            m_folder.Found(name, null);
+            return FromCopy<T>(name);
+        }
+
+        SaveFile file = m_folder.FileOf(name);
+        bool isMissing = !file.Exists;
+        if (!isMissing && FromFile<T>(file, name) is { } healthy)
+            return healthy;
+
+        bool isDamage = !isMissing || (m_folder.HasFiles && s_alwaysThere.Contains(name)) || m_folder.Copy?.ContainsKey(name) == true;
+        T? record = FromCopy<T>(name) ?? (m_folder.Copy is null ? FromLastUpload<T>(name) : null);
+        if (isDamage)
+            (record is null ? Lost : Restored).Add(name);
+        return record;
+    }
+
+    private T? FromFile<T>(SaveFile file, string name) where T : class
+    {
+        try
+        {
+            string text = file.Read() ?? "";
+            T record = GameJson.ToRecord<T>(text);
+            m_texts[name] = text;
+            m_folder.Found(name, text);
+            return record;
+        }
+        catch (Exception error) when (error is JsonException || IsDiskError(error))
+        {
+            Log.Error($"The save file {file.FullPath} cannot be read: {error.Message}");
+            m_folder.Found(name, null);
+            KeepDamaged(file);
+            return null;
+        }
+    }
+
+    private T? FromCopy<T>(string name) where T : class
+    {
+        if (m_folder.Copy?.GetValueOrDefault(name) is not { } text)
+            return null;
+
+        try
+        {
+            T record = GameJson.ToRecord<T>(text);
+            m_texts[name] = text;
+            return record;
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The copy of the save file {name} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The account's file holds every record as of the last upload.</summary>
+    private T? FromLastUpload<T>(string name) where T : class
+    {
+        if (typeof(T) == typeof(RemoteSaveDTO))
+            return null;
+
+        m_lastUpload ??= ReadLastUpload();
+        if (m_lastUpload.PartOf<T>() is not { } record)
+            return null;
+
+        m_texts[name] = GameJson.Unescape(GameJson.ToJson(record));
+        return record;
+    }
+
+    private RemoteSaveDTO ReadLastUpload()
+    {
+        try
+        {
+            return m_folder.FileOf(AccountFile).Read() is { } text ? GameJson.ToRecord<RemoteSaveDTO>(text) : new RemoteSaveDTO();
+        }
+        catch (Exception error) when (error is JsonException || IsDiskError(error))
+        {
+            // The account's own manager reports it.
+            return new RemoteSaveDTO();
+        }
+    }
+
+    private static bool IsDiskError(Exception error) => error is IOException or UnauthorizedAccessException;
+
+    private static void KeepDamaged(SaveFile file)
+    {
+        try
+        {
+            Log.Info($"The damaged save is kept as {file.SetAside()}");
+        }
+        catch (Exception error) when (IsDiskError(error))
+        {
+            Log.Error($"The damaged save {file.FullPath} cannot be moved aside: {error.Message}");
+        }
+    }
+}
