@@ -127,9 +127,15 @@ public sealed class Global : Component
             return;
         }
 
-        Misc.FallBoxFocusTime = DateTimeUtil.NowMills;
-        if (m_LeaveFocusMills != 0 && UniversalMills - m_LeaveFocusMills > LongAbsenceMills)
-            CheckTimeRight();
+        double now = DateTimeUtil.NowMills;
+        Misc.FallBoxFocusTime = now;
+        double away = UniversalMills - m_LeaveFocusMills;
+        if (m_LeaveFocusMills == 0 || away <= LongAbsenceMills)
+            return;
+
+        Misc.SetLastOffline(now - away);
+        Misc.SaveData();
+        CheckTimeRight();
     }
 
     protected override void OnQuit()

@@ -39,6 +39,8 @@ public static class GeneralConfigConstVal
     public const string ELK_LOG_URL = "ELKLogUrl";
     public const string MAX_REVIVE_TIMES = "MaxReviveTimes";
     public const string OFFLINE_PARAMS = "OfflineParams";
+    public const string OFFLINE_OPEN_PASS = "OfflineOpenPass";
+    public const string OFFLINE_LEAST_SECONDS = "OfflineLeastSeconds";
     public const string SKILL_UPDATE = "SkillUpdate";
     public const string GET_VEX = "GetVEX";
     public const string REVIVE_VEX = "ReviveTakeVEX";
@@ -96,6 +98,7 @@ public static class GeneralConfigConstVal
     public const string CAMP_WORKER_REWARD_WEIGHT = "CampWorkerRewardWeight";
     public const string CAMP_WORKER_REWARD_MAXTIME = "CampWorkerRewardMaxTime";
     public const string CAMP_SOLDIER_REWARD_MAX_TIME = "CampSoldierRewardMaxTime";
+    public const string CAMP_COIN_BOX_GOLD = "CampCoinBoxGold";
     public const string CAMP_SOLDIER_REWARD_PARAMS = "CampSoldierRewardParams";
     public const string CAMP_NPC_DAY_COST = "CampNpcDayCost";
     public const string CAMP_NPC_MAX_STORE_DAY = "CampNpcMaxStoreDay";

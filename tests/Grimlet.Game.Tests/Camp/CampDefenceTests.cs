@@ -9,6 +9,8 @@ public sealed class CampDefenceTests : IDisposable
 
     private readonly TestGame _game = TestGame.AtHub(2);
 
+    private CampNpcBehaviorMgr Defences => _game.Data.GetCampNpcBehaviorMgr();
+
     public CampDefenceTests() => _game.SettleCamp(8);
 
     public void Dispose() => _game.Dispose();
@@ -23,7 +25,10 @@ public sealed class CampDefenceTests : IDisposable
         var shown = Sunlight.Current!.Node.GetAllInChildren<Scenery>().Select(scenery => scenery.Model!.Name);
         Assert.Equal(["map_camp_defence", "camp_quarters_1", "lodge_1"], shown);
         new FightBot(_game) { CannotDie = true }.Play(400f);
+        _game.WaitFor(Wndid.FightWin_camp, 10f);
+        Assert.True(Defences.CoinBoxWaits);
         GoHomeFrom(Wndid.FightWin_camp);
+        Assert.False(Defences.CoinBoxWaits);
         Assert.True(_game.Camp.Scene.Node.Child("Lv1").Active);
 
         AwaitAttack();

@@ -62,9 +62,9 @@ public class SharedPopupTests
     }
 
     [Theory]
-    [InlineData(1000, 750)]
+    [InlineData(10000, 75)]
     [InlineData(-1000, 0)]
-    [InlineData(100000, 10800)]
+    [InlineData(100000, 240)]
     public void Time_away_pays_from_nothing_up_to_a_cap(int secondsAway, double paid)
     {
         using var game = TestGame.Started();
@@ -73,5 +73,39 @@ public class SharedPopupTests
         game.Open(Wndid.OfflinePanel);
         game.Tap("AdBtn");
         Assert.Equal(before + paid, game.Amount(GOLD), 0.5);
+    }
+
+    [Theory]
+    [InlineData(8, 0.5, false, false)]
+    [InlineData(8, 2, false, true)]
+    [InlineData(8, 2, true, true)]
+    [InlineData(4, 2, false, false)]
+    public void A_player_who_has_come_some_way_is_welcomed_back_once_after_an_hour(int serial, double hours, bool staysOpen, bool welcomed)
+    {
+        using var game = TestGame.AtHub(serial);
+        var away = TimeSpan.FromHours(hours);
+        if (staysOpen)
+        {
+            game.Leave(away);
+            game.Run(3f);
+            game.SkipLogo();
+        }
+        else
+        {
+            game.Restart(away);
+        }
+
+        game.EnterHub();
+        Assert.Equal(welcomed, game.IsOpen(Wndid.OfflinePanel));
+        if (!welcomed)
+            return;
+
+        double before = game.Amount(GOLD);
+        game.App.gUiMgr.OpenPanels.Where(panel => panel is not OfflineUI && panel.GetUiInfo()!.UILevel == UIInfo.PopupLevel).ToList()
+            .ForEach(offer => offer.TouchClose());
+        game.Tap("AdBtn");
+        Assert.Equal(before + hours * 27, game.Amount(GOLD), 1.0);
+        game.EnterHub();
+        Assert.False(game.IsOpen(Wndid.OfflinePanel));
     }
 }

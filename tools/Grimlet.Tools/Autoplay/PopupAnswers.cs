@@ -29,6 +29,8 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.FightResultPanel] = ["BoxPageBtn2", "Btn3", "Btnnormal", "Btn2"],
         [Wndid.FightResult_camp] = ["Btn2"],
         [Wndid.OpenBoxUI] = ["Btn1"],
+        [Wndid.CampCoinBox] = ["Btn1"],
+        [Wndid.OfflinePanel] = ["AdBtn"],
         [Wndid.GetRewardUI] = ["Btn1"],
         [Wndid.GetRewardUI2] = ["Btn"],
         [Wndid.Naming] = ["OkBtn"],

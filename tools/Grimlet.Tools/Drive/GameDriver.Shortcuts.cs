@@ -67,6 +67,7 @@ public partial class GameDriver
         if (string.IsNullOrEmpty(Data.GetBaseAttrMgr().Name))
             Data.GetBaseAttrMgr().Name = "Juniper";
         Data.GetWinterSaleMgr().FirstLanding = Data.GetMiscMgr().LoopLimitNewbie = Data.GetMiscMgr().ShowLimitWeaponToday = 1;
+        Data.GetMiscMgr().SetLastOffline(DateTimeUtil.NowMills);
         EnterHub();
         foreach (var popup in App.gUiMgr.OpenPanels.Where(panel => panel.GetUiInfo()?.UILevel == UIInfo.PopupLevel).ToList())
             App.gUiMgr.ClosePanel(popup.GetName());

@@ -60,4 +60,13 @@ public sealed partial class CampsiteUI
         if (Survivors.GetReachVideo())
             Ui.OpenPanel(Wndid.CampCoinConfirmUI);
     }
+
+    private static void OfferCoinBox()
+    {
+        if (!Camp.CoinBoxWaits)
+            return;
+
+        double gold = GeneralSetting.Double(GeneralConfigConstVal.CAMP_COIN_BOX_GOLD) * CampGoods.GoldFactor;
+        Ui.OpenPanel(Wndid.CampCoinBox, new ItemDTO(SpecialItemIdConstVal.GOLD, gold, BehaviorTypeConstVal.OPT_CAMP_RECEIVE_AWARD));
+    }
 }

@@ -97,6 +97,7 @@ public sealed partial class CampsiteUI
 
         FreshCampDropRes(true);
         GenerateGuardUi();
+        OfferCoinBox();
         FreshGuardInfo();
     }
 

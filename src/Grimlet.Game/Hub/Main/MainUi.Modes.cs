@@ -2,7 +2,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-// The cards of the two challenge modes, and the air drop.
+// The cards of the two challenge modes, the air drop, and the pay for the time away.
 public sealed partial class MainUi
 {
     private const int TipClearLevelToUnlock = 3022;
@@ -59,6 +59,12 @@ public sealed partial class MainUi
         TimelimitDes.Value = eventOpen
             ? Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageOut(EvilOrigin.GetActivityEndTime(NowMills) - NowMills))
             : LimitFightLockedText;
+    }
+
+    private static void OpenOfflineReward()
+    {
+        if (OfflineUI.IsDue)
+            Ui.OpenPanel(Wndid.OfflinePanel);
     }
 
     private void FlushOnlineCoinState()

@@ -62,6 +62,7 @@ public sealed partial class MainUi : BaseUi
         BindEntries();
         BindPreviews();
         Misc.FirstMain = 1;
+        OpenOfflineReward();
         OpenAutomaticOffers();
     }
 

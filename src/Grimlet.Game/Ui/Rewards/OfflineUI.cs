@@ -16,6 +16,19 @@ public sealed class OfflineUI : BaseUi
 
     private float m_Amount;
 
+    /// <summary>Whether this start followed an absence that is worth a popup.</summary>
+    public static bool IsDue
+    {
+        get
+        {
+            double left = Managers.GetMiscMgr().GetLastOffline();
+            return left > 0
+                && Managers.GetPassMgr().GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.OFFLINE_OPEN_PASS)
+                && Managers.GetMiscMgr().GetLastLoginTime() - left
+                    >= GeneralSetting.Int(GeneralConfigConstVal.OFFLINE_LEAST_SECONDS) * DateTimeUtil.m_Sec_Mills;
+        }
+    }
+
     private static double[] Params => GeneralSetting.Doubles(GeneralConfigConstVal.OFFLINE_PARAMS);
 
     public override void TouchClose()
@@ -29,6 +42,8 @@ public sealed class OfflineUI : BaseUi
     {
         float secondsAway = (float)Math.Max(0, (NowMills - Managers.GetMiscMgr().GetLastOffline()) / DateTimeUtil.m_Sec_Mills);
         m_Amount = Math.Min(secondsAway * (float)Params[PerSecond], (float)Params[Cap]);
+        if ((int)Params[RewardItem] == SpecialItemIdConstVal.GOLD)
+            m_Amount *= (float)CampGoods.GoldFactor;
         m_Itemvaluetxt.Value = UiTools.FormateMoneyUP(m_Amount);
         m_MoneyIcon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, Params[PriceItem]));
         m_AdText.Value = $"× {Params[FreeFactor]}";

@@ -7,6 +7,9 @@ public partial class CampNpcBehaviorMgr
 {
     public const int DefencePassId = 300001;
 
+    /// <summary>Beaten raiders leave a box of gold behind, which waits in the camp until it is opened.</summary>
+    public bool CoinBoxWaits { get => m_Data.CoinBoxWaits; set => Store(ref m_Data.CoinBoxWaits, value); }
+
     /// <summary>Draws the time of the next attack and ends any postponement. Does not save.</summary>
     public void CalcCampFightTime()
     {

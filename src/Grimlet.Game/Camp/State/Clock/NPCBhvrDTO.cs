@@ -42,6 +42,9 @@ public class NPCBhvrDTO
     /// <summary>The main building: 1 intact, 0 ruined.</summary>
     public int CampBuildState = 1;
 
+    /// <summary>Whether the box that beaten raiders left behind is still unopened.</summary>
+    public bool CoinBoxWaits;
+
     // Today's counts.
     public int MovieRepairTimes;
     public int BonFireRepairTimes;

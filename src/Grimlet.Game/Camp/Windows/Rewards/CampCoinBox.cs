@@ -47,6 +47,7 @@ public sealed class CampCoinBox : BaseUi
     {
         m_ItemDTO.num *= times;
         Inventory.AddItem(m_ItemDTO);
+        Managers.GetCampNpcBehaviorMgr().CoinBoxWaits = false;
         m_Btn1.Node.Active = m_Btn2.Node.Active = false;
         ShowAmount();
         m_Box.Open(m_ItemDTO, AudioConfig.Coin_Box, TouchClose);

@@ -31,6 +31,12 @@ public sealed class CampFightScene(PassItem passData, int passMode) : OnFootFigh
         base.OnDestroy();
     }
 
+    protected override void Win()
+    {
+        base.Win();
+        Managers.GetCampNpcBehaviorMgr().CoinBoxWaits = true;
+    }
+
     protected override ModeEnum InitPassMode() => ModeEnum.NORMAL;
 
     protected override void InitWaves() => m_WaveMgr.InitCampPassInfo();
