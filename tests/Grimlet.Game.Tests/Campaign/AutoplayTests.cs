@@ -26,7 +26,7 @@ public class AutoplayTests
     public void A_hero_who_stands_still_soon_falls() =>
         Assert.InRange(PassThatStops(new AutoplayPlan(Passes: 5) { StandsStill = true, Patience = 1 }), 2, 5);
 
-    private static TestGame NewGame() => new(new DriveOptions { Platform = AutoplayVerb.NewDevice });
+    private static TestGame NewGame() => new(new DriveOptions { Platform = AutoplayVerb.NewDevice(VideoMode.Skip) });
 
     private static int PassThatStops(AutoplayPlan plan)
     {

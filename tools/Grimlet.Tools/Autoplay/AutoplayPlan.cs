@@ -17,6 +17,11 @@ public sealed record AutoplayPlan(int Passes, PassLine Line = PassLine.Normal)
 
     public bool IsClumsy { get; init; }
 
+    /// <summary>
+    /// Takes whatever is free, watches the videos that pay, and uses gems, cores and the camp. A new day begins after every tenth pass.
+    /// </summary>
+    public bool TakesAll { get; init; }
+
     /// <summary>Frees survivors, gathers materials, and looks in at the camp after every pass.</summary>
     public bool TendsCamp { get; init; }
 

@@ -21,6 +21,11 @@ public sealed class AutoplayVerb : IVerb
     private readonly Option<bool> _standStill = new("--stand-still") { Description = "Move only where an objective sends the hero." };
     private readonly Option<bool> _clumsy = new("--clumsy") { Description = "React a third of a second late, and steer badly." };
 
+    private readonly Option<bool> _takesAll = new("--takes-all")
+    {
+        Description = "Take all that is free, by taps and videos, and use it; a new day begins after every tenth pass.",
+    };
+
     private readonly Option<bool> _camp = new("--camp")
     {
         Description = "Free survivors, visit the camp after every pass, and report on it.",
@@ -49,14 +54,14 @@ public sealed class AutoplayVerb : IVerb
     };
 
     /// <summary>A first launch: consent is asked, and the store would refuse any purchase.</summary>
-    public static PlatformOptions NewDevice =>
-        new() { DeviceId = "autoplay", Store = StoreMode.Cancel, Video = VideoMode.Skip, WriteFiles = false };
+    public static PlatformOptions NewDevice(VideoMode videos) =>
+        new() { DeviceId = "autoplay", Store = StoreMode.Cancel, Video = videos, WriteFiles = false };
 
     public Command Describe()
     {
         var command = new Command("autoplay", "Play the campaign from a fresh save with keys and taps.")
         {
-            _passes, _line, _seed, _noUpgrades, _standStill, _clumsy, _camp, _tries, _window, _shots, _json, _data,
+            _passes, _line, _seed, _noUpgrades, _standStill, _clumsy, _takesAll, _camp, _tries, _window, _shots, _json, _data,
         };
         command.SetAction(Run);
         return command;
@@ -67,7 +72,7 @@ public sealed class AutoplayVerb : IVerb
         using var game = new GameDriver(options);
         var player = new Autoplayer(game, plan);
         player.Tried += Console.WriteLine;
-        if (plan.TendsCamp)
+        if (plan is { TendsCamp: true, TakesAll: false })
             player.Tried += new CampDiary(game).Note;
         Console.WriteLine(PassRecord.Heading);
         try
@@ -96,7 +101,8 @@ public sealed class AutoplayVerb : IVerb
             NoUpgrades = result.GetValue(_noUpgrades),
             StandsStill = result.GetValue(_standStill),
             IsClumsy = result.GetValue(_clumsy),
-            TendsCamp = result.GetValue(_camp),
+            TakesAll = result.GetValue(_takesAll),
+            TendsCamp = result.GetValue(_camp) || result.GetValue(_takesAll),
             Patience = result.GetValue(_tries),
             ShotsFolder = result.GetValue(_shots)?.FullName,
         };
@@ -112,7 +118,7 @@ public sealed class AutoplayVerb : IVerb
         {
             DataFolder = result.GetValue(_data)?.FullName,
             Seed = result.GetValue(_seed),
-            Platform = NewDevice,
+            Platform = NewDevice(plan.TakesAll ? VideoMode.Reward : VideoMode.Skip),
             Window = shown,
             ShowFrames = result.GetValue(_window),
         };

@@ -13,13 +13,17 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     private const float LongestFightSeconds = 420f;
     private const float WinPopupSeconds = 4f;
     private const float ShotSeconds = 20f;
+    private const int PassesADay = 10;
 
-    private readonly PopupAnswers _popups = new(game);
+    private readonly PopupAnswers _popups = new(game, plan.TakesAll);
+    private readonly Collector? _collector = plan.TakesAll ? new(game) : null;
+    private readonly Outfitter? _outfitter = plan.TakesAll ? new(game) : null;
     private readonly Spender _spender = new(game, plan.TendsCamp);
     private readonly List<PassRecord> _records = [];
     private DateTimeOffset _launched;
     private FightScene? _fought;
     private double _minutesWaited;
+    private int _daysAway;
 
     /// <summary>Raised after each try.</summary>
     public event Action<PassRecord>? Tried;
@@ -68,7 +72,9 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
             {
                 if (IsDone)
                     return;
-                if (plan.NoUpgrades || !_spender.Act())
+                if (plan.TakesAll && _records.Count(record => record.Won) / PassesADay > _daysAway)
+                    SleepOverIt();
+                else if (plan.NoUpgrades || !(_collector?.Act() == true || _spender.Act() || _outfitter?.Act() == true))
                     StartNextPass();
             }
         }
@@ -104,6 +110,13 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         }
     }
 
+    private void SleepOverIt()
+    {
+        _daysAway++;
+        game.Leave(TimeSpan.FromDays(1));
+        _collector?.Renew();
+    }
+
     private void WaitForEnergy()
     {
         game.PressBack();
@@ -119,6 +132,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         var health = game.Hero.GetPlayerData();
         float hearts = health.GetHp();
         var crowds = new List<int>();
+        var bosses = new BossWatch(fight);
 
         if (!bot.Play(ShotSeconds, TakeNotes))
             Shoot($"{record.PassId}-fight");
@@ -133,9 +147,12 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         record.Won = fight.Ended && FightResultManager.instance.GetFightState() == (int)FightResultManager.FightState.SUCCESS;
         if (record.Won)
             game.TryRunUntil(() => game.IsOpen(Wndid.FightWinPanel), WinPopupSeconds);
-        record.Minute = (game.Clock.GetUtcNow() - _launched).TotalMinutes;
+        (record.BossSeconds, record.BossMoves) = (bosses.ShortestLife, bosses.FewestMoves);
+        record.Minute = (game.Clock.GetUtcNow() - _launched - TimeSpan.FromDays(_daysAway)).TotalMinutes;
+        _collector?.Renew();
+        _outfitter?.Renew();
         Tried?.Invoke(record);
-        if (!record.Won && record.Tries >= plan.Patience)
+        if (!record.Won && record.Line != "daily" && record.Tries >= plan.Patience)
             throw game.Failure($"pass {record.PassId} was lost {record.Tries} times");
 
         bool TakeNotes()
@@ -143,6 +160,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
             record.Hits += (int)Math.Max(0, hearts - health.GetHp());
             record.Seconds = fight.GetCurTime();
             hearts = health.GetHp();
+            bosses.Look();
             crowds.Add(CountOnScreen(fight));
             return game.Errors.Count > 0;
         }
@@ -151,7 +169,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     private PassRecord BeginTry(int passId)
     {
         if (_records.Find(known => known.PassId == passId) is not { } record)
-            _records.Add(record = new PassRecord(passId));
+            _records.Add(record = new PassRecord(passId) { TakesAll = plan.TakesAll });
 
         record.Tries++;
         record.Hits = 0;
@@ -159,9 +177,19 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         record.GunLevel = Managers.GetWeaponMgr().GetWeaponLevel(record.Gun);
         record.Power = Passes.GetPowerA();
         record.Health = game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Normal);
+        NotePossessions(record);
         record.MinutesWaitedForEnergy += _minutesWaited;
         _minutesWaited = 0;
         return record;
+    }
+
+    private void NotePossessions(PassRecord record)
+    {
+        var cores = Managers.GetWeaponCoreMgr();
+        record.GunCap = Managers.GetWeaponMgr().GetMaxQualityLv();
+        record.GoldInPasses = game.Amount(SpecialItemIdConstVal.GOLD) / Economy.PassGold(Economy.ParLevel(Passes.GetPassSerial()));
+        record.CoresCarried = Enumerable.Range(0, WeaponCoreMgr.SlotCount).Count(slot => cores.GetEquipCoreDTOByIndex(slot).id > 0);
+        record.CoreLevels = cores.m_GrowCoreIdList.Concat(cores.m_AbilityCoreIdList).Concat(cores.m_SkillCoreIdList).Sum(core => core.level);
     }
 
     private string DescribeStalemate(FightScene fight)

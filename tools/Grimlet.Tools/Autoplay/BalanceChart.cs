@@ -2,10 +2,13 @@ using System.Text;
 
 namespace Grimlet.Tools;
 
-/// <summary>Draws what several runs measured for each pass as an SVG: one strip a figure, one column a pass, one dot a run.</summary>
+/// <summary>
+/// Draws what several runs measured for each pass as an SVG: one strip a figure, one column a pass, one dot a run. A player who takes all that is free has dots of another colour, to the
+/// right of the thrifty one's.
+/// </summary>
 public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
 {
-    private const int Left = 60, Top = 34, Pitch = 9, StripHeight = 120, StripGap = 56, LineGap = 2;
+    private const int Left = 60, Top = 34, Pitch = 11, StripHeight = 120, StripGap = 56, LineGap = 2, PlayerShift = 4;
 
     private static readonly (string Title, int Top, Func<PassRecord, double> Value)[] s_strips =
     [
@@ -13,10 +16,16 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
         ("Tries", 6, record => record.Tries),
         ("Hearts lost in the winning try", 10, record => record.Hits),
         ("Monsters on the screen (median)", 60, record => record.Crowd),
+        ("Seconds from a boss's first wound to its death", 120, record => record.BossSeconds ?? double.NaN),
         ("Gun level", 100, record => record.GunLevel),
     ];
 
-    private static readonly Dictionary<string, string> s_colours = new() { ["normal"] = "#2a78d6", ["hard"] = "#d6452a" };
+    /// <summary>For each line the colour of the thrifty player and of the one who takes all.</summary>
+    private static readonly Dictionary<string, string[]> s_colours = new()
+    {
+        ["normal"] = ["#2a78d6", "#12a594"],
+        ["hard"] = ["#d6452a", "#c9920e"],
+    };
 
     private readonly List<IGrouping<int, PassRecord>> _passes =
         [.. records.Where(record => s_colours.ContainsKey(record.Line)).GroupBy(record => record.PassId).OrderBy(pass => pass.Key)];
@@ -34,10 +43,13 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
         foreach (var (index, strip) in s_strips.Index())
             DrawStrip(Top + index * (StripHeight + StripGap), strip.Title, strip.Top, strip.Value);
 
-        foreach (var (line, colour) in s_colours)
+        foreach (var (line, colours) in s_colours)
         {
-            if (_passes.FindIndex(pass => pass.First().Line == line) is >= 0 and int first)
-                _svg.AppendLine($"<text x='{X(first)}' y='{height - 12}' fill='{colour}' font-weight='bold'>{line} line</text>");
+            if (_passes.FindIndex(pass => pass.First().Line == line) is not (>= 0 and int first))
+                continue;
+
+            _svg.AppendLine($"<text x='{X(first)}' y='{height - 12}' font-weight='bold'><tspan fill='{colours[0]}'>{line} line</tspan>"
+                + $"<tspan fill='{colours[1]}' dx='12'>taking all that is free</tspan></text>");
         }
 
         return _svg.AppendLine("</svg>").ToString();
@@ -59,8 +71,14 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
         foreach (var (column, pass) in _passes.Index())
         {
             var sample = pass.First();
-            string dots = string.Concat(pass.Select(record => $"M{X(column)} {Y(value(record))}h.1").Distinct());
-            _svg.AppendLine($"<path d='{dots}' stroke='{s_colours[sample.Line]}' stroke-width='5' stroke-linecap='round' opacity='.75'/>");
+            foreach (var player in pass.Where(record => !double.IsNaN(value(record))).GroupBy(record => record.TakesAll ? 1 : 0))
+            {
+                int x = X(column) + player.Key * PlayerShift;
+                string dots = string.Concat(player.Select(record => $"M{x} {Y(Math.Min(value(record), top))}h.1").Distinct());
+                string colour = s_colours[sample.Line][player.Key];
+                _svg.AppendLine($"<path d='{dots}' stroke='{colour}' stroke-width='4' stroke-linecap='round' opacity='.75'/>");
+            }
+
             if (sample.Serial % 5 == 0)
                 _svg.AppendLine($"<text x='{X(column)}' y='{Y(0) + 16}' text-anchor='middle' fill='#555'>{sample.Serial}</text>");
         }

@@ -1,6 +1,8 @@
 namespace Grimlet.Tools;
 
-/// <summary>What the campaign promises a player who spends what he earns and buys nothing.</summary>
+/// <summary>
+/// What the campaign promises two players who buy nothing: a thrifty one who watches no video, and one who takes all that is free.
+/// </summary>
 public static class BalanceTargets
 {
     private const int LastEasyPass = 8;
@@ -9,8 +11,27 @@ public static class BalanceTargets
     private const double LongestFight = 180;
     private const double MinutesWithoutWaiting = 60;
 
-    /// <summary>How a pass fell short, if it did.</summary>
-    public static IEnumerable<string> Misses(PassRecord record)
+    private const int FirstToughBoss = 10;
+    private const double ShortestBoss = 20;
+    private const double ShortestFinalBoss = 45;
+    private const int FewestBossMoves = 3;
+
+    private const int FirstHardPass = 15;
+    private const double FewestHearts = 1.5;
+    private const double MostPassesOfGold = 10;
+    private const int ShareOfCoreLevels = 4;
+
+    private static readonly (int Fewest, int Most) s_losses = (2, 12);
+
+    /// <summary>How one run fell short of what its player was promised.</summary>
+    public static IEnumerable<string> Misses(IReadOnlyList<PassRecord> run)
+    {
+        var campaign = run.Where(record => record.Line != "daily").ToList();
+        var misses = campaign.SelectMany(record => Misses(record).Select(miss => $"{record.Line} pass {record.Serial} {miss}"));
+        return campaign.Exists(record => record.TakesAll) ? misses.Concat(BossMisses(campaign)).Concat(Boredom(campaign)) : misses;
+    }
+
+    private static IEnumerable<string> Misses(PassRecord record)
     {
         if (!record.Won)
             yield return "was never won";
@@ -20,5 +41,48 @@ public static class BalanceTargets
             yield return $"lasted {record.Seconds:0.0} s";
         if (record.MinutesWaitedForEnergy > 0 && record.Minute - record.MinutesWaitedForEnergy < MinutesWithoutWaiting)
             yield return "needed a wait for energy in the first hour";
+    }
+
+    /// <summary>A boss must live long enough to show what it can do, and the last one longest.</summary>
+    private static IEnumerable<string> BossMisses(List<PassRecord> campaign)
+    {
+        var normal = campaign.FindAll(record => record.Line == "normal");
+        var final = normal.Find(record => record.Serial == normal.Max(pass => pass.Serial) && record.BossSeconds is not null);
+        foreach (var record in campaign.SkipWhile(record => record is not { Line: "normal", Serial: >= FirstToughBoss }))
+        {
+            string name = $"the boss of {record.Line} pass {record.Serial}";
+            if (record.BossSeconds < (record == final ? ShortestFinalBoss : ShortestBoss))
+                yield return $"{name} lived {record.BossSeconds:0.0} s";
+            if (record.BossMoves < FewestBossMoves)
+                yield return $"{name} made {record.BossMoves} moves";
+            if (record.Line == "normal" && record.BossSeconds > final?.BossSeconds)
+                yield return $"{name} lived longer than the last one";
+        }
+    }
+
+    /// <summary>One who takes all that is free must still be hurt, lose now and then, and have something to wish for.</summary>
+    private static IEnumerable<string> Boredom(List<PassRecord> campaign)
+    {
+        var normal = campaign.FindAll(record => record is { Line: "normal", Serial: >= FirstHardPass });
+        if (normal.Count == 0)
+            yield break;
+
+        double hearts = normal.Average(record => record.Hits);
+        int losses = normal.Sum(record => record.Tries - (record.Won ? 1 : 0));
+        if (hearts < FewestHearts)
+            yield return $"{hearts:0.0} hearts are lost in a fight from pass {FirstHardPass}";
+        if (losses < s_losses.Fewest || losses > s_losses.Most)
+            yield return $"{losses} fights are lost from pass {FirstHardPass}";
+
+        var end = normal[^1];
+        int coreLevels = ContentLibrary.Shipped.Catalog<TableCatalog>().Get<WeaponCore>().items.Sum(core => core.WeaponCore_data.Length);
+        if (end.GunLevel >= end.GunCap)
+            yield return $"the gun is at its cap of {end.GunCap} by pass {end.Serial}";
+        if (end.GoldInPasses >= MostPassesOfGold)
+            yield return $"{end.GoldInPasses:0} passes' gold lies idle at pass {end.Serial}";
+        if (end.CoresCarried < WeaponCoreMgr.SlotCount)
+            yield return $"{end.CoresCarried} weapon cores are carried at pass {end.Serial}";
+        if (end.CoreLevels * ShareOfCoreLevels < coreLevels)
+            yield return $"{end.CoreLevels} of {coreLevels} core levels are reached by pass {end.Serial}";
     }
 }

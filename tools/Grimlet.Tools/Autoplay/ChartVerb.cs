@@ -18,7 +18,8 @@ public sealed class ChartVerb : IVerb
         return command;
     }
 
-    private static int Chart(FileInfo picture, FileInfo[] runs)
+    /// <summary>Writes the chart, lists the misses and sums each player's lines up. The answer is the exit code.</summary>
+    public static int Chart(FileInfo picture, IEnumerable<FileInfo> runs)
     {
         var records = new List<PassRecord>();
         int misses = 0;
@@ -26,26 +27,28 @@ public sealed class ChartVerb : IVerb
         {
             var passes = JsonSerializer.Deserialize<List<PassRecord>>(File.ReadAllText(run.FullName), JsonSerializerOptions.Web) ?? [];
             records.AddRange(passes);
-            foreach (var pass in passes)
+            foreach (string miss in BalanceTargets.Misses(passes))
             {
-                foreach (string miss in BalanceTargets.Misses(pass))
-                {
-                    Console.Error.WriteLine($"{run.Name}: {pass.Line} pass {pass.Serial} {miss}");
-                    misses++;
-                }
+                Console.Error.WriteLine($"{run.Name}: {miss}");
+                misses++;
             }
         }
 
         File.WriteAllText(picture.FullName, new BalanceChart(records).Draw());
-        foreach (var line in records.GroupBy(record => record.Line))
-        {
-            Console.WriteLine($"{line.Key}: {line.Count()} passes, {line.Count(record => record.Tries > 1)} retried, "
-                + $"at most {line.Max(record => record.Tries)} tries, {line.Min(record => record.Seconds):0} to "
-                + $"{line.Max(record => record.Seconds):0} s, {line.Average(record => record.Hits):0.0} hearts lost on average, "
-                + $"{line.Average(record => record.Crowd):0} monsters on the screen, "
-                + $"{line.Sum(record => record.MinutesWaitedForEnergy):0} minutes of waiting");
-        }
-
+        foreach (var line in records.GroupBy(record => (record.TakesAll, record.Line)).OrderBy(line => line.Key))
+            Console.WriteLine(Summary(line.Key.TakesAll ? "takes all" : "thrifty", [.. line]));
         return misses == 0 ? 0 : 1;
+    }
+
+    private static string Summary(string player, List<PassRecord> line)
+    {
+        var bosses = line.FindAll(record => record.BossSeconds is not null);
+        string lives = bosses.Count == 0 ? "" : $", bosses live {bosses.Average(record => record.BossSeconds):0.0} s "
+            + $"(at least {bosses.Min(record => record.BossSeconds):0.0}) and make {bosses.Average(record => record.BossMoves):0.0} moves";
+        return $"{player}, {line[0].Line}: {line.Count} passes, {line.Count(record => record.Tries > 1)} retried, "
+            + $"at most {line.Max(record => record.Tries)} tries, {line.Min(record => record.Seconds):0} to "
+            + $"{line.Max(record => record.Seconds):0} s, {line.Average(record => record.Hits):0.0} hearts lost on average, "
+            + $"{line.Average(record => record.Crowd):0} monsters on the screen, "
+            + $"{line.Sum(record => record.MinutesWaitedForEnergy):0} minutes of waiting{lives}";
     }
 }

@@ -3,7 +3,8 @@ namespace Grimlet.Tools;
 /// <summary>How one pass went, and with what the player entered its last try.</summary>
 public sealed class PassRecord(int passId)
 {
-    public const string Heading = "pass        tries  seconds  hits  crowd  gun                   level    power  health   minute  waited";
+    public const string Heading = "pass        tries  seconds  hits  crowd  gun                   level    power  health   minute  waited"
+        + "   boss moves  gold cores";
 
     public int PassId => passId;
 
@@ -12,8 +13,12 @@ public sealed class PassRecord(int passId)
         PassTypeConstVal.Normal => "normal",
         PassTypeConstVal.Hard => "hard",
         PassTypeConstVal.Branch => "branch",
+        PassTypeConstVal.Challenge => "daily",
         _ => "other",
     };
+
+    /// <summary>Whether the player took all that was free.</summary>
+    public bool TakesAll { get; init; }
 
     public int Serial => passId % PassMgr.LineSize;
 
@@ -45,7 +50,25 @@ public sealed class PassRecord(int passId)
 
     public double MinutesWaitedForEnergy { get; set; }
 
+    /// <summary>From the first wound of a boss to its death in the last try; of several, the shortest.</summary>
+    public double? BossSeconds { get; set; }
+
+    /// <summary>The attacks and other moves that a boss made in the last try; of several, the fewest.</summary>
+    public int? BossMoves { get; set; }
+
+    /// <summary>The gold at hand, as a multiple of what the pass pays.</summary>
+    public double GoldInPasses { get; set; }
+
+    /// <summary>The highest level that a gun can reach.</summary>
+    public int GunCap { get; set; }
+
+    public int CoresCarried { get; set; }
+
+    /// <summary>The levels of all weapon cores together.</summary>
+    public int CoreLevels { get; set; }
+
     public override string ToString() =>
         $"{Line,-7}{Serial,3}{Tries,7}{Seconds,9:0}{Hits,6}{Crowd,7}  {Gun,-22}{GunLevel,5}{Power,9:0.0}{Health,8:0.0}"
-        + $"{Minute,9:0}{MinutesWaitedForEnergy,8:0}" + (Won ? "" : "  lost");
+        + $"{Minute,9:0}{MinutesWaitedForEnergy,8:0}"
+        + $"{BossSeconds,7:0.0}{BossMoves,6}{GoldInPasses,6:0.0}{CoresCarried,3}/{CoreLevels}" + (Won ? "" : "  lost");
 }

@@ -3,8 +3,28 @@ namespace Grimlet.Tools;
 /// <summary>
 /// Answers whatever pops up as a thrifty player does: it takes what is free, confirms what it asked for and leaves the rest.
 /// </summary>
-public sealed class PopupAnswers(GameDriver game)
+/// <param name="takesAll">Also watches the videos that pay, and claims whatever a panel has to give.</param>
+public sealed class PopupAnswers(GameDriver game, bool takesAll = false)
 {
+    /// <summary>The buttons that give something for nothing or for a video, where one who takes all taps each of them once.</summary>
+    private static readonly Dictionary<string, string[]> s_gifts = new()
+    {
+        [Wndid.FightResultPanel] = ["BoxPageBtn1", "Btn3", "Btn1", "Btn10"],
+        [Wndid.FightResult_camp] = ["Btn3", "Btn1"],
+        [Wndid.OpenBoxUI] = ["Btn2"],
+        [Wndid.GetRewardUI] = ["Btn2"],
+        [Wndid.GetRewardUI2] = ["Btn2"],
+        [Wndid.MailUI] = ["MailItemUI"],
+        [Wndid.MailDetailUI] = ["BtnReceive"],
+        [Wndid.SevenDayPanel] = ["AdBtn"],
+        [Wndid.HD_SevenDaysReward] = ["BtnCollect"],
+        [Wndid.PassReward] = ["BtnReward"],
+        [Wndid.RewardThat] = ["GetBtn"],
+        [Wndid.CampTaskDetails] = ["Btn"],
+        [Wndid.ChallengeEntranceUI] = ["enterBtn1"],
+        [Wndid.AdModeUi] = ["AdBtn"],
+    };
+
     /// <summary>Panels that ask nothing.</summary>
     private static readonly HashSet<string> s_backdrops =
     [
@@ -25,6 +45,8 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.FightWinPanel] = ["TapArea"],
         [Wndid.FightLosePanel] = ["TapArea"],
         [Wndid.FightWin_camp] = ["TapArea"],
+        [Wndid.FightWin_Challenge] = ["CloseBtn1", "CloseBtn2"],
+        [Wndid.FightLose_Challenge] = ["TapArea"],
         [Wndid.FightLose_camp] = ["TapArea"],
         [Wndid.FightResultPanel] = ["BoxPageBtn2", "Btn3", "Btnnormal", "Btn2"],
         [Wndid.FightResult_camp] = ["Btn2"],
@@ -42,7 +64,10 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.ConfirmCommonUI] = ["Confirm"],
         [Wndid.WeaponGunMsgUI] = ["EquipBtn", "CancleEquipBtn"],
         [Wndid.NewGunTrial] = ["GiveUpBtn"],
+        [Wndid.RewardThat] = ["Btn1"],
     };
+
+    private readonly HashSet<Node> _claimed = [];
 
     /// <summary>Deals with one thing that stands in the player's way; false if there is none.</summary>
     public bool Answer()
@@ -57,8 +82,15 @@ public sealed class PopupAnswers(GameDriver game)
         }
 
         var popups = game.App.gUiMgr.OpenPanels.Reverse().Where(panel => !s_backdrops.Contains(panel.GetName())).ToList();
-        return popups.Exists(TryAnswer) || popups.Count > 0;
+        if (popups.Count == 0)
+            _claimed.Clear();
+        return popups.Exists(popup => (takesAll && TryClaim(popup)) || TryAnswer(popup)) || popups.Count > 0;
     }
+
+    private bool TryClaim(BaseUi popup) => s_gifts.TryGetValue(popup.GetName(), out string[]? names)
+        && names.SelectMany(name => Buttons(popup, name)).Where(IsGift).ToList().Exists(button => game.TryTap(button) && _claimed.Add(button));
+
+    private bool IsGift(Node button) => !_claimed.Contains(button) && button.GetInParents<CampTaskRow>() is not { ShowIndex.Group: > 0 };
 
     private bool TryAnswer(BaseUi popup)
     {
@@ -76,7 +108,11 @@ public sealed class PopupAnswers(GameDriver game)
 
     private static bool IsWayOut(Button button) => button.Node.Name.Contains("Close", StringComparison.OrdinalIgnoreCase);
 
+    /// <summary>The rows of a list are named after their sample, with a number.</summary>
+    private static bool IsRow(string name, string sample) => sample.EndsWith("UI", StringComparison.Ordinal)
+        && name.StartsWith(sample, StringComparison.Ordinal);
+
     private static IEnumerable<Node> Buttons(BaseUi popup, string name) =>
         popup.Node.GetAllInChildren<Button>()
-            .Where(button => button.Interactable && button.Node.Name == name).Select(button => button.Node);
+            .Where(button => button.Interactable && (button.Node.Name == name || IsRow(button.Node.Name, name))).Select(button => button.Node);
 }
