@@ -1,3 +1,5 @@
+using Grimlet.Platform;
+
 namespace Grimlet.Game.Tests;
 
 /// <summary>The start of the campaign as different players meet it. test.sh plays the whole line.</summary>
