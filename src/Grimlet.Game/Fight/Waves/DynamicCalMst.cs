@@ -24,6 +24,7 @@ public sealed class DynamicCalMst
         waveMgr.MaxCreateCount = StartCount;
     }
 
+    /// <param name="dt">The real length of the frame.</param>
     public void Update(float dt)
     {
         if (dt <= 0f)

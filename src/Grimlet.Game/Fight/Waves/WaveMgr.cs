@@ -71,8 +71,10 @@ public sealed partial class WaveMgr
         FetchStrays();
         ResetFremeCreateCount();
         StepTimers(dt);
-        if (m_StartCreateMonster)
-            m_DynamicCalMonsterCountMgr.Update(dt);
+
+        // What counts is whether the machine keeps up, however fast the fight is set to run.
+        if (m_StartCreateMonster && dt > 0f)
+            m_DynamicCalMonsterCountMgr.Update(Time.Delta);
     }
 
     public void Destroy()

@@ -57,6 +57,19 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void The_speed_up_does_not_lower_the_cap()
+    {
+        using var game = TestGame.InArena();
+        for (int i = 0; i < 30; i++)
+            game.Spawn(1101, i - 15, 30);
+        BaseScene.TimeScale = 2f;
+        game.Run(1f);
+
+        var waves = game.Fight.GetWaveMgr();
+        Assert.Equal(waves.CurCreateMonsterCount + 15, waves.MaxCreateCount);
+    }
+
+    [Fact]
     public void A_stray_is_fetched_back_inside_the_border()
     {
         using var game = TestGame.InArena();
