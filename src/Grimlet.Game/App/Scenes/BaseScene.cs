@@ -39,6 +39,9 @@ public abstract partial class BaseScene
     /// <summary>Timers that stand still while the scene is paused.</summary>
     public abstract TimerMgr GetTimerMgr();
 
+    /// <summary>The clock is shared, and a scene that has been left must not set it going.</summary>
+    protected bool OwnsClock => Global.gApp.CurScene == this;
+
     /// <summary>Stops the clock. Each pause is matched by one <see cref="Resume"/>.</summary>
     public virtual void Pause()
     {
@@ -50,7 +53,7 @@ public abstract partial class BaseScene
     {
         // A popup of the previous scene may give its pause back after the count has started afresh.
         m_PauseRef = Math.Max(0, m_PauseRef - 1);
-        if (m_PauseRef == 0)
+        if (m_PauseRef == 0 && OwnsClock)
             TimeScale = 1f;
     }
 

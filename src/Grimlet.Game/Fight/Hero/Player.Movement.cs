@@ -3,20 +3,30 @@ namespace Grimlet.Game;
 // Moving, and everything that takes the movement away from the player.
 public sealed partial class Player
 {
-    private bool m_LockMove;
+    private MoveLocks m_LockMove;
     private DelayCallBack? m_LockRelease;
 
-    public bool IsMoveLocked => m_LockMove;
+    /// <summary>What can hold the hero still. Each ends by itself, and he moves again when none is left.</summary>
+    [Flags]
+    private enum MoveLocks
+    {
+        None = 0,
+        Timed = 1,
+        KnockBack = 2,
+        Scene = 4,
+    }
+
+    public bool IsMoveLocked => m_LockMove != MoveLocks.None;
 
     public void Move(float sx, float sy)
     {
-        if (!m_LockMove)
+        if (!IsMoveLocked)
             m_Fight.Move(sx, sy);
     }
 
     public void MoveCarMode(float sx, float sy)
     {
-        if (!m_LockMove)
+        if (!IsMoveLocked)
             m_Fight.MoveCarMode(sx, sy);
     }
 
@@ -42,29 +52,28 @@ public sealed partial class Player
             return;
 
         m_Fight.Move(0, 0);
-        m_LockMove = true;
+        m_LockMove |= MoveLocks.Timed;
         if (m_LockRelease.IsAlive())
             m_LockRelease.ResteTime();
         else
-            m_LockRelease = DelayCallBack.On(new Node("lockCallBack", Node), time, () => SetLockState(false));
+            m_LockRelease = DelayCallBack.On(new Node("lockCallBack", Node), time, EndTimedLock);
     }
 
-    /// <summary>Releasing also drops a pending timed release, whose length would otherwise be forced on the next lock.</summary>
+    /// <summary>Holds the hero for a scripted scene, or lets him go, also from a timed lock.</summary>
     public void SetLockState(bool lockState)
     {
         if (lockState)
         {
-            m_LockMove = true;
+            m_LockMove |= MoveLocks.Scene;
             return;
         }
-        m_LockRelease.OrNull()?.Node.Destroy();
-        m_LockRelease = null;
-        Unlock();
+        m_LockMove &= ~MoveLocks.Scene;
+        EndTimedLock();
     }
 
     public void EndBackAct()
     {
-        Unlock();
+        m_LockMove &= ~MoveLocks.KnockBack;
         m_BackAct.Enabled = false;
     }
 
@@ -110,6 +119,7 @@ public sealed partial class Player
         SetColliderState(mEnable);
         m_Fight.SetLockEnemy(null);
         EndBackAct();
+        EndTimedLock();
         if (mEnable)
             m_Fight.ClearAnimName();
         m_Fight.SetRotateNode(carrierNode ?? RoleNode);
@@ -120,14 +130,17 @@ public sealed partial class Player
         if (HasCarrier())
             return false;
 
-        m_LockMove = true;
+        m_LockMove |= MoveLocks.KnockBack;
         m_BackAct.Enabled = true;
         return true;
     }
 
-    private void Unlock()
+    /// <summary>Also drops a pending release, whose length would otherwise be forced on the next lock.</summary>
+    private void EndTimedLock()
     {
-        m_LockMove = false;
+        m_LockRelease.OrNull()?.Node.Destroy();
+        m_LockRelease = null;
+        m_LockMove &= ~MoveLocks.Timed;
         Node.Find(GameConstVal.LockEffect)?.Destroy();
     }
 }

@@ -62,6 +62,10 @@ public sealed partial class PlayerData
     private void OnReviveAnswered(bool revived)
     {
         m_FightScene.Resume();
+        Hud?.ResumeFromAd();
+
+        // The fall's own protection is longer, but was only for the fall.
+        SetProtectTime(0);
         ResetProtectTime(ReviveProtectOffset);
         if (!revived)
         {

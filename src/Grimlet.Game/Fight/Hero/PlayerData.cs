@@ -20,6 +20,7 @@ public sealed partial class PlayerData
     private float m_Hp;
     private float m_DamageTime = -11000;
     private int? m_TimerId;
+    private Node? m_Bubble;
 
     public PlayerData(Player player)
     {
@@ -81,7 +82,12 @@ public sealed partial class PlayerData
     /// <summary>Protects for 3 s plus the offset's size. At 0 the hero blinks, above 0 a bubble shows, below 0 nothing does.</summary>
     public void ResetProtectTime(float offset) => Protect(ProtectTime + MathF.Abs(offset), offset);
 
-    public void SetProtectTime(float protectTime) => m_DamageTime = m_FightScene.GetCurTime() + protectTime;
+    /// <summary>Protects for at least so many seconds, without a sign of it. 0 ends all protection.</summary>
+    public void SetProtectTime(float protectTime)
+    {
+        float end = m_FightScene.GetCurTime() + protectTime;
+        m_DamageTime = protectTime > 0 ? MathF.Max(m_DamageTime, end) : end;
+    }
 
     public void SetProtectTimeWithEffect(float protectTime) => Protect(protectTime, protectTime);
 
@@ -97,9 +103,14 @@ public sealed partial class PlayerData
     private bool ShopHasUnsoldOffer() =>
         Hud is { } hud && hud.gameShop.Node.Active && m_FightScene.GetShopGamingInfo().Any(offer => offer.UseTimes == 0);
 
+    /// <summary>The protection that lasts longest holds, and only that one shows.</summary>
     private void Protect(float seconds, float offset)
     {
+        if (m_FightScene.GetCurTime() + seconds < m_DamageTime)
+            return;
+
         SetProtectTime(seconds);
+        m_Bubble.OrNull()?.Destroy();
         RemoveBlinkTimer();
         SetBlinkSpeed(0);
         if (offset == 0)
@@ -110,7 +121,8 @@ public sealed partial class PlayerData
         }
         else if (offset > 0)
         {
-            Global.gApp.gResMgr.InstantiateObj(EffectConfig.InvincibleEffect, m_Player.Node).GetOrAdd<DelayDestroy>().SetLiveTime(seconds);
+            m_Bubble = Global.gApp.gResMgr.InstantiateObj(EffectConfig.InvincibleEffect, m_Player.Node);
+            m_Bubble.GetOrAdd<DelayDestroy>().SetLiveTime(seconds);
         }
     }
 

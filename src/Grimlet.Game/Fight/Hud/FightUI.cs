@@ -92,6 +92,9 @@ public sealed partial class FightUI : BaseUi
     /// <summary>Announces that the next return to the window may come from a video, and must not pause.</summary>
     public void PauseFromAd() => m_ResumeFromeAd = true;
 
+    /// <summary>The video, if there was one, is over: the next return is an ordinary one again.</summary>
+    public void ResumeFromAd() => m_ResumeFromeAd = false;
+
     /// <summary>Where weapon chips fly to.</summary>
     public UiRect GetChipIconRectTsf() => m_ChipIcon.Rect;
 

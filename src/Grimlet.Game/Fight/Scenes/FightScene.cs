@@ -85,7 +85,7 @@ public partial class FightScene : BaseScene, IFightLoot
     public override void Resume()
     {
         base.Resume();
-        if (m_PauseRef > 0)
+        if (m_PauseRef > 0 || !OwnsClock)
             return;
 
         SetMotionSpeed(1f);

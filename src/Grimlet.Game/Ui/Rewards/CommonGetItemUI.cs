@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>
 /// Lists the items that were just granted, one after another, and pauses the scene meanwhile. Its argument is their list.
 /// </summary>
-public sealed class CommonGetItemUI : BaseUi
+public sealed class CommonGetItemUI : PausingPanel
 {
     private const int CellsPerLine = 4;
     private const float LineHeight = 310f;
@@ -18,7 +18,6 @@ public sealed class CommonGetItemUI : BaseUi
 
     private List<ItemDTO> m_itemDTOs = [];
     private Action? m_CloseAction;
-    private BaseScene? m_PausedScene;
 
     public IReadOnlyList<ItemDTO> Items => m_itemDTOs;
 
@@ -41,8 +40,6 @@ public sealed class CommonGetItemUI : BaseUi
         foreach (var (index, item) in m_itemDTOs.Index())
             Reveal(cells.Add(), item, index);
 
-        m_PausedScene = Global.gApp.CurScene;
-        m_PausedScene.Pause();
         m_CloseBtn.Node.Active = count <= CellsPerLine;
         m_CloseBtn1.Node.Active = count > CellsPerLine;
     }
@@ -64,13 +61,6 @@ public sealed class CommonGetItemUI : BaseUi
         // Closing comes first, since the action may well open this popup again.
         base.TouchClose();
         m_CloseAction?.Invoke();
-    }
-
-    public override void Release()
-    {
-        m_PausedScene?.Resume();
-        m_PausedScene = null;
-        base.Release();
     }
 
     protected override void InitOnceInfo()

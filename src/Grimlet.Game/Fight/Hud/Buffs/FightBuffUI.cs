@@ -25,8 +25,6 @@ public sealed class FightBuffUI : PausingPanel
     private bool m_IsEnd;
     private Routine? m_TipTimer;
 
-    protected override bool PausesAudio => true;
-
     private static int Price => GeneralSetting.Int(GeneralConfigConstVal.FIGHT_BUFF_GETALL);
 
     /// <summary>Three different buffs in column order. At most one drops loot, and that one never comes first.</summary>

@@ -11,8 +11,6 @@ public sealed class FightPause : PausingPanel
     [Bind] private Button m_BtnmusicOff = null!, m_BtnmusicOn = null!, m_BtnvolOff = null!, m_BtnvolOn = null!;
     [Bind] private Button m_BtnVibeOff = null!, m_BtnVibeOn = null!, m_BtnManual = null!, m_BtnAuto = null!;
 
-    protected override bool PausesAudio => true;
-
     protected override void InitOnceInfo()
     {
         m_Btn1.OnClick(OnClickQuit);

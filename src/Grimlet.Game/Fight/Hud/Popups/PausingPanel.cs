@@ -5,9 +5,6 @@ public abstract class PausingPanel : BaseUi
 {
     private BaseScene? m_PausedScene;
 
-    /// <summary>Whether sound stands still too.</summary>
-    protected virtual bool PausesAudio => false;
-
     /// <summary>Whether the fight still waits for this popup.</summary>
     protected bool HoldsPause => m_PausedScene is not null;
 
@@ -28,8 +25,6 @@ public abstract class PausingPanel : BaseUi
         if (HoldsPause)
             return;
 
-        if (PausesAudio)
-            Global.gApp.gAudioSource.Pause();
         m_PausedScene = Global.gApp.CurScene;
         m_PausedScene.Pause();
     }
@@ -40,11 +35,6 @@ public abstract class PausingPanel : BaseUi
             return;
 
         m_PausedScene = null;
-        if (PausesAudio)
-            Global.gApp.gAudioSource.UnPause();
-
-        // The clock is shared, and a fight that has been left must not set it to its own speed.
-        if (scene == Global.gApp.CurScene)
-            scene.Resume();
+        scene.Resume();
     }
 }
