@@ -85,6 +85,28 @@ public sealed class SaveTests
     }
 
     [Theory]
+    [InlineData("attr")]
+    [InlineData("gem")]
+    [InlineData("attr", SaveFolder.CopyName)]
+    public void After_a_wipe_no_copy_brings_the_old_progress_back(params string[] damaged)
+    {
+        using var game = OnlineWithProgress();
+        game.App.ClearData();
+        game.Run(1f);
+        game.Kill();
+        foreach (string path in damaged.Select(PathOf).Where(File.Exists))
+            Spoil(path, "empty");
+
+        for (int start = 0; start < 2; start++)
+        {
+            game.Restart();
+            game.Run(1f);
+            game.TakeErrors();
+            Assert.Equal((0, 0, 1), (game.Amount(DIAMOND), game.Amount(Gem), game.Data.GetBaseAttrMgr().GetLevel()));
+        }
+    }
+
+    [Theory]
     [InlineData(SaveFolder.JournalName, 100, 0)]
     [InlineData("attr", 40, 1)]
     [InlineData("gem", 40, 1)]

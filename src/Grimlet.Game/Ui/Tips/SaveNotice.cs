@@ -12,6 +12,9 @@ public sealed class SaveNotice : Component
     private const int TipLost = 145048;
     private const float ReadingSeconds = 12f;
 
+    private static readonly Vector2 s_underTitle = new(0f, -284f);
+    private static readonly Vector2 s_overPopup = new(0f, -8f);
+
     private readonly SaveKeeper m_saves = World.Current.Get<SaveKeeper>();
     private float m_readingLeft = ReadingSeconds;
 
@@ -32,7 +35,13 @@ public sealed class SaveNotice : Component
     private void Show(int tipId)
     {
         Strip.Active = tipId != 0;
-        if (tipId != 0 && SaveText.Tip != tipId)
+        if (tipId == 0)
+            return;
+
+        if (SaveText.Tip != tipId)
             SaveText.Tip = tipId;
+        Vector2 place = Panels.GetTopUi()?.GetUiInfo()?.UILevel == UIInfo.PopupLevel ? s_overPopup : s_underTitle;
+        if (Strip.Rect!.AnchoredPosition != place)
+            Strip.Rect.AnchoredPosition = place;
     }
 }
