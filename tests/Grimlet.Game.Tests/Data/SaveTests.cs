@@ -63,25 +63,29 @@ public sealed class SaveTests
     }
 
     [Theory]
-    [InlineData(1, "remoteSave")]
-    [InlineData(0, "attr", "remoteSave")]
-    [InlineData(0, "attr")]
-    public void Without_a_copy_on_the_device_the_server_makes_good_what_is_lost_and_nothing_else(int kept, params string[] files)
+    [InlineData("empty", 1, 1, "remoteSave")]
+    [InlineData("deleted", 1, 1, "remoteSave")]
+    [InlineData("empty", 0, 1, "attr")]
+    [InlineData("deleted", 0, 1, "attr", "remoteSave")]
+    [InlineData("deleted", 1, 0, "gem", "remoteSave")]
+    public void Without_a_copy_on_the_device_the_server_makes_good_what_is_lost_and_nothing_else(
+        string damage, int keptDiamonds, int keptGems, params string[] files)
     {
         using var game = OnlineWithProgress();
-        double uploaded = game.Amount(DIAMOND);
+        var uploaded = (game.Amount(DIAMOND), game.Amount(Gem));
         game.Grant(DIAMOND, 1);
         game.Grant(Gem, 1);
-        double gems = game.Amount(Gem);
         game.Kill();
-        Array.ForEach([SaveFolder.CopyName, .. files], file => Spoil(PathOf(file), "empty"));
+        Array.ForEach([SaveFolder.CopyName, .. files], file => Spoil(PathOf(file), damage));
 
-        game.Restart();
-        game.Run(1f);
-        game.TakeErrors();
-        game.Restart();
-        game.Run(1f);
-        Assert.Equal((uploaded + kept, gems), (game.Amount(DIAMOND), game.Amount(Gem)));
+        for (int start = 0; start < 2; start++)
+        {
+            game.Restart();
+            game.Run(1f);
+            game.TakeErrors();
+        }
+
+        Assert.Equal((uploaded.Item1 + keptDiamonds, uploaded.Item2 + keptGems), (game.Amount(DIAMOND), game.Amount(Gem)));
     }
 
     [Theory]

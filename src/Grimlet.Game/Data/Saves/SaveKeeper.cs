@@ -21,12 +21,16 @@ public sealed class SaveKeeper : WorldSystem
     private readonly HashSet<string> m_loaded = [];
     private readonly Dictionary<string, IDataMgr> m_changed = [];
 
+    private readonly Lazy<RemoteSaveDTO?> m_lastUpload;
+
     /// <summary>A start always renews the copy, which may be missing or damaged.</summary>
     private bool m_unwritten = true;
 
-    private RemoteSaveDTO? m_lastUpload;
-
-    public SaveKeeper() => m_folder = new SaveFolder(IoUtils.GetDocumentPath(), World.Options.RealTime);
+    public SaveKeeper()
+    {
+        m_folder = new SaveFolder(IoUtils.GetDocumentPath(), World.Options.RealTime);
+        m_lastUpload = new Lazy<RemoteSaveDTO?>(ReadLastUpload);
+    }
 
     /// <summary>The files that this start found damaged or missing, and could make good.</summary>
     public List<string> Restored { get; } = [];
@@ -109,12 +113,15 @@ public sealed class SaveKeeper : WorldSystem
         if (!isMissing && FromFile<T>(file, name) is { } healthy)
             return healthy;
 
-        bool isDamage = !isMissing || (m_folder.HasFiles && s_alwaysThere.Contains(name)) || m_folder.Copy?.ContainsKey(name) == true;
         T? record = FromCopy<T>(name) ?? (m_folder.Copy is null ? FromLastUpload<T>(name) : null);
-        if (isDamage)
+        if (!isMissing || HasExisted(name))
             (record is null ? Lost : Restored).Add(name);
         return record;
     }
+
+    /// <summary>Whether a file that is missing was there before. When nothing is left to tell, it counts as lost.</summary>
+    private bool HasExisted(string name) =>
+        m_folder.Copy?.ContainsKey(name) ?? (m_folder.HasFiles && (s_alwaysThere.Contains(name) || m_lastUpload.Value is null));
 
     private T? FromFile<T>(SaveFile file, string name) where T : class
     {
@@ -156,27 +163,23 @@ public sealed class SaveKeeper : WorldSystem
     /// <summary>The account's file holds every record as of the last upload.</summary>
     private T? FromLastUpload<T>(string name) where T : class
     {
-        if (typeof(T) == typeof(RemoteSaveDTO))
-            return null;
-
-        m_lastUpload ??= ReadLastUpload();
-        if (m_lastUpload.PartOf<T>() is not { } record)
+        if (name == AccountFile || m_lastUpload.Value?.PartOf<T>() is not { } record)
             return null;
 
         m_texts[name] = GameJson.Unescape(GameJson.ToJson(record));
         return record;
     }
 
-    private RemoteSaveDTO ReadLastUpload()
+    private RemoteSaveDTO? ReadLastUpload()
     {
         try
         {
-            return m_folder.FileOf(AccountFile).Read() is { } text ? GameJson.ToRecord<RemoteSaveDTO>(text) : new RemoteSaveDTO();
+            return m_folder.FileOf(AccountFile).Read() is { } text ? GameJson.ToRecord<RemoteSaveDTO>(text) : null;
         }
         catch (Exception error) when (error is JsonException || IsDiskError(error))
         {
             // The account's own manager reports it.
-            return new RemoteSaveDTO();
+            return null;
         }
     }
 
