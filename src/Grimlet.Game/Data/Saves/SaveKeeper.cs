@@ -114,8 +114,11 @@ public sealed class SaveKeeper : WorldSystem
             return healthy;
 
         T? record = FromCopy<T>(name) ?? (m_folder.Copy is null ? FromLastUpload<T>(name) : null);
-        if (!isMissing || HasExisted(name))
-            (record is null ? Lost : Restored).Add(name);
+        if (isMissing && !HasExisted(name))
+            return record;
+
+        Log.Warning($"The save {name} {(record is null ? "is lost" : "was restored from a copy")}");
+        (record is null ? Lost : Restored).Add(name);
         return record;
     }
 
