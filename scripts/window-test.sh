@@ -1,12 +1,17 @@
 #!/usr/bin/env bash
 # Starts the real program on the current X screen and plays it with real mouse and key events:
-# consent, logo, the first steps of the first fight, pause, the hub, and out by Esc.
+# consent, logo, the first steps of the first fight, pause, the hub, and out by Esc. A second start is ended by the system.
 source "$(dirname "$0")/common.sh"
 
 data=$(mktemp -d)
 log="$data/output.log"
-dotnet "$(program Grimlet.Desktop)" --size 540x960 --data "$data" --debug >"$log" 2>&1 &
-game=$!
+start_game() {
+  : >"$log"
+  dotnet "$(program Grimlet.Desktop)" --size 540x960 --data "$data" --debug >"$log" 2>&1 &
+  game=$!
+}
+
+start_game
 trap 'kill $game 2>/dev/null || true; wait $game || true; rm -rf "$data"' EXIT
 
 fail() {
@@ -42,6 +47,8 @@ pause() {
   done
 }
 
+check_errors() { ! grep -q '^Error' "$log" || fail "an error was logged: $(grep -m 3 '^Error' "$log")"; }
+
 window=$(timeout 90 xdotool search --sync --onlyvisible --name '^Grimlet$') || fail "no window opened"
 until_logged "onGDPRAgreeEvent result = True" click_down_the_right
 until_logged "Open LogoPanel" true
@@ -62,4 +69,10 @@ while kill -0 $game 2>/dev/null; do
 done
 wait $game || fail "the game ended with status $?"
 
-! grep -q '^Error' "$log" || fail "an error was logged: $(grep -m 3 '^Error' "$log")"
+check_errors
+
+start_game
+until_logged "Open LogoPanel" true
+kill -TERM $game
+wait $game || fail "a signal ended the game with status $?"
+check_errors

@@ -102,7 +102,8 @@ public sealed class LaunchTests
 
         game.Leave(TimeSpan.FromMinutes(10));
 
-        Assert.Equal((3, false), (Clock.Now.Hour, game.IsOpen(Wndid.LogoPanel)));
+        Assert.Equal(3, Clock.Now.Hour);
+        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.LogoPanel), 2f));
     }
 
     [Fact]

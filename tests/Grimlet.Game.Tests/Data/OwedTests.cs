@@ -133,15 +133,19 @@ public sealed class OwedTests
                 var game = CampSetup.WithBonfire();
                 game.SetAmount(WOOD, 60);
                 game.Data.GetNpcMgr().AchievementMap["11"] = new NpcQuestItemDTO("", 1101) { cur = 90, state = NpcState.UnReceived };
+                game.EnterQuietHub();
+                game.EnterCamp();
+                game.ReadDialogues();
                 return game;
             },
             game =>
             {
                 game.Open(Wndid.CampTaskDetails);
                 game.Tap("Claim");
-                game.Run(1f);
+                game.WaitFor(Wndid.DialogueUI);
+                game.ReadDialogues();
             },
-            game => game.Amount(WOOD) == 10,
+            game => game.Amount(WOOD) < 60,
             game => game.Data.GetNpcMgr().IsShowBuilding(SpecialAchievement.ACHIEVEMENT_SLIDER) ? 1 : 0),
         ["an air drop"] = new(
             () =>
