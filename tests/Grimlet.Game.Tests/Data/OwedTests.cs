@@ -131,11 +131,11 @@ public sealed class OwedTests
             () =>
             {
                 var game = CampSetup.WithBonfire();
-                game.SetAmount(WOOD, 60);
-                game.Data.GetNpcMgr().AchievementMap["11"] = new NpcQuestItemDTO("", 1101) { cur = 90, state = NpcState.UnReceived };
                 game.EnterQuietHub();
                 game.EnterCamp();
                 game.ReadDialogues();
+                game.SetAmount(WOOD, 60);
+                game.Data.GetNpcMgr().AchievementMap["11"] = new NpcQuestItemDTO("", 1101) { cur = 90, state = NpcState.UnReceived };
                 return game;
             },
             game =>
@@ -145,7 +145,7 @@ public sealed class OwedTests
                 game.WaitFor(Wndid.DialogueUI);
                 game.ReadDialogues();
             },
-            game => game.Amount(WOOD) < 60,
+            game => game.Amount(WOOD) < 50,
             game => game.Data.GetNpcMgr().IsShowBuilding(SpecialAchievement.ACHIEVEMENT_SLIDER) ? 1 : 0),
         ["an air drop"] = new(
             () =>
