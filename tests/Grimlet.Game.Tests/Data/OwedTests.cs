@@ -48,6 +48,15 @@ public sealed class OwedTests
             },
             game => game.Tables.PassBranchConfig.items[game.Data.GetPassMgr().GetFBIndex()].passId > GroupRescue,
             game => game.Data.GetNpcMgr().GetTotalNum(true)),
+        ["a daily challenge"] = new(
+            () => TestGame.InFight(600001),
+            game =>
+            {
+                game.Fight.GameWin();
+                game.WaitFor(Wndid.FightWin_Challenge);
+            },
+            game => game.Data.GetPassMgr().GetTodayChallengeResult() == 1,
+            Gems),
         ["a lost pass"] = new(
             () => Fights.Begun(),
             game =>
@@ -92,7 +101,7 @@ public sealed class OwedTests
             },
             game => game.Amount(VEX) < 10,
             game => game.Tables.EvilOriginTurntable.items.SelectMany(row => row.content.Chunk(2)).Select(pair => pair[0]).Distinct()
-                .Except([VEX, ENERGY]).Sum(game.Amount) + ItemTypeConstVal.GemType.Sum(game.Data.GetGemMgr().GetGemCountByType)),
+                .Except([VEX, ENERGY]).Sum(game.Amount) + Gems(game)),
         ["the clearance box"] = new(
             () =>
             {
@@ -211,16 +220,22 @@ public sealed class OwedTests
         using var game = Fights.Begun();
         game.Find(GREENCHIP, 3);
         game.Fight.GameWin();
+        Owed.Add(new ItemDTO(game.Tables.ItemTypeMapData[ItemTypeConstVal.RANDOM_GEM][0].id, 1, 0));
 
         game.Relaunch();
+        game.WaitFor(Wndid.MainPanel);
         game.WaitFor(Wndid.CommonGetItemUI);
-        Assert.Contains(game.Panel<CommonGetItemUI>().Items, item => item is { itemId: GREENCHIP, num: 3 });
+        var shown = game.Panel<CommonGetItemUI>().Items;
+        Assert.Contains(shown, item => item is { itemId: GREENCHIP, num: 3 });
+        Assert.Contains(shown, item => ItemTypeConstVal.GemType.Contains(game.Tables.ItemData[item.itemId].showtype));
 
         game.Relaunch();
         game.WaitFor(Wndid.MainPanel);
         game.Run(1f);
         Assert.False(game.IsOpen(Wndid.CommonGetItemUI));
     }
+
+    private static double Gems(TestGame game) => ItemTypeConstVal.GemType.Sum(game.Data.GetGemMgr().GetGemCountByType);
 
     private static string Copy(string folder)
     {

@@ -44,6 +44,7 @@ public static class Owed
     {
         while (Debts is [var debt, ..])
         {
+            debt.items = [.. debt.items.SelectMany(Opened)];
             Log.Guard(() => Settle(debt));
             s_arrears.Value.AddRange(debt.items.Where(item => item.num > 0));
         }
@@ -61,6 +62,11 @@ public static class Owed
         CommonGetItemUI.Show([.. s_arrears.Value]);
         s_arrears.Value.Clear();
     }
+
+    /// <summary>A random gem would announce itself in a popup of its own, which does not belong over the logo.</summary>
+    private static IEnumerable<ItemDTO> Opened(ItemDTO item) => Tables.ItemData.Get(item.itemId)?.showtype == ItemTypeConstVal.RANDOM_GEM
+        ? Enumerable.Range(0, (int)item.num).Select(_ => MiscMgr.DrawRandomGem(item.itemId, item.type)).OfType<ItemDTO>()
+        : [item];
 
     private static void Save() => Managers.GetBaseAttrMgr().SaveData();
 }

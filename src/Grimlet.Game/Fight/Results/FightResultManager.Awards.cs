@@ -54,6 +54,9 @@ public sealed partial class FightResultManager
         Owe(Reward(1));
     }
 
+    /// <summary>The player has earned a multiplier, which the settlement will use in a moment.</summary>
+    public void Raise(int mult) => Owe(Reward(mult));
+
     /// <summary>Grants the plain reward to a player who has left before the popups could.</summary>
     public void SettleRest(double gold)
     {

@@ -53,6 +53,21 @@ public sealed class FightSceneTests
     }
 
     [Fact]
+    public void A_defence_left_just_after_its_win_is_paid_and_leaves_the_lodge_whole()
+    {
+        using var game = TestGame.InFight(300001);
+        game.DeclineBuffs();
+        game.Data.GetCampNpcBehaviorMgr().GetData().CampBuildState = 1;
+        game.Find(SpecialItemIdConstVal.SPARID_1, 2);
+        game.Fight.GameWin();
+
+        game.PressBack();
+        game.TapOnceShown("FightPause/Btn1");
+
+        Assert.Equal((2, 1), (game.Amount(SpecialItemIdConstVal.SPARID_1), game.Data.GetCampNpcBehaviorMgr().GetCampBuildActiveSelf()));
+    }
+
+    [Fact]
     public void A_defence_that_is_put_off_for_too_long_wrecks_the_lodge()
     {
         using var game = TestGame.AtHub(20);

@@ -42,7 +42,7 @@ public sealed class FightPause : PausingPanel
     private void OnClickQuit()
     {
         int passType = FightTally.Pass.passType;
-        if (passType == PassTypeConstVal.CampDefence)
+        if (passType == PassTypeConstVal.CampDefence && !FightScene.Current.Ended)
             Managers.GetCampNpcBehaviorMgr().SetCampBuildActive(0);
         Resume();
         Global.gApp.gGameCtrl.ChangeToMainScene(false);

@@ -94,7 +94,11 @@ public sealed partial class FightResult : SettlementPanel
         base.OnClickConfirm();
     }
 
-    protected override void OnVideoWatched() => m_AdDelay = AdDelayFrames;
+    protected override void OnVideoWatched()
+    {
+        Results.Raise(Multiplier);
+        m_AdDelay = AdDelayFrames;
+    }
 
     /// <summary>The lucky multiplier has one try only.</summary>
     protected override void OnVideoMissed()

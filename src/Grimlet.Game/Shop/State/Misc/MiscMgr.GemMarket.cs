@@ -114,14 +114,12 @@ public sealed partial class MiscMgr
     /// <summary>Opens one random-gem item: grants a gem of its drop row and shows it.</summary>
     public void OpenRamdomGem(int itemId, int type)
     {
-        int dropId = (int)Tables.ItemData[itemId].itemParam[0];
-        if (Tables.DropData.Get(dropId) is not { } drop || drop.prop.Length != drop.rate.Length || drop.rate.Sum() <= 0)
+        if (DrawRandomGem(itemId, type) is not { } drawn)
         {
-            Log.Error($"掉落组 id = {dropId} 配置有误");
             return;
         }
 
-        List<ItemDTO> gem = [new(int.Parse(drop.prop[Rng.Weighted(drop.rate)]), 1, type)];
+        List<ItemDTO> gem = [drawn];
         Inventory.AddItem(gem);
         if (type == BehaviorTypeConstVal.ROBOTLOTTERYREWARD)
         {
@@ -131,6 +129,19 @@ public sealed partial class MiscMgr
         {
             Panels.OpenPanel(Wndid.CommonGetItemUI, gem);
         }
+    }
+
+    /// <summary>What a random-gem item turns out to be. Grants nothing.</summary>
+    public static ItemDTO? DrawRandomGem(int itemId, int type)
+    {
+        int dropId = (int)Tables.ItemData[itemId].itemParam[0];
+        if (Tables.DropData.Get(dropId) is not { } drop || drop.prop.Length != drop.rate.Length || drop.rate.Sum() <= 0)
+        {
+            Log.Error($"掉落组 id = {dropId} 配置有误");
+            return null;
+        }
+
+        return new ItemDTO(int.Parse(drop.prop[Rng.Weighted(drop.rate)]), 1, type);
     }
 
     /// <summary>Pays, once for each save, the gems owed to a player who stepped weapons up before gems existed.</summary>
