@@ -235,6 +235,21 @@ public sealed class OwedTests
         Assert.False(game.IsOpen(Wndid.CommonGetItemUI));
     }
 
+    [Fact]
+    public void A_win_before_a_long_absence_is_paid_once()
+    {
+        using var game = Fights.Begun();
+        game.Find(GREENCHIP, 3);
+        game.Fight.GameWin();
+        game.Run(1f);
+
+        game.Leave(TimeSpan.FromHours(2));
+        game.WaitFor(Wndid.CommonGetItemUI);
+        game.Run(5f);
+
+        Assert.Equal(3, game.Amount(GREENCHIP));
+    }
+
     private static double Gems(TestGame game) => ItemTypeConstVal.GemType.Sum(game.Data.GetGemMgr().GetGemCountByType);
 
     private static string Copy(string folder)

@@ -44,9 +44,15 @@ public static class Owed
     {
         while (Debts is [var debt, ..])
         {
-            debt.items = [.. debt.items.SelectMany(Opened)];
-            Log.Guard(() => Settle(debt));
-            s_arrears.Value.AddRange(debt.items.Where(item => item.num > 0));
+            Log.Guard(() =>
+            {
+                debt.items = [.. debt.items.SelectMany(Opened)];
+                Settle(debt);
+                s_arrears.Value.AddRange(debt.items.Where(item => item.num > 0));
+            });
+
+            // One that cannot be settled must not hold up every start from now on.
+            Debts.Remove(debt);
         }
 
         var skills = Managers.GetSkillMgr();
