@@ -4,7 +4,7 @@ using Grimlet.Game;
 namespace Grimlet.Tools;
 
 /// <summary>
-/// Something carries every component class, something names every template, and something gives every item. Paths are often put together
+/// Something carries every component class, names every template, opens every panel and gives every item. Paths are often put together
 /// at run time, so this goes by words: it finds what was forgotten, and does not prove that a player gets there.
 /// </summary>
 public sealed class EverythingIsUsedRule : ICheckRule
@@ -14,6 +14,9 @@ public sealed class EverythingIsUsedRule : ICheckRule
 
     private static readonly Regex s_word = new(@"\w+");
     private static readonly Regex s_addedInCode = new(@"(?:Add|Make|Ensure)<(\w+)>|typeof\((\w+)\)");
+
+    /// <summary>A panel's name where it is not just closed or looked for.</summary>
+    private static readonly Regex s_opening = new(@"(?<!(?:ClosePanel|CheckPanelExit|PanelCompent<\w+>)\(|== )\bWndid\.(\w+)");
 
     /// <summary>Where code may join two pieces of a name: on either side of an underscore, and before a closing number.</summary>
     private static readonly Regex s_joint = new(@"(?=_)|(?<=_)|(?<=.{4})(?=\d+$)");
@@ -27,7 +30,8 @@ public sealed class EverythingIsUsedRule : ICheckRule
         if (code.Count == 0)
             return;
 
-        var unused = UnusedClasses(content, code).Concat(UnusedTemplates(content, code)).Concat(ItemsWithoutSource(content, code)).ToList();
+        var unused = UnusedClasses(content, code).Concat(UnusedTemplates(content, code))
+            .Concat(UnopenedPanels(code)).Concat(ItemsWithoutSource(content, code)).ToList();
         var kept = content.ReadYaml(KeptFile).Entries;
         foreach (var (name, place, what) in unused.Where(thing => kept.All(entry => entry.Key != thing.Name)))
             report.Add(place, $"{what} {name}; use it, remove it, or give it a reason in {KeptFile}");
@@ -59,6 +63,14 @@ public sealed class EverythingIsUsedRule : ICheckRule
         bool IsNamed(string name) => words.Contains(name)
             || s_joint.Matches(name).Any(joint => words.Contains(name[..joint.Index]) && IsEnding(name[joint.Index..]));
         bool IsEnding(string ending) => ending.All(char.IsDigit) || words.Contains(ending);
+    }
+
+    private static IEnumerable<Unused> UnopenedPanels(IReadOnlyList<SourceFile> code)
+    {
+        var opened = code.SelectMany(file => s_opening.Matches(file.Text)).Select(match => match.Groups[1].Value).ToHashSet();
+        return typeof(Wndid).GetFields()
+            .Where(field => field.GetValue(null) is string name && Wndid.gWndInfo.ContainsKey(name) && !opened.Contains(field.Name))
+            .Select(field => new Unused(field.Name, nameof(Wndid), "nothing opens the panel"));
     }
 
     private static IEnumerable<Unused> ItemsWithoutSource(ContentLibrary content, IReadOnlyList<SourceFile> code)
