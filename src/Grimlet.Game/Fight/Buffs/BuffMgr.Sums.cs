@@ -33,7 +33,7 @@ public sealed partial class BuffMgr
     {
         float plain = Sum(
             BuffType.MoveSpeed, BuffType.MoveSpeedX, BuffType.MoveSpeedSkill, BuffType.TornadoIncSpeed, BuffType.WindLordMoveSpeed);
-        return MathF.Min(MaxMoveSpeedGain, plain + Val(Nano) + Val2(Frenzy));
+        return MathF.Min(MaxMoveSpeedGain, EvilSpeed + plain + Val(Nano) + Val2(Frenzy));
     }
 
     /// <summary>In percent.</summary>

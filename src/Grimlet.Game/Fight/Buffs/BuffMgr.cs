@@ -32,6 +32,9 @@ public sealed partial class BuffMgr(Player player)
     /// <summary>The share of its health below which any monster is executed; 0 outside the evil origin.</summary>
     public double EvilKillAll { get; } = Managers.GetEvilOriginMgr().GetEvilKillAllEffect((int)FightScene.Current.GetSceneType());
 
+    /// <summary>The share of move speed that the evil origin adds.</summary>
+    public float EvilSpeed { get; } = (float)Managers.GetEvilOriginMgr().GetEvilSpeedEffect((int)FightScene.Current.GetSceneType());
+
     /// <summary>Adds a buff for this many seconds of fight time, or renews the one that is there.</summary>
     public void AddBuff(BuffType buffType, float effectTime, float val = 0, float val2 = 0, float val3 = 0, Template? effectPrefab = null)
     {

@@ -28,6 +28,9 @@ internal static class FightTally
         return pickups;
     }
 
+    /// <summary>All that a popup lists: the pickups, and then the buffs' bags.</summary>
+    public static IEnumerable<(ItemItem Item, int Count)> Finds(bool win) => Pickups(win).Concat(Bags());
+
     /// <summary>The bags that the two dropping fight buffs have let fall. They are only shown: their worth is counted elsewhere.</summary>
     public static IEnumerable<(ItemItem Item, int Count)> Bags()
     {

@@ -99,12 +99,19 @@ public sealed partial class EvilOriginMgr
     /// <summary>Closes the package offers whose time is up.</summary>
     public void CheckChapterRewardTime(double curTime) => CloseOffers(offer => OrNow(curTime) >= offer.m_EndTime);
 
-    /// <summary>The strength of the round's kill effect in a fight; it needs a main weapon whose rank matches the grade.</summary>
-    public double GetEvilKillAllEffect(int passType)
+    /// <summary>The share of its health below which any monster is executed in a fight of this round.</summary>
+    public double GetEvilKillAllEffect(int passType) => ExtraEffect(GameConstVal.PlayerEvilEffectHpKill, passType);
+
+    /// <summary>The share by which the hero is faster in a fight of this round.</summary>
+    public double GetEvilSpeedEffect(int passType) => ExtraEffect(GameConstVal.PlayerEvilEffectExSpeed, passType);
+
+    private static EvilOriginChallengeItem? ChapterOfGrade(int grade) => Tables.EvilOriginChallengeRankLevel.GetValueOrDefault(grade);
+
+    /// <summary>The strength of the round's extra effect, if it is of this type. It needs a main weapon whose rank matches the grade.</summary>
+    private double ExtraEffect(string type, int passType)
     {
         var effect = Tables.EvilOriginExtraEffect.Get(m_Data.m_ExtraEffectId);
-        if (passType is not (PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate)
-            || effect?.effectType != GameConstVal.PlayerEvilEffectHpKill)
+        if (passType is not (PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate) || effect?.effectType != type)
         {
             return 0;
         }
@@ -114,18 +121,13 @@ public sealed partial class EvilOriginMgr
         return weapon?.ranklevel >= grade ? effect.Param.ElementAtOrDefault(grade - 1) : 0;
     }
 
-    private static EvilOriginChallengeItem? ChapterOfGrade(int grade) => Tables.EvilOriginChallengeRankLevel.GetValueOrDefault(grade);
-
     private void CompleteChapter(EvilOriginChallengeItem chapter)
     {
         m_Data.m_ChallengeDiffIndex++;
         m_Data.m_ChallengePassIndex = 1;
         m_Data.m_MaxGunLevel = BestWeaponLevel;
-        if (chapter.chapterDiscountReward.Length > 0)
-        {
-            double offerEnd = NowMills + TimeSpan.FromHours(m_EvilRewardContinueHour).TotalMilliseconds;
-            m_Data.m_PassRewards.Add(new EvilOriginRewardDTO(chapter.id, offerEnd));
-        }
+        double offerEnd = NowMills + TimeSpan.FromHours(m_EvilRewardContinueHour).TotalMilliseconds;
+        m_Data.m_PassRewards.Add(new EvilOriginRewardDTO(chapter.id, offerEnd));
     }
 
     private void CloseOffers(Predicate<EvilOriginRewardDTO> match)

@@ -19,7 +19,7 @@ public static class ProductCatalogue
         "giftbag.4999.90076.1", "giftbag.999.90077.1", "giftbag.2999.90078.1", "giftbag.4999.90079.1", "giftbag.9999.90080.1",
         "lottery.299.1017.1", "lottery.499.1017.1", "lottery.999.1017.1", "lottery.1999.1017.1", "lottery.2999.1017.1",
         "lottery.2999.10171.1", "lottery.4999.1017.1", "lotteryticket.199.7016.1", "lotteryticket.1999.7016.10",
-        "weapon.4999.2013.1", "weapon.9999.1018.1",
+        "weapon.4999.2013.1", "weapon.9999.1018.1", "evil.99.90084.1",
     ];
 
     public static string ToJson() => System.Text.Json.JsonSerializer.Serialize(Keys.Select(key => Prefix + key));

@@ -34,7 +34,7 @@ public sealed class FightWin_camp : OutcomePanel
 
         var units = FightTally.Pickups(win: true).SelectMany(find => Enumerable.Repeat((find.Item, 1), find.Count)).ToList();
         Rng.Shuffle(units);
-        AddResIcon(units, m_StartDelayTime, m_DtDelayTime);
+        AddResIcon(units.Concat(FightTally.Bags()), m_StartDelayTime, m_DtDelayTime);
         m_CalcDelayTime = m_StartDelayTime + m_DtDelayTime * (units.Count - 1);
         m_DelayCloseTime = HoldSeconds + m_CalcDelayTime;
     }

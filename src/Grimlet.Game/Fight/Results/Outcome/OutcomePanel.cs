@@ -79,11 +79,10 @@ public abstract class OutcomePanel : BaseUi
             m_Destxt.Active = m_CanClose = true;
     }
 
-    /// <summary>Lists these finds and then the buffs' bags.</summary>
     protected void AddResIcon(IEnumerable<(ItemItem Item, int Count)> finds, float firstDelay, float interval)
     {
         var icons = new RowPool<ResIcon>(m_ResIcon!);
-        foreach (var (item, count) in finds.Concat(FightTally.Bags()))
+        foreach (var (item, count) in finds)
         {
             var icon = icons.Add();
             icon.Init(firstDelay + IconCount * interval, count, item);

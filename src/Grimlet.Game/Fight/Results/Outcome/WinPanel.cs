@@ -31,7 +31,7 @@ public abstract class WinPanel : OutcomePanel
     /// <summary>Lists the finds, the first after a delay, and holds the close back for as long as they take.</summary>
     protected void InitResNode(float startDelay)
     {
-        AddResIcon(FightTally.Pickups(win: true), startDelay, IconSeconds);
+        AddResIcon(FightTally.Finds(win: true), startDelay, IconSeconds);
         m_RevealTime = m_CurTime + startDelay;
         m_DelayCloseTime += startDelay + (IconCount - 1) * IconSeconds;
     }
