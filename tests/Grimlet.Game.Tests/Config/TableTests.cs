@@ -111,6 +111,7 @@ public class TableTests
     [InlineData(typeof(SettingsInCodeRule), "GeneralConfig", "id,content\nCampWorkerDur,1.5", "a whole number")]
     [InlineData(typeof(CampRule), "GeneralConfig", "id,contents\nCampWorkerRewardWeight,1|2|3", "sum to 1000")]
     [InlineData(typeof(CampGuideRule), "CampStep", "id,condition,dialogue\n1,0,3001", "two dialogues")]
+    [InlineData(typeof(WeaponProgressionRule), "Quest", "quest_id,type,condition,award\n4999,4,3|7,7002|1", "hides weapon_laser")]
     public void A_rule_points_at_the_wrong_row(Type rule, string table, string rows, string reason)
     {
         // The file's name sorts first, so its row wins over a shipped one of the same key.

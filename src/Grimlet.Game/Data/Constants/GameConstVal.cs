@@ -220,6 +220,7 @@ public static class GameConstVal
     public const string PlayerSkillSource = "exSource";
     public const string PlayerSkillStepSource = "exStepUp";
     public const string PlayerSkillAtk = "exAtk";
+    public const string PlayerSkillGunLevels = "exGunLv";
     public const string PlayerSkillHormone = "skillHormone";
     public const string PlayerSkillTank = "skillTank";
     public const string PlayerSkillRepeatBomb = "skillrepeatBomb";

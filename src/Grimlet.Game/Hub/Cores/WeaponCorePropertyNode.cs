@@ -12,13 +12,12 @@ public sealed class WeaponCorePropertyNode : CoreOverlay
     private const string m_BlackColor = "#1D5760FF";
     private const string m_YellowColor = "#F2FB05FF";
     private const string m_GreyColor = "#838383FF";
-    private const string GunLevels = "exGunLv";
 
     /// <summary>In the order of the template's lines.</summary>
     private static readonly string[] s_effects =
     [
-        GunLevels, GameConstVal.PlayerSkillNonBossHarm, GameConstVal.PlayerSkillAtk, GameConstVal.PlayerSkillBuffTime,
-        GameConstVal.PlayerSkillBossHarm, GameConstVal.PlayerSkillGold,
+        GameConstVal.PlayerSkillGunLevels, GameConstVal.PlayerSkillNonBossHarm, GameConstVal.PlayerSkillAtk,
+        GameConstVal.PlayerSkillBuffTime, GameConstVal.PlayerSkillBossHarm,
     ];
 
     [Bind("SlotContent")] private Text[] m_SlotLines = [];
@@ -44,7 +43,7 @@ public sealed class WeaponCorePropertyNode : CoreOverlay
         foreach (var (line, effect) in lines.Zip(s_effects))
         {
             double[] values = sums.GetValueOrDefault(effect, []);
-            int format = effect == GunLevels ? TipNumber : TipPercent;
+            int format = effect == GameConstVal.PlayerSkillGunLevels ? TipNumber : TipPercent;
             line.Value = values.Length > 0 ? CoreRules.Cores.GetPropertyStr(effect, format, values) : Tip.Text(TipNone);
             line.Color = ColorUtil.GetColor(values.Length > 0 ? m_YellowColor : m_GreyColor);
         }

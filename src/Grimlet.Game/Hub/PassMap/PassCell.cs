@@ -26,7 +26,7 @@ public sealed class PassCell : Widget
         m_HardGet.Active = passes.GetHardPassSuccessTimes(pass.id) > 0;
         if (!won)
             m_BgImg.Color = GeneralSetting.Color(GeneralConfigConstVal.GREY_COLOR);
-        if (crate is not null && PassSerials.OnNormalLine)
+        if (crate is not null)
             ShowCrate(crate);
     }
 
@@ -43,7 +43,7 @@ public sealed class PassCell : Widget
         bool received = state == QuestStateConstVal.RECEIVED;
         m_Gift.Node.Active = true;
         m_Gift.Node.Require<Image>().SetSprite(received ? crate.awardOpen : crate.awardIcon);
-        m_AwardBg.Active = !received;
+        m_AwardBg.Active = !received && PassSerials.OnNormalLine;
         m_Award.SetUiInfo((int)crate.award[0], (double)crate.award[1]);
         m_Waiting.Active = state == QuestStateConstVal.CAN_RECEIVE;
         m_Gift.OnClick(m_Waiting.Active ? () => OpenBoxUI.ShowQuest(crate.quest_id, () => ShowCrate(crate)) : null);

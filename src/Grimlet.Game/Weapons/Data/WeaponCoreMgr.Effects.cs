@@ -17,6 +17,10 @@ public partial class WeaponCoreMgr
     /// <summary>The effects of all cores owned alone, for display.</summary>
     public readonly Dictionary<string, double[]> m_UiCollecEffects = [];
 
+    /// <summary>How many levels higher guns fight than they are. A hundredth stands for one, so that it reads like the shares.</summary>
+    public int ExtraGunLevels =>
+        (int)Math.Round(100 * m_CollecEffects.GetValueOrDefault(GameConstVal.PlayerSkillGunLevels, []).FirstOrDefault());
+
     public void UpdateCoreCollecEffects() => SumCollection(m_CollecEffects, m_CollecEffects);
 
     public void UpdateCoreUiEffects() => SumCollection(m_UiTotalEffects, m_UiCollecEffects);

@@ -170,9 +170,12 @@ public partial class WeaponMgr
         return ShownAttack(wpnName, next, Math.Max(CalStep(ItemOf(wpnName), next), GetWeaponStep(wpnName)));
     }
 
-    /// <summary>The base damage that one gun would have at another gun's level.</summary>
-    public double GetFightConfigAtk(ItemItem weaponItem, string wpnName) =>
-        GunColumn(weaponItem.name, GetWeaponLevel(wpnName)).FirstOrDefault();
+    /// <summary>The base damage that one gun would have in a fight at another gun's level, which the cores raise.</summary>
+    public double GetFightConfigAtk(ItemItem weaponItem, string wpnName)
+    {
+        int level = GetWeaponLevel(wpnName) + Managers.GetWeaponCoreMgr().ExtraGunLevels;
+        return GunColumn(weaponItem.name, Math.Min(level, Tables.GunDataConfig.items[^1].level)).FirstOrDefault();
+    }
 
     /// <summary>The damage bases of the player skills, which follow the highest gun level.</summary>
     public WeaponLvParam_dataItem? GetMaxFightConfigAtk() => Tables.WeaponLvParam_data.Get(

@@ -16,7 +16,14 @@ public sealed class CoreSheet : IBalanceSheet
         GameConstVal.PlayerSkillGold, GameConstVal.PlayerSkillBuffTime, GameConstVal.PlayerSkillSource,
         GameConstVal.PlayerSkillNonBossHarm, GameConstVal.PlayerSkillBossHarm, GameConstVal.PlayerSkillAtk,
         GameConstVal.PlayerSkillStepSource, GameConstVal.PlayerSkillHormone, GameConstVal.PlayerSkillTank,
-        GameConstVal.PlayerSkillRepeatBomb, GameConstVal.PlayerSkillAOEBomb,
+        GameConstVal.PlayerSkillRepeatBomb, GameConstVal.PlayerSkillAOEBomb, GameConstVal.PlayerSkillGunLevels,
+    ];
+
+    /// <summary>What a group's first core adds for being owned, by the group's rank. All others add attack.</summary>
+    private static readonly string[] s_collected =
+    [
+        "", GameConstVal.PlayerSkillBuffTime, GameConstVal.PlayerSkillNonBossHarm, GameConstVal.PlayerSkillBossHarm,
+        GameConstVal.PlayerSkillBuffTime, GameConstVal.PlayerSkillGunLevels,
     ];
 
     /// <summary>Each core's effect while equipped, and its values at a level.</summary>
@@ -58,7 +65,7 @@ public sealed class CoreSheet : IBalanceSheet
         int strength = part == core.id ? level : level + ExclusiveHeadStart;
         (string effect, Func<int, double[]> values) = s_equipped[part];
         int stone = SPARID_1 + (core.ranklevel - 1) / 2;
-        string collected = core.type == 1 ? GameConstVal.PlayerSkillGold : GameConstVal.PlayerSkillAtk;
+        string collected = core.type == 1 ? s_collected[core.ranklevel] : GameConstVal.PlayerSkillAtk;
         return new Row
         {
             ["id"] = id,
@@ -68,7 +75,7 @@ public sealed class CoreSheet : IBalanceSheet
             ["gradeParam1"] = values(strength),
             ["effectType2"] = collected,
             ["des2"] = TipEffects + Array.IndexOf(s_effectNames, collected),
-            ["gradeParam2"] = 0.001 * (core.ranklevel + 1) * level,
+            ["gradeParam2"] = collected == GameConstVal.PlayerSkillGunLevels ? 0.01 * (1 + level / LevelsPerMilestone) : 0.001 * (core.ranklevel + 1) * level,
             ["score"] = 10 * (core.ranklevel + 1) * (strength + 2),
             ["importantLv"] = level % LevelsPerMilestone == 0 ? 1 : 0,
             ["tipsId"] = TipMilestones + Array.IndexOf(s_effectNames, effect),

@@ -19,6 +19,8 @@ public sealed class WeaponProgressionRule : ICheckRule
         foreach (ItemItem weapon in items.Where(item => ItemTypeConstVal.isWeapon(item.showtype)))
             CheckWeapon(weapon, tables, report);
 
+        CheckCrates(tables.Get<Quest>().items, items, report);
+
         GunsStepUpItem[] steps = tables.Get<GunsStepUp>().items;
         CheckCaps(steps, tables, report);
         CheckPrices(steps.Select(step => step.stepUpCost), settings[WEAPON_CHIPTO_DIAMOND], report);
@@ -45,6 +47,18 @@ public sealed class WeaponProgressionRule : ICheckRule
 
         if (weapon.morelv > tables.Get<GunsSub_data>().items.Length)
             report.Add(weapon.Source, "morelv is beyond the last row of GunsSub_data");
+    }
+
+    /// <summary>The pass map has room for a crate or for the weapon that a pass unlocks.</summary>
+    private static void CheckCrates(QuestItem[] quests, ItemItem[] items, ContentReport report)
+    {
+        foreach (QuestItem crate in quests.Where(quest => quest.type == QuestConst.TYPE_LEVEL_DETAIL))
+        {
+            ItemItem? weapon = Array.Find(items, item => ItemTypeConstVal.isWeapon(item.showtype)
+                && item.opencondition is [FilterTypeConstVal.PASS_ID, var serial] && serial == crate.condition[1]);
+            if (weapon != null)
+                report.Add(crate.Source, $"the crate hides {weapon.name}, which the same level unlocks; move it to another level");
+        }
     }
 
     /// <summary>A level that ends in 9 is a breakthrough, which would collide with the step-up at a cap.</summary>
