@@ -64,6 +64,9 @@ internal sealed class NavGrid
         return true;
     }
 
+    /// <summary>Whether some way leads from one open point to the other.</summary>
+    public bool AreJoined(Vector2 one, Vector2 other) => _regions[CellAt(one)] == _regions[CellAt(other)];
+
     /// <summary>The point itself when it can be walked, else the nearest that can.</summary>
     public Vector2 NearestOpen(Vector2 point) => Nearest(point, region: null);
 

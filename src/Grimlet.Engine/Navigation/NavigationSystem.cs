@@ -43,6 +43,14 @@ public sealed class NavigationSystem : WorldSystem
     /// <summary>Whether a walker can go straight from one point to the other.</summary>
     public bool IsClear(Vector2 from, Vector2 to) => Finder.Grid.IsClear(from, to);
 
+    /// <summary>Whether a walker can get from one point to the other. One that is wedged between obstacles cannot.</summary>
+    public bool HasWay(Vector2 from, Vector2 to)
+    {
+        Vector2 start = NearestWalkable(from);
+        return Finder.Grid.AreJoined(start, NearestWalkable(to))
+            && !Physics.Raycast(from, start - from, Vector2.Distance(from, start), World.Get<PhysicsSystem>().Matrix.ObstacleMask, out _);
+    }
+
     internal void Request(PathFollower follower) => _requests.Enqueue((follower, Time.Frame));
 
     protected internal override void OnUpdate()

@@ -32,6 +32,10 @@ public partial class FightScene
     public bool IsInsideBorder(Vector3 point) =>
         point.X >= m_MinBorder.X && point.X <= m_MaxBorder.X && point.Y >= m_MinBorder.Y && point.Y <= m_MaxBorder.Y;
 
+    /// <summary>The nearest place inside the border on which a walker can stand.</summary>
+    public Vector3 NearestFreeGround(Vector3 point) =>
+        World.Current.Get<NavigationSystem>().NearestWalkable(Vector2.Clamp(point.XY(), m_MinBorder, m_MaxBorder)).WithZ();
+
     /// <summary>The level's start point or one of its children, drawn afresh at each call.</summary>
     public Vector3 GetPlayerBornPos()
     {

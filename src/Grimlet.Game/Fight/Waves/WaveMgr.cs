@@ -14,7 +14,6 @@ public sealed partial class WaveMgr
     private const int OnFootStepBudget = 10;
     private const int VehicleStepBudget = 1000;
     private const float SpeedUpPeriod = 0.5f;
-    private const float BorderCheckPeriod = 2f;
 
     private readonly OrderedDictionary<int, Wave> m_Wave = [];
     private readonly TimerMgr m_TimerMgr = new();
@@ -36,7 +35,6 @@ public sealed partial class WaveMgr
     private bool m_StartCreateMonster;
     private bool m_Has3004;
     private float m_SpeedUpTime = SpeedUpPeriod;
-    private float m_BorderCheckTime;
 
     public WaveMgr() => m_DynamicCalMonsterCountMgr = new DynamicCalMst(this);
 
@@ -206,22 +204,5 @@ public sealed partial class WaveMgr
 
         m_SpeedUpTime = SpeedUpPeriod;
         m_TimerMgr.UpdateToRecentOne(dt);
-    }
-
-    private void FetchStrays()
-    {
-        m_BorderCheckTime += BaseScene.GetDtTime();
-        if (m_BorderCheckTime <= BorderCheckPeriod)
-            return;
-
-        m_BorderCheckTime -= BorderCheckPeriod;
-        foreach (var monster in Monsters)
-        {
-            if (m_Scene.IsInsideBorder(monster.Node.Position))
-                continue;
-
-            var spot = Array.FindLast(m_Scene.GetOutCameraBornNodes(), static node => node.GetIsOutMap());
-            monster.Node.Position = spot?.Node.Position ?? m_Scene.GetPlayerBornPos();
-        }
     }
 }

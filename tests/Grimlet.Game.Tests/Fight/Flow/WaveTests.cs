@@ -81,6 +81,27 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void Whoever_is_wedged_between_solids_is_fetched_out()
+    {
+        using var game = TestGame.InArena();
+        game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
+        foreach (var (x, y) in new[] { (4f, 0f), (6.2f, 0f), (5.1f, 2.2f), (5.1f, -2.2f) })
+        {
+            var crate = new Node("Crate") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer, Position = new(x, y, 0f) };
+            crate.Add<BoxCollider>(box => box.Size = new Vector2(x == 5.1f ? 4f : 2f, 2.2f));
+        }
+        var pocket = new Vector3(5.1f, 0f, 0f);
+        var monster = game.Spawn(GameDriver.Shambler, pocket.X, pocket.Y);
+
+        game.Run(4.2f);
+        Assert.True(Vector3.Distance(monster.Node.Position, pocket) > 2f, $"the monster stands at {monster.Node.Position}");
+
+        game.Hero.Node.Position = pocket;
+        game.Run(4.2f);
+        Assert.True(game.World.Get<NavigationSystem>().IsWalkable(game.Hero.Node.Position.XY()), $"the hero stands at {game.Hero.Node.Position}");
+    }
+
+    [Fact]
     public void Without_objectives_a_tracker_can_win_on_activated_props_and_count_seconds()
     {
         using var game = TestGame.InArena();
