@@ -55,6 +55,28 @@ public sealed class PassTests
         Assert.Equal(first.passId, Passes.GetBranchPassId());
     }
 
+    [Fact]
+    public void Every_branch_can_be_played_however_often_it_was_put_off()
+    {
+        using var game = TestGame.Started();
+        List<int> branches = [];
+        while (Passes.GetBranchPassId() > 0 || !Passes.GetHasPassedMaxPass())
+        {
+            int branch = Passes.GetBranchPassId();
+            if (branch > 0 && Passes.GetBranchPassItem() is { isMust: 0 } && !Passes.GetHasPassedMaxPass())
+            {
+                Passes.DelayBranchPass();
+                branch = Passes.GetBranchPassId();
+            }
+            if (branch > 0)
+                branches.Add(branch);
+            Passes.GameSucess(branch > 0 ? branch : Passes.GetCurPassId(), 0, 60);
+        }
+
+        Assert.Equal(Tables.PassBranchConfig.items.Select(row => row.passId), branches);
+        Assert.True(Passes.GetData().fBPPassed);
+    }
+
     [Theory]
     [InlineData(2027, 3, 27)]
     [InlineData(2027, 10, 30)]

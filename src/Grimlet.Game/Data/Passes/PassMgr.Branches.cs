@@ -22,8 +22,11 @@ public partial class PassMgr
 
     public PassBranchItem? GetBranchPassItem() => Branches.ElementAtOrDefault(m_Data.fBPIndex);
 
-    /// <summary>The branch pass on offer at the current normal pass, or -1.</summary>
-    public int GetBranchPassId() => PendingBranch is { } branch && OpeningSerial(branch) == GetPassSerial() ? branch.passId : -1;
+    /// <summary>
+    /// The branch pass on offer at the current normal pass, or -1. Those put off until the normal line was finished come one after another.
+    /// </summary>
+    public int GetBranchPassId() =>
+        PendingBranch is { } branch && (m_Data.passMaxPass || OpeningSerial(branch) == GetPassSerial()) ? branch.passId : -1;
 
     /// <summary>The pending branch pass when its row names this normal pass, or -1.</summary>
     public int GetBranckId(int passId, int reviveTimes, int duration) =>
