@@ -47,6 +47,24 @@ public sealed class CampDefenceTests : IDisposable
     }
 
     [Fact]
+    public void Repairing_the_lodge_calls_off_an_attack_that_was_put_off()
+    {
+        AwaitAttack();
+        _game.Tap("ConfirmCampFightUI/GiveUpBtn");
+        _game.RunUntil(() => _game.IsShown("CampBtn"));
+        var camp = _game.Data.GetCampNpcBehaviorMgr();
+        camp.SetCampBuildActive(0);
+        Array.ForEach([WOOD, STONE, IRON], material => _game.Grant(material, 50));
+        Assert.True(camp.RepairBuild());
+
+        _game.Clock.Advance(TimeSpan.FromMinutes(30));
+        _game.Run(2f);
+
+        Assert.Equal(1, camp.GetCampBuildActiveSelf());
+        Assert.False(_game.IsShown("CampBtn"));
+    }
+
+    [Fact]
     public void A_buff_bought_in_the_camp_adds_to_the_damage_of_the_next_fight()
     {
         float before = DamageBonusInFight();

@@ -9,15 +9,9 @@ public sealed class CampCountDown : Component
 
     [Bind("CampT")] private Text m_CountDownText = null!;
 
-    private double? m_EndRecordTime;
     private float m_CurTime;
 
-    public void StartCoolDown()
-    {
-        m_EndRecordTime =
-            Managers.GetCampNpcBehaviorMgr().GetCampWaitTime() + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000;
-        Refresh();
-    }
+    public void StartCoolDown() => Refresh();
 
     protected override void OnUpdate()
     {
@@ -29,9 +23,16 @@ public sealed class CampCountDown : Component
     private void Refresh()
     {
         m_CurTime = 0f;
-        if (m_EndRecordTime - NowMills is not { } remaining)
-            return;
 
+        // Repairing the lodge calls the attack off, and then nothing is counted down any more.
+        double putOffAt = Managers.GetCampNpcBehaviorMgr().GetCampWaitTime();
+        if (putOffAt <= 0)
+        {
+            Node.Active = false;
+            return;
+        }
+
+        double remaining = putOffAt + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000 - NowMills;
         m_CountDownText.Value = $"{Math.Ceiling(remaining / 1000)}";
         if (remaining >= 0)
             return;
