@@ -157,6 +157,39 @@ public sealed class NpcMgrTests : IDisposable
     }
 
     [Fact]
+    public void A_goal_that_was_met_before_it_opened_is_paid_at_once()
+    {
+        _game.SetAmount(NPC_HUMAN04, 40);
+        while (Npcs.CheckAchievement() is { } dialogue)
+            dialogue();
+        var population = Npcs.GetAchievementById(1301)!;
+        Npcs.ReceiveAchievementReward(population, Vector3.Zero);
+        Assert.Equal((1302, NpcState.UnReceived), (population.npcQuestId, population.state));
+
+        population.state = NpcState.OnGoing;
+        Npcs.CheckAchievement();
+        Assert.Equal(NpcState.UnReceived, population.state);
+
+        _game.ReachPass(20);
+        _game.FinishCampStep(5);
+        Assert.Equal((106, NpcState.UnReceived), (SlotOf(GameConstVal.Npc_OldWoman).npcQuestId, SlotOf(GameConstVal.Npc_OldWoman).state));
+    }
+
+    [Fact]
+    public void A_finished_story_task_keeps_its_reward_over_night()
+    {
+        var story = SlotOf(GameConstVal.Npc_OldWoman);
+        var task = _game.Tables.CampTasksConfig[story.npcQuestId];
+        _game.Grant((int)task.taskCondition[1], task.taskCondition[2]);
+        Assert.Equal((105, NpcState.UnReceived), (story.npcQuestId, story.state));
+
+        _game.Restart(TimeSpan.FromDays(1));
+
+        story = SlotOf(GameConstVal.Npc_OldWoman);
+        Assert.Equal((105, NpcState.UnReceived), (story.npcQuestId, story.state));
+    }
+
+    [Fact]
     public void A_bought_buff_counts_only_at_its_camp_level_and_a_restart_keeps_purchase_counts()
     {
         var goods = _game.Tables.CampShopConfig.items.First(good => good.propId == GOLD);

@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>Monsters killed: [type, monster id or 0, kills].</summary>
@@ -9,8 +11,12 @@ public sealed class WatchAdFilter : BaseFilter;
 /// <summary>Starts of the game.</summary>
 public sealed class TempContinuousLoginFilter : BaseFilter;
 
-/// <summary>Amount received: [type, item id, amount].</summary>
-public sealed class GetItemFilter : BaseFilter;
+/// <summary>Amount received: [type, item id, amount]. A story survivor comes only once, so one who is there already counts.</summary>
+public sealed class GetItemFilter : BaseFilter
+{
+    public override double GetDefault(float[] condition) =>
+        Tables.ItemData.Get((int)condition[1]) is { } item && Tables.CampNpcConfig.Get(item.name)?.notFresh == 1 ? Inventory.GetItem(item.id) : 0;
+}
 
 /// <summary>Amount received: [type, item kind, amount].</summary>
 public sealed class GetItemByTypeFilter : BaseFilter;

@@ -33,7 +33,13 @@ public partial class NpcMgr
 
         var steps = StepsOf(row.type);
         var current = steps.FindIndex(step => step.id == chain.npcQuestId);
-        if ((current >= 0 && chain.state != NpcState.Received) || steps.ElementAtOrDefault(current + 1) is not { } next)
+        if (current >= 0 && chain.state != NpcState.Received)
+        {
+            FinishIfReached(chain, steps[current]);
+            return chain;
+        }
+
+        if (steps.ElementAtOrDefault(current + 1) is not { } next)
         {
             return chain;
         }
@@ -45,11 +51,7 @@ public partial class NpcMgr
 
         chain.npcQuestId = next.id;
         chain.state = AchievementInitState(next);
-        if (current < 0)
-        {
-            FinishIfReached(chain, next);
-        }
-
+        FinishIfReached(chain, next);
         SaveData();
         return chain;
     }
@@ -162,6 +164,7 @@ public partial class NpcMgr
     private static bool MayStart(CampTasksItem task) =>
         task.startCondition.Length == 0 || FilterFactory.GetInstance().Filter(task.startCondition);
 
+    /// <summary>No event completes a step that was met before it opened.</summary>
     private static void FinishIfReached(NpcQuestItemDTO chain, CampTasksItem task)
     {
         if (chain.state == NpcState.OnGoing && task.taskCondition is [.., var target] && chain.cur >= target)

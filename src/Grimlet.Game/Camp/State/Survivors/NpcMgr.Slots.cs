@@ -14,12 +14,12 @@ public partial class NpcMgr
     {
         if (task && TasksAreOpen)
         {
-            // Only a story survivor's running task lasts through the night.
+            // Only a story survivor's running task lasts through the night, and the story's own, whose reward comes once, until it is paid.
             m_Data.npcQuestList =
             [
                 .. NpcQuestList
                     .Where(slot => IsUnique(slot.npcId) && OwnedCount(slot.npcId) != 0)
-                    .Select(slot => slot.state == NpcState.OnGoing ? slot : RandomQuest(slot.npcId)),
+                    .Select(slot => slot.state == NpcState.OnGoing || IsUnpaidStoryTask(slot) ? slot : RandomQuest(slot.npcId)),
             ];
             m_Data.lastFreshTime = TodayMills;
         }
@@ -79,6 +79,9 @@ public partial class NpcMgr
             }
         }
     }
+
+    private static bool IsUnpaidStoryTask(NpcQuestItemDTO slot) =>
+        slot.state == NpcState.UnReceived && Array.Exists(Tables.CampStepConfig.items, step => step.nextTaskId == slot.npcQuestId);
 
     /// <summary>Maps a count from one list's bounds for a camp level onto another's; a fraction of one counts as one.</summary>
     private static int Interpolate(int count, int level, int[] from, int[] to)

@@ -87,8 +87,13 @@ public partial class NpcMgr
 
         var next = Tables.CampTasksConfig.Get(step.nextTaskId);
         oldWoman.npcQuestId = next?.id ?? NpcQuestItemDTO.NoTask;
-        oldWoman.cur = 0;
+        oldWoman.cur = next is null ? 0 : FilterFactory.GetInstance().GetDefault(next.taskCondition);
         oldWoman.state = next is null ? NpcState.None : NpcState.OnGoing;
+        if (next is not null)
+        {
+            FinishIfReached(oldWoman, next);
+        }
+
         Events.Broadcast(MsgIds.TaskStateChanged, index, oldWoman.state);
         SaveData();
         if (next is not null && curStep == CampNpcBehaviorMgr.RichGuidStep)
