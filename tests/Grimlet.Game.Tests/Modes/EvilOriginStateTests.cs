@@ -55,7 +55,7 @@ public class EvilOriginStateTests
     [Fact]
     public void The_rank_mails_are_on_disk_at_once_and_going_back_in_time_earns_no_more()
     {
-        using var game = TestGame.Started();
+        using var game = TestGame.AtPass(26);
         game.RestartAt(Saturday);
         Evil.EODominateGameSucess(99);
         game.Clock.Advance(TimeSpan.FromDays(2));
@@ -68,5 +68,32 @@ public class EvilOriginStateTests
         game.RestartAt(Saturday.AddHours(1));
         game.RestartAt(Saturday.AddDays(2));
         Assert.Equal(2, Managers.GetMiscMgr().ClientMails.Count);
+    }
+
+    [Theory]
+    [InlineData(26, 2)]
+    [InlineData(25, 0)]
+    public void A_round_that_ends_in_the_hub_is_paid_there_to_those_who_have_the_event(int serial, int mails)
+    {
+        using var game = TestGame.AtHub(serial, new DriveOptions { Start = Saturday });
+        game.Clock.Advance(TimeSpan.FromDays(2));
+        Events.Broadcast(MsgIds.UIFresh);
+
+        Assert.True(game.IsShown("LimitFightBtn"));
+        Assert.Equal(mails, Managers.GetMiscMgr().ClientMails.Count);
+    }
+
+    [Fact]
+    public void After_a_launch_with_the_date_set_ahead_the_event_goes_on_and_pays_its_rounds()
+    {
+        using var game = TestGame.AtPass(26);
+        game.RestartAt(Saturday.AddDays(70));
+        game.RestartAt(Saturday);
+        Evil.CheckPlayStage(0);
+        Evil.EODominateGameSucess(99);
+        Assert.Equal(Evil.m_ActivityStartTime, Evil.GetData().m_PlayStartTime);
+
+        game.RestartAt(Saturday.AddDays(2));
+        Assert.Equal(["10802||1", "10804||1"], Managers.GetMiscMgr().ClientMails.Select(mail => mail.content));
     }
 }

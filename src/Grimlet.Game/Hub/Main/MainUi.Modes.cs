@@ -49,6 +49,8 @@ public sealed partial class MainUi
         DayFightRedBg.Active = dailyOpen && Passes.GetLeftChallengeTimes() > 0;
         numberDes.Value = dailyOpen ? Passes.GetAllChallengeTotalTimes() : DayFightLockedText;
 
+        // A round can end while the game is running.
+        EvilOrigin.CheckPlayStage(0);
         LimitFightBtn.Node.Active = EvilOrigin.GetActivityStage(NowMills) != EvilOriginMgr.NoStage;
         if (!LimitFightBtn.Node.Active)
             return;

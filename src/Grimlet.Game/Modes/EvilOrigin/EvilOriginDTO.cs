@@ -46,6 +46,9 @@ public sealed class EvilOriginDTO
 
     /// <summary>When the player last opened the event.</summary>
     public double m_RedPromptTime;
+
+    /// <summary>The starts of the rounds whose ranks have been paid.</summary>
+    public List<double> m_PaidRounds = [];
 }
 
 /// <summary>The timed offer of a completed chapter's package.</summary>

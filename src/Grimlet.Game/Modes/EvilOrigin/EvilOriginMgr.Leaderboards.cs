@@ -123,8 +123,19 @@ public sealed partial class EvilOriginMgr
 
     private List<EvilLeaderboardItemDTO> Board(bool isGroup) => isGroup ? m_Data.m_Group : m_Data.m_Global;
 
-    private void SendRankMails()
+    /// <summary>
+    /// Mails what the player's ranks have earned, once for each round. A clock that was set ahead can leave a round before it has ended,
+    /// and one that was set back can end it again.
+    /// </summary>
+    private void PayEndedRound()
     {
+        if (m_Data.m_Stage != DominateStage || m_Data.m_PlayStartTime > m_ActivityStartTime
+            || !IsFunctionOpened() || m_Data.m_PaidRounds.Contains(m_Data.m_PlayStartTime))
+        {
+            return;
+        }
+
+        m_Data.m_PaidRounds.Add(m_Data.m_PlayStartTime);
         SendMail(group: true, TipGroupMailTitle, TipGroupMailText);
         SendMail(group: false, TipGlobalMailTitle, TipGlobalMailText);
     }

@@ -52,6 +52,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
         m_Data.m_PassRewards ??= [];
         m_Data.m_Global ??= [];
         m_Data.m_Group ??= [];
+        m_Data.m_PaidRounds ??= [];
         UpdatetActivityTime(0);
         CheckPlayStage(0);
         SaveData();
@@ -104,14 +105,13 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     public void CheckPlayStage(double curTime)
     {
         curTime = OrNow(curTime);
-        if (curTime >= m_ActivityEndTime)
+        if (curTime >= m_ActivityEndTime || curTime < m_ActivityStartTime)
         {
             UpdatetActivityTime(curTime);
         }
 
-        // A clock set back into an earlier round must not replay it: its rewards would be paid again.
         int stage = GetActivityStage(curTime);
-        if (stage == NoStage || curTime < m_Data.m_PlayStartTime)
+        if (stage == NoStage)
         {
             return;
         }
@@ -138,11 +138,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
 
     private void BeginRound(int stage)
     {
-        if (m_Data.m_Stage == DominateStage)
-        {
-            SendRankMails();
-        }
-
+        PayEndedRound();
         int[] effects = GeneralSetting.Ints(EVIL_EFFECT);
         SetData(new EvilOriginDTO
         {
@@ -153,6 +149,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
             m_MaxGunLevel = BestWeaponLevel,
             m_BuffPromptTime = m_Data.m_BuffPromptTime,
             m_RedPromptTime = m_Data.m_RedPromptTime,
+            m_PaidRounds = m_Data.m_PaidRounds,
         });
     }
 
