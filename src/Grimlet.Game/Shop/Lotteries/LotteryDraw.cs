@@ -30,11 +30,6 @@ public static class LotteryDraw
         var prize = PrizeOf(content);
         Inventory.AddItem(prize);
         lottery.AddRecordId(id);
-
-        var item = Tables.ItemData[prize.itemId];
-        if (item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON
-            && Managers.GetWeaponMgr().GetWeaponOpenState(item.name) == WeaponStateConstVal.NEW)
-            Managers.GetWeaponMgr().NotConditionUnlockMainWeapon(item);
         return content;
     }
 }

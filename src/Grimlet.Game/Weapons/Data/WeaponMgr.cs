@@ -62,11 +62,17 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
         if (IsBoughtWithItems(itemConfig) || !FilterFactory.GetInstance().Filter(itemConfig.opencondition))
             return false;
 
+        Unlock(itemConfig);
+        return true;
+    }
+
+    /// <summary>Makes a locked item the player's own.</summary>
+    public void Unlock(ItemItem itemConfig)
+    {
         if (IsMainGun(itemConfig))
             NotConditionUnlockMainWeapon(itemConfig);
         else
             SetWeaponOpenState(itemConfig.name, NEW);
-        return true;
     }
 
     /// <summary>Whether the item is owned, without unlocking anything.</summary>

@@ -22,6 +22,16 @@ public sealed class WeaponMgrTests
     }
 
     [Fact]
+    public void A_gun_that_is_granted_as_an_item_inherits_too()
+    {
+        const int winterGun = 1018;
+        using var game = TestGame.Started();
+        Weapons.SetWeaponLevel(WAK47, 7);
+        game.Grant(winterGun, 1);
+        Assert.Equal(7, Weapons.GetWeaponLevel(Tables.ItemData[winterGun].name));
+    }
+
+    [Fact]
     public void Gold_raises_a_gun_to_its_cap_and_only_chips_beyond()
     {
         using var game = TestGame.Started();
