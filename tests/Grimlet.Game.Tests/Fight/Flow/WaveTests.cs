@@ -74,10 +74,12 @@ public sealed class WaveTests
     {
         using var game = TestGame.InArena();
         var stray = game.Spawn(1101, 60, 0);
+        game.Hero.Node.Position = new Vector3(0f, 45f, 0f);
 
         game.Run(2.2f);
 
         Assert.True(game.Fight.IsInsideBorder(stray.Node.Position));
+        Assert.True(game.Fight.IsInsideBorder(game.Hero.Node.Position));
     }
 
     [Fact]
