@@ -11,15 +11,18 @@ public sealed class MeasureVerb : IVerb
     /// <summary>A horde's health as a multiple of fodder's: about that of a pass's usual mix.</summary>
     private const double HordeHealth = 6;
 
-
     public Command Describe()
     {
         var names =
             new Argument<string[]>("weapons") { Description = "Item names; all when none is given.", Arity = ArgumentArity.ZeroOrMore };
-        var command = new Command("measure", "Measure each weapon's damage against one monster and against a horde.") { names };
+        var gains = new Option<bool>("--gains") { Description = "Show instead what each step and gem adds to a gun, and fail on a loss or a blank." };
+        var command = new Command("measure", "Measure each weapon's damage against one monster and against a horde.") { names, gains };
         command.SetAction(result =>
         {
             string[] wanted = result.GetValue(names) ?? [];
+            if (result.GetValue(gains))
+                return GunGains.Report(wanted) ? 0 : 1;
+
             Console.WriteLine("weapon                rank step showParam   alone   horde");
             foreach (var item in FiringRange.Weapons(ContentLibrary.Shipped)
                 .Where(item => wanted.Length == 0 || wanted.Contains(item.name)))
@@ -31,6 +34,8 @@ public sealed class MeasureVerb : IVerb
                         + $"{Measure(item, step, horde: false),8:0.00}{Measure(item, step, horde: true),8:0.00}");
                 }
             }
+
+            return 0;
         });
         return command;
     }

@@ -14,8 +14,8 @@ public sealed class GemSheet : IBalanceSheet
     /// <summary>The numbers of each kind at a level, in the order of the kinds.</summary>
     private static readonly Func<int, double[]>[] s_effects =
     [
-        level => [1, 54 + 2 * level], // more bullets, and their damage
-        level => [2, 46 + 2 * level], // more directions, and their damage
+        level => [1, 87 + level], // more bullets, and the damage of all
+        level => [2, 98 + 2 * level], // more directions, and the damage of all
         level => [4 + 4 * level], // attack
         level => [3 + 3 * level], // fire rate
         level => [3 + level], // move speed
@@ -31,6 +31,12 @@ public sealed class GemSheet : IBalanceSheet
         level => [10 + 8 * level], // burning damage
         level => [6 + 5 * level], // damage to bosses
     ];
+
+    /// <summary>
+    /// The first two kinds can double a gun's damage. Any less, and they would weaken the guns that fire many bullets already; so they are
+    /// hard to find instead.
+    /// </summary>
+    private static readonly int[] s_treasures = [1, 2];
 
     private static IEnumerable<int> Kinds => Enumerable.Range(1, s_effects.Length);
 
@@ -90,6 +96,6 @@ public sealed class GemSheet : IBalanceSheet
     {
         ["id"] = DrawIdBase + level,
         ["prop"] = Kinds.Select(kind => GemId(kind, level)),
-        ["rate"] = Kinds.Select(_ => 100),
+        ["rate"] = Kinds.Select(kind => s_treasures.Contains(kind) ? 5 : 100),
     };
 }
