@@ -72,7 +72,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
             {
                 if (IsDone)
                     return;
-                if (plan.TakesAll && _records.Count(record => record.Won) / PassesADay > _daysAway)
+                if (plan.TakesAll && _records.Count(record => record is { Won: true, Line: "normal" or "hard" }) / PassesADay > _daysAway)
                     SleepOverIt();
                 else if (plan.NoUpgrades || !(_collector?.Act() == true || _spender.Act() || _outfitter?.Act() == true))
                     StartNextPass();

@@ -67,6 +67,9 @@ public static class Economy
     /// <summary>Ordinary monsters toughen beyond that, since later guns, gadgets and pets hit whole packs at once.</summary>
     public static double HordeToughness(double pass) => Math.Max(1, 1 + Math.Min(0.03 * (pass - 5), 1.2));
 
+    /// <summary>Bosses toughen too, from the second on, so that one who takes all that is free still sees what they can do.</summary>
+    public static double BossToughness(double pass) => Math.Clamp(1 + 0.1 * (pass - 5), 1, 2);
+
     /// <summary>What every amount of gold that keeps pace with the player is multiplied by.</summary>
     public static double GoldFactor(double level) => Math.Pow(GoldGrowth, level - 1);
 

@@ -49,7 +49,7 @@ public sealed class PassSheet : IBalanceSheet
         {
             ["hpParam"] = health,
             ["hpParam1"] = Tidy(health * HordeToughness(pass)),
-            ["hpParam2"] = health,
+            ["hpParam2"] = Tidy(health * BossToughness(pass)),
             ["totalGold"] = Whole(PassGold(level)),
             ["levelEXP"] = Math.Round(PassExperience(pass)),
             ["coinEfficiency"] = Whole(GuardPassesPerHour * PassGold(level)),
