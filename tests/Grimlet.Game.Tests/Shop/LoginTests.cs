@@ -28,9 +28,9 @@ public class LoginTests
     [Theory]
     [InlineData("2019-06-01 12:00", false)]
     [InlineData("2026-01-01 00:01", true)]
-    [InlineData("2036-12-31 12:00", true)]
-    [InlineData("2045-06-01 12:00", false)]
-    public void Events_are_open_from_2026_through_2036_and_the_game_starts_on_any_date(string date, bool open)
+    [InlineData("2099-12-31 12:00", true)]
+    [InlineData("2200-06-01 12:00", false)]
+    public void Events_are_open_from_2026_for_all_of_the_century_and_the_game_starts_on_any_date(string date, bool open)
     {
         using var game = TestGame.AtPass(30, new() { Start = DateTime.Parse(date) });
         Misc.InitSurvivalBadge();
