@@ -20,7 +20,7 @@ public static class Economy
 
     private const double LevelsPerPass = 1.2;
     private const double DamageGrowth = 1.08;
-    private const double GoldGrowth = 1.14;
+    private const double GoldGrowth = 1.2;
 
     /// <summary>The steps of a main gun: level cap, attack factor and the chip that leads to the step.</summary>
     public static readonly (int Cap, double Attack, int Chip)[] Steps =

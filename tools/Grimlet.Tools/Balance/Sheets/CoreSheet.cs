@@ -69,7 +69,7 @@ public sealed class CoreSheet : IBalanceSheet
         return new Row
         {
             ["id"] = id,
-            ["cost"] = level == 1 ? [part, 1] : new[] { part, level / 2, stone, 5 * (level - 1) },
+            ["cost"] = level == 1 ? [part, 1] : new[] { part, level / 2, stone, 2 * (level - 1) },
             ["effectType1"] = effect,
             ["des1"] = TipEffects + Array.IndexOf(s_effectNames, effect),
             ["gradeParam1"] = values(strength),
