@@ -20,7 +20,6 @@ public sealed class SaveKeeper : WorldSystem
     private readonly Dictionary<string, string> m_texts = [];
     private readonly HashSet<string> m_loaded = [];
     private readonly Dictionary<string, IDataMgr> m_changed = [];
-
     private readonly Lazy<RemoteSaveDTO?> m_lastUpload;
 
     /// <summary>A start always renews the copy, which may be missing or damaged.</summary>
@@ -87,17 +86,19 @@ public sealed class SaveKeeper : WorldSystem
         if (m_changed.Count == 0)
             return;
 
+        // A record that cannot be written down must not hold up the others.
         foreach (var (name, manager) in m_changed)
-        {
-            string text = GameJson.Unescape(manager.GetDataStr());
-            if (m_texts.GetValueOrDefault(name) == text)
-                continue;
-
-            m_texts[name] = text;
-            m_unwritten = true;
-        }
-
+            Log.Guard(() => Take(name, GameJson.Unescape(manager.GetDataStr())), manager);
         m_changed.Clear();
+    }
+
+    private void Take(string name, string text)
+    {
+        if (m_texts.GetValueOrDefault(name) == text)
+            return;
+
+        m_texts[name] = text;
+        m_unwritten = true;
     }
 
     private T? Load<T>(string name) where T : class
