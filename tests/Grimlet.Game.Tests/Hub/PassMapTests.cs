@@ -85,6 +85,7 @@ public sealed class PassMapTests
 
         game.Tap("HardBtn");
         game.Run(1.5f);
+        Assert.Equal((true, false), (game.IsShown("Pass3/Gift"), game.IsShown("Pass3/AwardBg")));
         game.Tap("CloseBtn");
         game.Tap("BtnstartHard");
         Assert.Equal(500001, FightScene.Current.GetPassData().id);

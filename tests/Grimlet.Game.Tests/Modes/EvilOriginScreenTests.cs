@@ -24,6 +24,7 @@ public sealed class EvilOriginScreenTests
                 game.TapOnceShown(game.IsShown("BoxPageBtn2") ? "BoxPageBtn2" : "WaiveBtn");
         }
 
+        game.TapOnceShown("EvilPackage/BtnClose");
         Assert.Equal("0/10", game.TextOf("ScheduleTxt"));
         double stones = game.Amount(SPARID_1);
         game.Tap("EvilLevelUI/Back");
@@ -136,12 +137,42 @@ public sealed class EvilOriginScreenTests
         Assert.InRange(game.Data.GetEvilOriginMgr().EvilOriginWave, par - 4, par + 3);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Finds_are_listed_exactly_when_they_are_paid(bool won)
+    {
+        using var game = Fights.Begun(serial: 30, passId: 700001);
+        game.Find(GREENCHIP, 3);
+        double before = game.Amount(GREENCHIP);
+        (won ? game.Fight.GameWin : (Action)game.Fight.GameLose)();
+        string outcome = won ? Wndid.EvilFightWin : Wndid.FightLosePanel;
+        game.WaitFor(outcome);
+        game.Run(1f);
+        Assert.Equal(won, game.IsShown("Finds"));
+
+        game.TapAway(outcome);
+        Assert.Equal(before + (won ? 3 : 0), game.Amount(GREENCHIP));
+    }
+
+    [Theory]
+    [InlineData(1, 0.1, 0)]
+    [InlineData(2, 0, 0.1)]
+    public void Each_rounds_effect_acts_in_its_fights(int effect, double executes, double speed)
+    {
+        using var game = TestGame.AtPass(30);
+        game.Data.GetEvilOriginMgr().GetData().m_ExtraEffectId = effect;
+        game.EnterFight(700001);
+        var buffs = game.Hero.GetBuffMgr();
+        Assert.Equal((executes, speed), (Math.Round(buffs.EvilKillAll, 3), Math.Round(buffs.GetIncMoveSpeed(), 3)));
+    }
+
     [Fact]
     public void A_chapters_package_delivers_what_it_shows_and_is_then_gone()
     {
         using var game = AtEvent();
         var evil = game.Data.GetEvilOriginMgr();
-        for (int win = 0; win < 20; win++)
+        for (int win = 0; win < 10; win++)
             evil.EOChallengeGameSucess();
         game.Reopen(Wndid.EvilLevelUI);
         var chapter = game.Tables.EvilOriginChallenge[evil.GetData().m_PassRewards.Single().m_ChallengeId];

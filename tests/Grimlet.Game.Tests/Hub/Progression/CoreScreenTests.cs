@@ -89,6 +89,27 @@ public sealed class CoreScreenTests
         Assert.Equal([0, 0, Cyclone, 0], Slots);
     }
 
+    [Fact]
+    public void With_every_core_at_the_top_the_summary_has_no_gap_and_guns_fight_some_levels_higher()
+    {
+        using var game = AtCores("weapon_ak47");
+        var armoury = game.Weapons();
+        var gun = game.Tables.GetItemDataByName("weapon_ak47")!;
+        foreach (var group in game.Tables.WeaponCoreGroup.items.Select(row => CoreRules.Cores.GetCoreGroupDTOById(row.id)!))
+        {
+            foreach (var core in group.m_ItemMap.Values)
+                core.level = 10;
+            group.UpdateLevel();
+        }
+
+        CoreRules.Cores.ChangeAndSaveData();
+        game.TapThrough("PropertyBtn");
+        foreach (string line in Enumerable.Range(1, 5).SelectMany(n => new[] { $"CollectContent{n}", $"TotalContent{n}" }))
+            Assert.StartsWith("+", game.TextOf(line));
+        Assert.Equal(("+3", "+5"), (game.TextOf("CollectContent1"), game.TextOf("TotalContent1")));
+        Assert.Equal(game.Tables.GunDataConfig[armoury.GetWeaponLevel(gun.name) + 8].weapon_ak47[0], armoury.GetFightConfigAtk(gun, gun.name));
+    }
+
     private static TestGame AtCores(string gun, params int[] activated)
     {
         var game = At(Wndid.SkillUI, serial: 45);

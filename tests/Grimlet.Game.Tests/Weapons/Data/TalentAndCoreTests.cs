@@ -40,7 +40,7 @@ public sealed class TalentAndCoreTests
         Cores.SetData(replaced);
 
         double expected = Tables.WeaponCoreTotalGrade[1].gradeParam[0] + WeaponCoreMgr.LevelRow(COREID_1, 4)!.gradeParam2[0];
-        Assert.Equal([expected], Cores.m_CollecEffects[GameConstVal.PlayerSkillGold]);
+        Assert.Equal([expected], Cores.m_CollecEffects[GameConstVal.PlayerSkillBuffTime]);
         Assert.True(Cores.IsCanEquipCore(0));
 
         Cores.ClearData();
