@@ -22,11 +22,8 @@ public partial class PassMgr
 
     public PassBranchItem? GetBranchPassItem() => Branches.ElementAtOrDefault(m_Data.fBPIndex);
 
-    /// <summary>
-    /// The branch pass on offer at the current normal pass, or -1. Those put off until the normal line was finished come one after another.
-    /// </summary>
-    public int GetBranchPassId() =>
-        PendingBranch is { } branch && (m_Data.passMaxPass || OpeningSerial(branch) == GetPassSerial()) ? branch.passId : -1;
+    /// <summary>The branch pass on offer at the current normal pass, or -1.</summary>
+    public int GetBranchPassId() => PendingBranch is { } branch && IsDue(OpeningSerial(branch)) ? branch.passId : -1;
 
     /// <summary>The pending branch pass when its row names this normal pass, or -1.</summary>
     public int GetBranckId(int passId, int reviveTimes, int duration) =>
@@ -90,6 +87,9 @@ public partial class PassMgr
                 Inventory.AddItem(new ItemDTO(owed[0], 1, BehaviorTypeConstVal.OPT_BRANCH_COMPENSATE));
         }
     }
+
+    /// <summary>A branch that was put off beyond the last pass opens once that is won.</summary>
+    private bool IsDue(int serial) => serial == GetPassSerial() || (m_Data.passMaxPass && serial > GetPassSerial());
 
     private int OpeningSerial(PassBranchItem branch) => branch.mainPassId + m_Data.curFBPPassOffset + m_Data.fBPOffset;
 
