@@ -34,7 +34,7 @@ public sealed class Scenery : Component
             node.Add<SceneryShading>(shading => shading.Chunk = chunk);
         }
 
-        foreach (var solid in Model.Solids.Concat(BoundsOf(Model)))
+        foreach (var solid in Model.Solids.Select(solid => Deepened(solid, Model)).Concat(BoundsOf(Model)))
             AddCollider(solid, parts);
         if (Model.Mood is { } mood && Node.Get<Sunlight>() == null)
             parts.Add<Sunlight>(sun => sun.Mood = mood);
@@ -53,6 +53,23 @@ public sealed class Scenery : Component
         }
 
         static ModelSolid Between(Vector2 a, Vector2 b) => ModelSolid.Polygon([a, new(b.X, a.Y), b, new(a.X, b.Y)]);
+    }
+
+    /// <summary>
+    /// What stands on the bounds reaches as far out as they do. Whoever is thrown deep into a thin wall comes out on its nearer side, and
+    /// that has to be the inner one.
+    /// </summary>
+    private static ModelSolid Deepened(ModelSolid solid, Model model)
+    {
+        if (solid.IsCircle || model.PlayArea / 2 is not { } half || !Array.Exists(solid.Corners, IsInside))
+            return solid;
+
+        var corners = Array.ConvertAll(solid.Corners, corner => new Vector2(Outward(corner.X, half.X), Outward(corner.Y, half.Y)));
+        return ModelSolid.Polygon(corners) with { Height = solid.Height };
+
+        bool IsInside(Vector2 corner) => MathF.Abs(corner.X) <= half.X && MathF.Abs(corner.Y) <= half.Y;
+        static float Outward(float place, float bound) =>
+            MathF.Abs(place) > bound ? place + MathF.CopySign(BoundsThickness, place) : place;
     }
 
     private void AddCollider(ModelSolid solid, Node parent)

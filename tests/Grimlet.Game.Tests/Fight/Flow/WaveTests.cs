@@ -83,6 +83,24 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void A_hero_who_is_thrown_into_the_corner_of_a_map_stays_inside_its_walls()
+    {
+        const int snapdragon = 3008;
+        using var ring = new Sparring(400017);
+        bool left = false;
+        ring.Game.AfterFrame += () => left |= !ring.Game.Fight.IsInsideBorder(ring.HeroPosition);
+        ring.HeroPosition = new Vector3(2f, 24.8f, 0f);
+        ring.Game.Run(0.5f);
+        for (int i = 0; i < 8; i++)
+            ring.Game.Spawn(snapdragon, -4f + i * 1.6f, 18f - i % 2 * 2f).NoDamage = true;
+
+        Input.Feed.PressKey(Key.W);
+        ring.Game.Run(25f);
+
+        Assert.False(left);
+    }
+
+    [Fact]
     public void Whoever_is_wedged_between_solids_is_fetched_out()
     {
         using var game = TestGame.InArena();
