@@ -2,10 +2,16 @@ using System.CommandLine;
 
 namespace Grimlet.Tools;
 
-/// <summary>Fights pass after pass as a newcomer steers, but cannot die, and reports every fight that does not end.</summary>
+/// <summary>Fights pass after pass as a newcomer steers, and reports every fight that does not end.</summary>
 public sealed class FightsVerb : IVerb
 {
-    private const float Patience = 900f;
+    /// <summary>
+    /// The hero cannot die for so long, which leads him into more corners. After that he can, since a horde that pens him in for good
+    /// would win.
+    /// </summary>
+    private const float SafeSeconds = 300f;
+
+    private const float Patience = 600f;
 
     private readonly Option<int> _seed = DriveOptions.NewSeedOption();
 
@@ -20,7 +26,7 @@ public sealed class FightsVerb : IVerb
 
     public Command Describe()
     {
-        var command = new Command("fights", "Let a clumsy hero who cannot die fight, and fail when a fight has no end.") { _passes, _seed, _runs };
+        var command = new Command("fights", "Let a clumsy hero fight, and fail when a fight has no end.") { _passes, _seed, _runs };
         command.SetAction(result =>
         {
             int[] passes = result.GetValue(_passes) is { Length: > 0 } chosen
@@ -40,7 +46,8 @@ public sealed class FightsVerb : IVerb
         game.SkipLogoAndTutorial();
         LevelsSection.Enter(game, passId);
         var fight = game.Fight;
-        bool ended = new FightBot(game) { CannotDie = true, IsClumsy = true }.Play(Patience) && game.Errors.Count == 0;
+        bool ended = (new FightBot(game) { CannotDie = true, IsClumsy = true }.Play(SafeSeconds)
+            || new FightBot(game) { IsClumsy = true }.Play(Patience)) && game.Errors.Count == 0;
         Console.WriteLine($"{passId} seed {seed}: {(ended ? "ended" : "NOT ENDED")} after {fight.GetCurTime():0} s");
         if (!ended)
             Describe(game);
