@@ -21,6 +21,17 @@ public class AutoplayTests
     }
 
     [Fact]
+    public void A_player_who_takes_all_that_is_free_signs_in_and_has_the_better_gun()
+    {
+        var plan = new AutoplayPlan(Passes: 4);
+        int thriftyLevel = GunLevelAfter(plan, VideoMode.Skip, out _);
+        int richLevel = GunLevelAfter(plan with { TakesAll = true, TendsCamp = true }, VideoMode.Reward, out int signedIn);
+
+        Assert.InRange(richLevel, thriftyLevel + 1, thriftyLevel + 10);
+        Assert.Equal(QuestStateConstVal.RECEIVED, signedIn);
+    }
+
+    [Fact]
     public void A_player_who_never_upgrades_is_stopped_after_the_easy_passes() =>
         Assert.InRange(PassThatStops(new AutoplayPlan(Passes: 20) { NoUpgrades = true, Patience = 3 }), 8, 20);
 
@@ -28,7 +39,17 @@ public class AutoplayTests
     public void A_hero_who_stands_still_soon_falls() =>
         Assert.InRange(PassThatStops(new AutoplayPlan(Passes: 5) { StandsStill = true, Patience = 1 }), 2, 5);
 
-    private static TestGame NewGame() => new(new DriveOptions { Platform = AutoplayVerb.NewDevice(VideoMode.Skip) });
+    private static TestGame NewGame() => new(new DriveOptions { Platform = AutoplayVerb.NewDevice() });
+
+    private static int GunLevelAfter(AutoplayPlan plan, VideoMode videos, out int signedIn)
+    {
+        const int FirstDay = 3001;
+        using var game = new TestGame(new DriveOptions { Platform = AutoplayVerb.NewDevice(videos) });
+        var player = new Autoplayer(game, plan);
+        player.Play();
+        signedIn = game.Data.GetQuestMgr().GetQuestItemDTO(FirstDay)!.proState;
+        return player.Records[^1].GunLevel;
+    }
 
     private static int PassThatStops(AutoplayPlan plan)
     {

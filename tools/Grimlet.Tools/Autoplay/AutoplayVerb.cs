@@ -54,7 +54,7 @@ public sealed class AutoplayVerb : IVerb
     };
 
     /// <summary>A first launch: consent is asked, and the store would refuse any purchase.</summary>
-    public static PlatformOptions NewDevice(VideoMode videos) =>
+    public static PlatformOptions NewDevice(VideoMode videos = VideoMode.Skip) =>
         new() { DeviceId = "autoplay", Store = StoreMode.Cancel, Video = videos, WriteFiles = false };
 
     public Command Describe()

@@ -188,6 +188,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         var cores = Managers.GetWeaponCoreMgr();
         record.GunCap = Managers.GetWeaponMgr().GetMaxQualityLv();
         record.GoldInPasses = game.Amount(SpecialItemIdConstVal.GOLD) / Economy.PassGold(Economy.ParLevel(Passes.GetPassSerial()));
+        record.Gems = string.Join(' ', Managers.GetWeaponMgr().GetInlaidGemList(record.Gun).Select(gem => $"{gem % 10000 / 100}.{GemMgr.LevelOf(gem)}"));
         record.CoresCarried = Enumerable.Range(0, WeaponCoreMgr.SlotCount).Count(slot => cores.GetEquipCoreDTOByIndex(slot).id > 0);
         record.CoreLevels = cores.m_GrowCoreIdList.Concat(cores.m_AbilityCoreIdList).Concat(cores.m_SkillCoreIdList).Sum(core => core.level);
     }

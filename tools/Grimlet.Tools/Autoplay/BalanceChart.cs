@@ -10,6 +10,8 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
 {
     private const int Left = 60, Top = 34, Pitch = 11, StripHeight = 120, StripGap = 56, LineGap = 2, PlayerShift = 4;
 
+    private const string GunLevels = "Gun level, and what the economy expects on the normal line";
+
     private static readonly (string Title, int Top, Func<PassRecord, double> Value)[] s_strips =
     [
         ("Seconds of the winning try", 180, record => record.Seconds),
@@ -17,7 +19,7 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
         ("Hearts lost in the winning try", 10, record => record.Hits),
         ("Monsters on the screen (median)", 60, record => record.Crowd),
         ("Seconds from a boss's first wound to its death", 120, record => record.BossSeconds ?? double.NaN),
-        ("Gun level", 100, record => record.GunLevel),
+        (GunLevels, 100, record => record.GunLevel),
     ];
 
     /// <summary>For each line the colour of the thrifty player and of the one who takes all.</summary>
@@ -68,6 +70,12 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
             _svg.AppendLine($"<text x='{Left - 6}' y='{Y(mark) + 4}' text-anchor='end' fill='#555'>{mark}</text>");
         }
 
+        if (title == GunLevels)
+        {
+            DrawPar(Y, Economy.ParLevel, player: 0);
+            DrawPar(Y, Economy.GiftedLevel, player: 1);
+        }
+
         foreach (var (column, pass) in _passes.Index())
         {
             var sample = pass.First();
@@ -82,5 +90,12 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
             if (sample.Serial % 5 == 0)
                 _svg.AppendLine($"<text x='{X(column)}' y='{Y(0) + 16}' text-anchor='middle' fill='#555'>{sample.Serial}</text>");
         }
+    }
+
+    private void DrawPar(Func<double, int> y, Func<double, double> level, int player)
+    {
+        var points = _passes.Index().Where(pass => pass.Item.First().Line == "normal")
+            .Select(pass => $"{X(pass.Index)} {y(level(pass.Item.First().Serial))}");
+        _svg.AppendLine($"<polyline points='{string.Join(' ', points)}' fill='none' stroke='{s_colours["normal"][player]}'/>");
     }
 }

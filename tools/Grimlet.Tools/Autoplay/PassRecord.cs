@@ -4,7 +4,7 @@ namespace Grimlet.Tools;
 public sealed class PassRecord(int passId)
 {
     public const string Heading = "pass        tries  seconds  hits  crowd  gun                   level    power  health   minute  waited"
-        + "   boss moves  gold cores";
+        + "   boss moves  gold cores gems";
 
     public int PassId => passId;
 
@@ -62,6 +62,9 @@ public sealed class PassRecord(int passId)
     /// <summary>The highest level that a gun can reach.</summary>
     public int GunCap { get; set; }
 
+    /// <summary>The gems in the gun, as kind.level.</summary>
+    public string Gems { get; set; } = "";
+
     public int CoresCarried { get; set; }
 
     /// <summary>The levels of all weapon cores together.</summary>
@@ -70,5 +73,5 @@ public sealed class PassRecord(int passId)
     public override string ToString() =>
         $"{Line,-7}{Serial,3}{Tries,7}{Seconds,9:0}{Hits,6}{Crowd,7}  {Gun,-22}{GunLevel,5}{Power,9:0.0}{Health,8:0.0}"
         + $"{Minute,9:0}{MinutesWaitedForEnergy,8:0}"
-        + $"{BossSeconds,7:0.0}{BossMoves,6}{GoldInPasses,6:0.0}{CoresCarried,3}/{CoreLevels}" + (Won ? "" : "  lost");
+        + $"{BossSeconds,7:0.0}{BossMoves,6}{GoldInPasses,6:0.0}{CoresCarried,3}/{CoreLevels} {Gems}" + (Won ? "" : "  lost");
 }

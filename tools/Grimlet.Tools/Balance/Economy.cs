@@ -36,6 +36,9 @@ public static class Economy
     /// <summary>The gun level, and the player level, with which a par player starts a normal pass.</summary>
     public static double ParLevel(double pass) => 1 + LevelsPerPass * (pass - 1);
 
+    /// <summary>The same for a player who takes all that is free, as autoplay measures him.</summary>
+    public static double GiftedLevel(double pass) => Math.Max(ParLevel(pass), Math.Min(5 + 2 * pass, 8 + 1.27 * pass));
+
     public static double ParPass(double level) => 1 + (level - 1) / LevelsPerPass;
 
     /// <summary>The normal pass that a hard pass is as hard as; the hard line ends beyond the normal one.</summary>
@@ -61,8 +64,12 @@ public static class Economy
             * HeroAttack(Math.Min(level, TopPlayerLevel)) * talentsAndHelpers;
     }
 
-    /// <summary>Monster health starts below par, so that the first passes are easy, and meets it in the third chapter.</summary>
-    public static double MonsterHealth(double pass) => ParPower(ParLevel(pass)) * Math.Min(1, 0.7 + 0.0125 * (pass - 1));
+    /// <summary>
+    /// Monster health starts below par, so that the first passes are easy, and meets it in the third chapter. In the last two it rises
+    /// beyond, as talents and pets come together.
+    /// </summary>
+    public static double MonsterHealth(double pass) =>
+        ParPower(ParLevel(pass)) * Math.Min(1, 0.7 + 0.0125 * (pass - 1)) * Math.Clamp(1 + 0.04 * (pass - 40), 1, 1.8);
 
     /// <summary>Ordinary monsters toughen beyond that, since later guns, gadgets and pets hit whole packs at once.</summary>
     public static double HordeToughness(double pass) => Math.Max(1, 1 + Math.Min(0.03 * (pass - 5), 1.2));
