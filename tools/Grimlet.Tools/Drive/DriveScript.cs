@@ -16,7 +16,7 @@ public sealed class DriveScript(GameDriver game)
             string[] words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             try
             {
-                Do(words);
+                DoUntilStopped(words);
                 Expect(game.Errors.Count == 0, $"no error, but this was logged: {string.Join('\n', game.Errors.Distinct().Take(5))}");
                 ExpectNoDebts();
             }
@@ -64,11 +64,26 @@ public sealed class DriveScript(GameDriver game)
         }
     }
 
+    private void DoUntilStopped(string[] words)
+    {
+        try
+        {
+            Do(words);
+        }
+        catch (LineStopped)
+        {
+            game.LetGo();
+        }
+    }
+
     private void Do(string[] words)
     {
         switch (words)
         {
             case []: break;
+            case ["after", _, "after", ..]: throw new FormatException("'after' cannot wait for another 'after'");
+            case ["after", var frames, .. var command]: game.After(Whole(frames), () => Do(command)); break;
+            case ["stop"]: throw new LineStopped();
             case ["run", var seconds]: game.Run(Number(seconds)); break;
             case ["step", var frames]: game.Step(Whole(frames)); break;
             case ["wait", var panel]: game.WaitFor(panel); break;
@@ -109,12 +124,16 @@ public sealed class DriveScript(GameDriver game)
             case ["skip", "logo"]: game.SkipLogo(); break;
             case ["skip", "tutorial"]: game.SkipTutorial(); break;
             case ["reach", var serial]: game.ReachPass(Whole(serial)); break;
+            case ["branch", var pass]: game.ReachBranch(Whole(pass)); break;
             case ["grant", var item, var amount]: game.Grant(Whole(item), Number(amount)); break;
             case ["own", var item, var amount]: game.SetAmount(Whole(item), Number(amount)); break;
             case ["train", var level]: game.Train(Whole(level)); break;
             case ["settle", var survivors]: game.SettleCamp(Whole(survivors)); break;
             case ["hub"]: game.EnterHub(); break;
             case ["fight", var pass]: game.EnterFight(Whole(pass)); break;
+            case ["win"]: game.Fight.GameWin(); break;
+            case ["lose"]: game.Fight.GameLose(); break;
+            case ["fall"]: game.Hero.GetPlayerData().SetHp(0); break;
             case ["play", var seconds]: new FightBot(game).Play(Number(seconds)); break;
             case ["spawn", var kind, var x, var y]: game.Spawn(Whole(kind), Number(x), Number(y)); break;
             case ["open", var panel]: game.Open(panel); break;
@@ -137,6 +156,7 @@ public sealed class DriveScript(GameDriver game)
             case ["closed", var panel]: Expect(!game.IsOpen(panel), $"{panel} to be closed"); break;
             case ["shown", var widget]: Expect(game.IsShown(widget), $"{widget} to be shown"); break;
             case ["hidden", var widget]: Expect(!game.IsShown(widget), $"{widget} to be hidden"); break;
+            case ["ended"]: Expect(game.App.CurScene is not FightScene { Ended: false }, "the fight to be over"); break;
             case ["quit"]: Expect(game.World.QuitRequested, "the game to quit"); break;
             case ["item", var item, var amount]:
                 double held = game.Amount(Whole(item));
@@ -148,4 +168,7 @@ public sealed class DriveScript(GameDriver game)
             default: throw new FormatException($"cannot expect '{string.Join(' ', claim)}'");
         }
     }
+
+    /// <summary>Ends the line that is under way.</summary>
+    private sealed class LineStopped : Exception;
 }

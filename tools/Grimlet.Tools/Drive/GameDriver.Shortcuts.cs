@@ -35,6 +35,14 @@ public partial class GameDriver
         Data.GetMiscMgr().FirstMain = 1;
     }
 
+    /// <summary>Makes a story branch the next one to be won, at the pass where it opens.</summary>
+    public void ReachBranch(int passId)
+    {
+        int index = Array.FindIndex(Tables.PassBranchConfig.items, branch => branch.passId == passId);
+        ReachPass(Tables.PassBranchConfig.items[index].mainPassId);
+        Data.GetPassMgr().GetData().fBPIndex = index;
+    }
+
     /// <summary>Brings the player and every main gun that he owns to a level.</summary>
     public void Train(int level)
     {

@@ -29,6 +29,9 @@ public partial class GameDriver : IDisposable
 
     public string DataFolder { get; }
 
+    /// <summary>All frames so far, over all launches.</summary>
+    public int Frames { get; private set; }
+
     /// <summary>The game time of all frames so far, over all launches.</summary>
     public double Seconds { get; private set; }
 
@@ -62,6 +65,8 @@ public partial class GameDriver : IDisposable
             if (_options.ShowFrames)
                 Show();
             AfterFrame?.Invoke();
+            Frames++;
+            CarryOutPlans();
         }
     }
 

@@ -10,9 +10,14 @@ public sealed class WayHome
     private const float SecondsBetweenTries = 0.3f;
     private const float BoutSeconds = 3f;
 
+    /// <summary>A tap at random can spend something, so it has to wait until nothing has changed for this long.</summary>
+    private const float PuzzledSeconds = 6f;
+
     private readonly GameDriver _game;
     private readonly Random _random = new(1);
     private readonly Poker _poker;
+    private string? _topPanel;
+    private double _lastChange;
 
     public WayHome(GameDriver game) => (_game, _poker) = (game, new Poker(game, _random));
 
@@ -35,7 +40,10 @@ public sealed class WayHome
 
     private void TrySomething()
     {
-        if (_random.Next(4) == 0)
+        if (_game.TopPanel != _topPanel)
+            (_topPanel, _lastChange) = (_game.TopPanel, _game.Seconds);
+
+        if (_game.Seconds - _lastChange > PuzzledSeconds && _random.Next(4) == 0)
             _game.Tap(_poker.AtAWidget());
         else if (_game.IsOpen(Wndid.FightPausePanel))
             _game.TryTap("FightPause/Btn1");

@@ -1,0 +1,12 @@
+namespace Grimlet.Tools;
+
+/// <summary>The camp's story and its defence.</summary>
+public sealed class CampSequences : ISequences
+{
+    public IEnumerable<Sequence> Sequences() =>
+    [
+        new("camp-guide", Players.New + "reach 7\ngrant 90007 1\ngrant 90017 1\ngrant 90018 3\nhub\nhome", "tap TabCamp\nrun 2\nhome"),
+        new("camp-defence", Players.Established + "settle 8\ntrain 120\ntap TabShop\nclock 61m",
+            "tap TabCombat\nwait ConfirmCampFightUI\ntap ConfirmCampFightUI/Confirm\nplay 300\nhome") { IsFight = true },
+    ];
+}

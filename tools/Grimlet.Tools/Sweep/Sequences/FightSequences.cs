@@ -1,0 +1,26 @@
+namespace Grimlet.Tools;
+
+/// <summary>The story branches, and what every fight can come to.</summary>
+public sealed class FightSequences : ISequences
+{
+    private const int FirstBranch = 400001;
+    private const int Branches = 17;
+
+    /// <summary>Strong enough to come through each of them without much luck.</summary>
+    private const string Veteran = "train 120\nown 7005 50\n";
+
+    public IEnumerable<Sequence> Sequences() =>
+    [
+        new("tutorial", "server Up", "home") { IsFight = true },
+        .. Enumerable.Range(FirstBranch, Branches).Select(pass =>
+            new Sequence($"branch-{pass}", Players.New + $"branch {pass}\n{Veteran}", $"fight {pass}\nplay 300\nhome") { IsFight = true }),
+        Fight("boss", "play 300\nhome"),
+        Fight("revive", "run 1\nfall\nwait FightRespawnUI\nrun 1\ntap Btn1\nrun 4"),
+        Fight("loss", "run 1\nlose\nhome"),
+        new("win", Players.Established + "reach 10\nfight 100010\nplay 3", "win\nhome"),
+        new("win-video", Players.Established + "reach 10\nfight 100010\nplay 3", "win\nwait FightWinUI\nrun 3\ntap 540 60\nrun 2\ntap Btn1\nrun 3\nhome"),
+    ];
+
+    private static Sequence Fight(string name, string steps) =>
+        new(name, Players.Established + Veteran, "fight 100010\n" + steps) { IsFight = true };
+}

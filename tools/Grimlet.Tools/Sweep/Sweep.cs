@@ -1,0 +1,114 @@
+namespace Grimlet.Tools;
+
+/// <summary>A fault that an interruption brought out, and the script that brings it out again.</summary>
+public sealed record SweepFault(int Frame, string Reason, IReadOnlyList<string> Script);
+
+/// <summary>
+/// Plays a sequence again and again and breaks in at one frame after another. Each time the player has to get home, and to hold either
+/// what he has without the sequence or what the whole of it brings.
+/// </summary>
+public sealed class Sweep(Sequence sequence, Interruption interruption, int every, Action<GameDriver>? prepare = null)
+{
+    private const string LongestFight = "200";
+
+    /// <summary>A sequence with this many faults has shown what is wrong with it, and being stuck takes long.</summary>
+    private const int MostFaults = 8;
+
+    private Possessions? _before, _after;
+
+    /// <summary>How many interruptions were tried.</summary>
+    public int Tries { get; private set; }
+
+    /// <exception cref="DriveException">The sequence fails without an interruption.</exception>
+    public IEnumerable<SweepFault> Run()
+    {
+        List<int> frames;
+        using (var game = Begin(out var script))
+        {
+            var notes = new FrameNotes(game);
+            script.Play(Sequence.Lines(sequence.Steps));
+            frames = [.. notes.WorthTrying(interruption, every)];
+            _after = Interrupt(game, script);
+        }
+
+        using (var game = Begin(out var script))
+            _before = sequence.IsFight ? new Possessions(game, onlyUnique: true) : Interrupt(game, script);
+
+        for (int faults = 0; Tries < frames.Count && faults < MostFaults;)
+        {
+            if (Try(frames[Tries++]) is not { } fault)
+                continue;
+
+            faults++;
+            yield return fault;
+        }
+    }
+
+    private SweepFault? Try(int frame)
+    {
+        using var game = Begin(out var script);
+        try
+        {
+            int end = game.Frames + frame;
+            script.Play([$"after {frame} stop"]);
+            script.Play(Sequence.Lines(sequence.Steps).TakeWhile(_ => game.Frames < end));
+            var held = Interrupt(game, script);
+            var (gains, losses) = (held.DifferencesFrom(_before!), held.DifferencesFrom(_after!));
+            return gains.Count == 0 || losses.Count == 0
+                ? null
+                : new SweepFault(frame, $"the player holds {Few(losses)}, or without the sequence {Few(gains)}", script.Played);
+        }
+        catch (DriveException fault)
+        {
+            return new SweepFault(frame, fault.Message, script.Played);
+        }
+    }
+
+    private static string Few(List<string> differences) => string.Join(", ", differences.Take(4)) + (differences.Count > 4 ? "..." : "");
+
+    private GameDriver Begin(out Recorded script)
+    {
+        var game = new GameDriver();
+        prepare?.Invoke(game);
+        script = new Recorded(game);
+        script.Play(Sequence.Lines(sequence.Setup));
+        return game;
+    }
+
+    private Possessions Interrupt(GameDriver game, Recorded script)
+    {
+        script.Play([interruption switch
+        {
+            Interruption.Focus => "leave 2s",
+            Interruption.Esc => "back",
+            Interruption.Absence => "leave 61m",
+            Interruption.Close => "relaunch",
+            _ => "kill",
+        }]);
+        script.Play(["run 0.5"]);
+        if (game.App.IsRunning && game.App.CurScene is FightScene { Ended: false })
+            script.Play([$"play {LongestFight}", "expect ended"]);
+        script.Play(["home"]);
+        if (game.World.QuitRequested)
+            script.Play(["relaunch", "home"]);
+        script.Play(["run 1"]);
+        return new Possessions(game, sequence.IsFight);
+    }
+
+    /// <summary>Plays lines and remembers them.</summary>
+    private sealed class Recorded(GameDriver game)
+    {
+        private readonly DriveScript _script = new(game);
+
+        public List<string> Played { get; } = [];
+
+        public void Play(IEnumerable<string> lines)
+        {
+            foreach (string line in lines)
+            {
+                Played.Add(line);
+                _script.Play("sweep", [line], Played.Count);
+            }
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using System.CommandLine;
+using System.Diagnostics;
+
+namespace Grimlet.Tools;
+
+/// <summary>Sweeps over the sequences, several at a time: a process runs one game only, so each part has its own.</summary>
+public sealed class SweepVerb : IVerb
+{
+    private const int DefaultEvery = 10;
+
+    public Command Describe()
+    {
+        var name = new Argument<string?>("NAME")
+        {
+            Description = "Only this sequence, or those whose names begin with this.",
+            DefaultValueFactory = _ => null,
+        };
+        var only = new Option<Interruption?>("--only") { Description = "Only this interruption." };
+        var every = new Option<int>("--every")
+        {
+            Description = "The frames between two interruptions.",
+            HelpName = "FRAMES",
+            DefaultValueFactory = _ => DefaultEvery,
+        };
+        var jobs = new Option<int>("--jobs")
+        {
+            Description = "How many processes to use.",
+            HelpName = "N",
+            DefaultValueFactory = _ => Environment.ProcessorCount,
+        };
+        var command = new Command("sweep", "Interrupt every scripted sequence at closely spaced frames.") { name, only, every, jobs };
+        command.SetAction(result =>
+        {
+            string prefix = result.GetValue(name) ?? "";
+            var sequences = Named(prefix);
+            var interruptions = result.GetValue(only) is { } one ? [one] : Enum.GetValues<Interruption>();
+            int spacing = Math.Max(1, result.GetValue(every));
+            return (sequences, interruptions) switch
+            {
+                ([], _) => Refuse(prefix),
+                ([var sequence], [var interruption]) => Sweep(sequence, interruption, spacing),
+                _ => Share(from sequence in sequences from interruption in interruptions select (sequence, interruption), spacing,
+                    Math.Max(1, result.GetValue(jobs))),
+            };
+        });
+        return command;
+    }
+
+    /// <summary>The sequence of that name, or else those whose names begin with it.</summary>
+    private static List<Sequence> Named(string name)
+    {
+        var all = Sequence.All();
+        return all.FirstOrDefault(sequence => sequence.Name == name) is { } exact ? [exact]
+            : [.. all.Where(sequence => sequence.Name.StartsWith(name, StringComparison.Ordinal))];
+    }
+
+    private static int Refuse(string prefix)
+    {
+        Console.Error.WriteLine($"No sequence begins with '{prefix}'. There are: {string.Join(", ", Sequence.All().Select(each => each.Name))}");
+        return 1;
+    }
+
+    private static int Share(IEnumerable<(Sequence Sequence, Interruption Interruption)> parts, int every, int jobs)
+    {
+        int failed = 0;
+        Parallel.ForEach(parts, new ParallelOptions { MaxDegreeOfParallelism = jobs }, part =>
+        {
+            string[] arguments =
+            [
+                Environment.GetCommandLineArgs()[0], "sweep", part.Sequence.Name, "--only", $"{part.Interruption}", "--every", $"{every}",
+            ];
+            using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+            Console.Write(process.StandardOutput.ReadToEnd());
+            process.WaitForExit();
+            if (process.ExitCode != 0)
+                Interlocked.Increment(ref failed);
+        });
+        return failed == 0 ? 0 : 1;
+    }
+
+    /// <summary>Tells each kind of fault once, with the script for its first frame.</summary>
+    private static int Sweep(Sequence sequence, Interruption interruption, int every)
+    {
+        string title = $"{sequence.Name}, {interruption}";
+        var sweep = new Sweep(sequence, interruption, every);
+        try
+        {
+            var faults = sweep.Run().ToList();
+            foreach (var alike in faults.GroupBy(fault => fault.Reason))
+            {
+                var first = alike.First();
+                Console.WriteLine($"# {title} at frame {string.Join(", ", alike.Select(fault => fault.Frame))}:\n"
+                    + $"# {first.Reason.Replace("\n", "\n# ")}\n{string.Join('\n', first.Script)}\n");
+            }
+
+            Console.Error.WriteLine($"{title}: {(faults.Count == 0 ? "no fault" : $"{faults.Count} FAULTS")} in {sweep.Tries} tries");
+            return faults.Count == 0 ? 0 : 1;
+        }
+        catch (DriveException fault)
+        {
+            Console.Error.WriteLine($"{title}: it fails by itself: {fault.Message}");
+            return 1;
+        }
+    }
+}
