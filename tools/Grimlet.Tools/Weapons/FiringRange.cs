@@ -12,10 +12,9 @@ public sealed class FiringRange
     private readonly GameDriver _game;
 
     /// <summary>
-    /// Arms the hero and enters the arena. Beside a second weapon the rifle is harmless; a step above 0 raises that weapon. A gem is set
-    /// into the gun's first slot.
+    /// Arms the hero and enters the arena. Beside a second weapon the rifle is harmless; a step above 0 raises that weapon.
     /// </summary>
-    public FiringRange(GameDriver game, string weapon, int step, double health = 1, int gem = 0)
+    public FiringRange(GameDriver game, string weapon, int step, double health = 1)
     {
         _game = game;
         Item = game.Tables.GetItemDataByName(weapon)!;
@@ -23,13 +22,6 @@ public sealed class FiringRange
         weapons.SetWeaponOpenState(weapon, WeaponStateConstVal.EXIST);
         weapons.SetWeaponLevel(weapon, 1);
         weapons.SetWeaponStep(weapon, step);
-        weapons.UnInlaidWpn(0, weapon);
-        if (gem > 0)
-        {
-            game.Grant(gem, 1);
-            weapons.InlaidWpnGem(0, weapon, gem);
-        }
-
         if (IsMain)
             weapons.SetCurMainWeapon(weapon);
         else

@@ -65,7 +65,15 @@ public static partial class GunGains
 
     private static double Damage(GameDriver game, ItemItem gun, int step, int gem = 0)
     {
-        _ = new FiringRange(game, gun.name, step, Unkillable, gem);
+        var weapons = game.Data.GetWeaponMgr();
+        weapons.UnInlaidWpn(0, gun.name);
+        if (gem > 0)
+        {
+            game.Grant(gem, 1);
+            weapons.InlaidWpnGem(0, gun.name, gem);
+        }
+
+        _ = new FiringRange(game, gun.name, step, Unkillable);
         game.SpawnDummy(0f, 5f);
         game.Run(Seconds);
         return game.DamageDealt;

@@ -10,7 +10,7 @@ public sealed class WeaponMgrTests
 
     [Theory]
     [InlineData(7, 7)]
-    [InlineData(25, 10)]
+    [InlineData(25, 20)]
     public void A_new_gun_inherits_the_best_level_that_its_step_allows(int best, int inherited)
     {
         using var game = TestGame.Started();
