@@ -158,6 +158,8 @@ public sealed class DriveScript(GameDriver game)
             case ["hidden", var widget]: Expect(!game.IsShown(widget), $"{widget} to be hidden"); break;
             case ["ended"]: Expect(game.App.CurScene is not FightScene { Ended: false }, "the fight to be over"); break;
             case ["quit"]: Expect(game.World.QuitRequested, "the game to quit"); break;
+            case ["pass", var pass]: Expect(game.Data.GetPassMgr().GetCurPassTypeId() == Whole(pass), $"{pass} to be the next pass"); break;
+            case ["branch", var index]: Expect(game.Data.GetPassMgr().GetFBIndex() == Whole(index), $"{index} branches to be won"); break;
             case ["item", var item, var amount]:
                 double held = game.Amount(Whole(item));
                 Expect(held == double.Parse(amount, CultureInfo.InvariantCulture), $"{amount}, found {held}");

@@ -11,6 +11,8 @@ public sealed partial class Monkey
     /// <summary>Seconds away from the hub, and seconds in front of the same popups, after which it proves that it can get home.</summary>
     private const float HomesickSeconds = 300f, StuckSeconds = 30f;
 
+    private const int MostFramesAhead = 300;
+
     private readonly GameDriver _game;
     private readonly int _seed;
     private readonly Random _random;
@@ -42,6 +44,7 @@ public sealed partial class Monkey
             (3, () => Do($"network {OneOf("on", "on", "on", "off")}")),
             (12, () => Do($"server {Usually(ServerMode.Up)}")),
             (3, ChangeFortunes),
+            (150, PlanSurprise),
             (2, () => Do(OneOf("relaunch", "relaunch", "relaunch", "relaunch", "server wipe", "reinstall"))),
         ];
     }
@@ -74,6 +77,7 @@ public sealed partial class Monkey
         // Left to chance it would pause and leave every fight within seconds.
         if (IsFighting && _random.Next(3) == 0)
         {
+            PlanSurprise();
             Do($"{OneOf("play", "play", "play", "run")} {_random.Next(2, 25)}");
             return;
         }
@@ -81,6 +85,10 @@ public sealed partial class Monkey
         int roll = _random.Next(_habits.Sum(habit => habit.Weight));
         _habits.First(habit => (roll -= habit.Weight) < 0).Act();
     }
+
+    /// <summary>Acts in the midst of the next lines, since a whole scene may lie inside one of them.</summary>
+    private void PlanSurprise() => Do($"after {_random.Next(1, MostFramesAhead)} "
+        + OneOf("back", "back", "leave 2s", "leave 2s", "leave 5m", "leave 3h", $"tap {Anywhere()}", $"tap {AWidget()}"));
 
     private bool IsLost()
     {

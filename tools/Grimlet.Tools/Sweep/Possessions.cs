@@ -20,14 +20,21 @@ public sealed class Possessions
         }
 
         var passes = game.Data.GetPassMgr();
-        _amounts["the normal pass"] = passes.GetCurPassTypeId();
-        _amounts["the branch"] = passes.GetFBIndex();
+        _amounts["pass"] = passes.GetCurPassTypeId();
+        _amounts["branch"] = passes.GetFBIndex();
     }
 
     private static bool IsUnique(ItemItem item) =>
         FIGIT_WIN_RES.Contains(item.id) && item.showtype is not (ItemTypeConstVal.CORE or ItemTypeConstVal.CORE_STONE);
 
-    /// <summary>"item 7001: 20 and not 50" for each difference; empty if there is none.</summary>
-    public List<string> DifferencesFrom(Possessions other) => [.. _amounts.Where(held => held.Value != other._amounts[held.Key])
-        .Select(held => string.Create(CultureInfo.InvariantCulture, $"{held.Key}: {held.Value} and not {other._amounts[held.Key]}"))];
+    /// <summary>What differs here, as claims about the other that a drive script can check, such as "item 7001 50".</summary>
+    public List<string> Missing(Possessions other) =>
+        [.. other._amounts.Where(held => held.Value != _amounts[held.Key]).Select(held => Words(held.Key, held.Value))];
+
+    public string Describe(IEnumerable<string> claims) =>
+        string.Join(", ", claims.Select(claim => Words(claim[..claim.LastIndexOf(' ')])));
+
+    private string Words(string thing) => Words(thing, _amounts[thing]);
+
+    private static string Words(string thing, double amount) => string.Create(CultureInfo.InvariantCulture, $"{thing} {amount}");
 }

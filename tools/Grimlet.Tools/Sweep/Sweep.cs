@@ -28,11 +28,11 @@ public sealed class Sweep(Sequence sequence, Interruption interruption, int ever
             var notes = new FrameNotes(game);
             script.Play(Sequence.Lines(sequence.Steps));
             frames = [.. notes.WorthTrying(interruption, every)];
-            _after = Interrupt(game, script);
+            _after = Settle(game, script);
         }
 
         using (var game = Begin(out var script))
-            _before = sequence.IsFight ? new Possessions(game, onlyUnique: true) : Interrupt(game, script);
+            _before = Settle(game, script);
 
         for (int faults = 0; Tries < frames.Count && faults < MostFaults;)
         {
@@ -53,18 +53,19 @@ public sealed class Sweep(Sequence sequence, Interruption interruption, int ever
             script.Play([$"after {frame} stop"]);
             script.Play(Sequence.Lines(sequence.Steps).TakeWhile(_ => game.Frames < end));
             var held = Interrupt(game, script);
-            var (gains, losses) = (held.DifferencesFrom(_before!), held.DifferencesFrom(_after!));
-            return gains.Count == 0 || losses.Count == 0
-                ? null
-                : new SweepFault(frame, $"the player holds {Few(losses)}, or without the sequence {Few(gains)}", script.Played);
+            var (sinceBefore, untilAfter) = (held.Missing(_before!), held.Missing(_after!));
+            if (sinceBefore.Count == 0 || untilAfter.Count == 0)
+                return null;
+
+            script.Played.Add($"expect {untilAfter[0]}");
+            return new SweepFault(frame, $"the player holds neither what he had ({string.Join(", ", sinceBefore)}) nor what was to come "
+                + $"({string.Join(", ", untilAfter)}) but {held.Describe(sinceBefore.Union(untilAfter))}", script.Played);
         }
         catch (DriveException fault)
         {
             return new SweepFault(frame, fault.Message, script.Played);
         }
     }
-
-    private static string Few(List<string> differences) => string.Join(", ", differences.Take(4)) + (differences.Count > 4 ? "..." : "");
 
     private GameDriver Begin(out Recorded script)
     {
@@ -74,6 +75,10 @@ public sealed class Sweep(Sequence sequence, Interruption interruption, int ever
         script.Play(Sequence.Lines(sequence.Setup));
         return game;
     }
+
+    /// <summary>An interruption lets time pass, which can bring something too. What a fight is accounted for takes no notice of that.</summary>
+    private Possessions Settle(GameDriver game, Recorded script) =>
+        sequence.IsFight ? new Possessions(game, onlyUnique: true) : Interrupt(game, script);
 
     private Possessions Interrupt(GameDriver game, Recorded script)
     {

@@ -10,11 +10,7 @@ public sealed class SweepVerb : IVerb
 
     public Command Describe()
     {
-        var name = new Argument<string?>("NAME")
-        {
-            Description = "Only this sequence, or those whose names begin with this.",
-            DefaultValueFactory = _ => null,
-        };
+        var names = new Argument<string[]>("NAME") { Description = "Only these sequences, or those whose names begin so." };
         var only = new Option<Interruption?>("--only") { Description = "Only this interruption." };
         var every = new Option<int>("--every")
         {
@@ -28,16 +24,15 @@ public sealed class SweepVerb : IVerb
             HelpName = "N",
             DefaultValueFactory = _ => Environment.ProcessorCount,
         };
-        var command = new Command("sweep", "Interrupt every scripted sequence at closely spaced frames.") { name, only, every, jobs };
+        var command = new Command("sweep", "Interrupt every scripted sequence at closely spaced frames.") { names, only, every, jobs };
         command.SetAction(result =>
         {
-            string prefix = result.GetValue(name) ?? "";
-            var sequences = Named(prefix);
+            var sequences = (result.GetValue(names) is { Length: > 0 } some ? some : [""]).SelectMany(Named).Distinct().ToList();
             var interruptions = result.GetValue(only) is { } one ? [one] : Enum.GetValues<Interruption>();
             int spacing = Math.Max(1, result.GetValue(every));
             return (sequences, interruptions) switch
             {
-                ([], _) => Refuse(prefix),
+                ([], _) => Refuse(),
                 ([var sequence], [var interruption]) => Sweep(sequence, interruption, spacing),
                 _ => Share(from sequence in sequences from interruption in interruptions select (sequence, interruption), spacing,
                     Math.Max(1, result.GetValue(jobs))),
@@ -54,9 +49,9 @@ public sealed class SweepVerb : IVerb
             : [.. all.Where(sequence => sequence.Name.StartsWith(name, StringComparison.Ordinal))];
     }
 
-    private static int Refuse(string prefix)
+    private static int Refuse()
     {
-        Console.Error.WriteLine($"No sequence begins with '{prefix}'. There are: {string.Join(", ", Sequence.All().Select(each => each.Name))}");
+        Console.Error.WriteLine($"No sequence has such a name. There are: {string.Join(", ", Sequence.All().Select(each => each.Name))}");
         return 1;
     }
 
