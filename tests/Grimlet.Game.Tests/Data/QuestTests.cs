@@ -69,7 +69,7 @@ public sealed class QuestTests
         FilterFactory filters = FilterFactory.GetInstance();
         float[][] met = [[NONE], [PASS_ID, 4], [TRY_PASS_ID, 4], [SUM_LOGIN_DAY, 1], [WEAPON_UNLOCK, 1, 3], [HAVE_QUALEVEL_GUN, 0, 3]];
         float[][] unmet =
-            [[PASS_ID, 5], [TRY_PASS_ID, 5], [WEAPON_UNLOCK, 1, 4], [WEAPON_UNLOCK, 1, 0], [HAVE_QUALEVEL_GUN, 1, 1], [31, 1]];
+            [[PASS_ID, 5], [TRY_PASS_ID, 5], [WEAPON_UNLOCK, 1, 4], [WEAPON_UNLOCK, 1, 0], [HAVE_QUALEVEL_GUN, 2, 1], [31, 1]];
         Assert.All(met, condition => Assert.True(filters.Filter(condition)));
         Assert.All(unmet, condition => Assert.False(filters.Filter(condition)));
         Assert.Equal("Levels to go: 3", filters.GetLeftTips([PASS_ID, 7]));

@@ -75,6 +75,9 @@ public sealed class WeaponSkillTests
         var bystander = game.SpawnDummy(x, y);
         game.SpawnDummy(0f, distance);
 
+        // Traps are wound up while the stick is held.
+        if (weapon == "traps")
+            game.Hold(new Vector2(540, 500), 4.5f);
         Assert.Equal(expected, game.TryRunUntil(() => bystander.GetCurHp() < bystander.GetMaxHp(), 3f));
     }
 

@@ -125,9 +125,9 @@ public sealed class GunScreenTests
 
         game.Reopen(Wndid.WeaponPanel);
         game.Run(1.5f);
-        Assert.Equal("Lv 1/10", game.TextOf("weapon_mg/WeaponLvTxt"));
+        Assert.Equal("Lv 1/20", game.TextOf("weapon_mg/WeaponLvTxt"));
         game.RunUntil(() => game.Weapons().EndWeapon is null, 4f);
-        Assert.Equal("Lv 8/10", game.TextOf("weapon_mg/WeaponLvTxt"));
+        Assert.Equal("Lv 8/20", game.TextOf("weapon_mg/WeaponLvTxt"));
 
         game.TapThrough("weapon_mg/EquipBtn", "WeaponGunMsgUI/EquipBtn");
         Assert.True(game.IsShown("weapon_mg/Equip"));
