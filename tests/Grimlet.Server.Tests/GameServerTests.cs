@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Grimlet.Server.Tests;
@@ -98,11 +99,19 @@ public sealed class GameServerTests : IDisposable
             (Player.GameApi, Save("""{"index":"9"}""")),
             (Player.GameApi, Save("""{"index":9,"index":9}""")),
             (Player.GameApi, Save("""{"index":9,"note":"\ud800"}""")),
+            (Player.GameApi, Save("""{"index":9,"\ud800":1}""")),
+            (Player.GameApi, Save("""{"index":9223372036854775807}""")),
+            (Player.GameApi, Save($$"""{"index":9,"note":{{Nested(40)}}}""")),
+            (Player.GameApi, Save($$"""{"index":9,"note":"{{new string('\x7f', 2 << 20)}}"}""")),
+            (Player.GameApi, Nested(100_000)),
+            (Player.GameApi, """{"key":2006,"content":"{\"channel\":\"\\ud800\"}"}"""),
             (Player.GameApi, Save($$"""{"index":9,"note":"{{new string('x', 9 << 20)}}"}""")),
             (Player.BoardApi, Player.Envelope(3001, """{"score":5,"name":"Kit","leaderboardId":12345}""")),
             (Player.BoardApi, Player.Envelope(3001, """{"score":-5,"name":"Kit","leaderboardId":11}""")),
             (Player.BoardApi, Player.Envelope(3001, """{"score":5,"leaderboardId":11}""")),
+            (Player.BoardApi, Player.Envelope(3001, """{"score":1e99,"name":"Kit","weapon":9999999999,"leaderboardId":11}""")),
             ("mail/userMail/getMailReward", """{"mailIds":"1,1 OR 1=1"}"""),
+            ("mail/userMail/getMailReward", """{"mailIds":"99999999999"}"""),
         ];
 
         foreach (var (path, body) in requests)
@@ -114,6 +123,40 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("good", await player.KeptNote());
         Assert.Equal(1, (int)(await player.OnlyMail())["state"]!);
     }
+
+    [Fact]
+    public async Task Broken_chunks_are_refused_as_malformed()
+    {
+        var player = await Player.LogIn(_server, "phone");
+        using var client = new TcpClient();
+        await client.ConnectAsync(IPAddress.Loopback, _server.Address("").Port);
+        await using var stream = client.GetStream();
+
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(
+            $"POST /vj/api HTTP/1.1\r\nHost: x\r\nuserid: {player.Id}\r\ntoken: {player.Token}\r\n"
+            + "Transfer-Encoding: chunked\r\nConnection: close\r\n\r\nFFFFFFFFFFFF\r\n"));
+
+        Assert.StartsWith("HTTP/1.1 400", await new StreamReader(stream).ReadToEndAsync());
+    }
+
+    [Fact]
+    public async Task A_save_takes_no_more_room_than_its_text_and_one_that_cannot_be_answered_is_replaced()
+    {
+        var player = await Player.LogIn(_server, "phone");
+        var note = new string('<', 1 << 20);
+        await player.Upload(9, note);
+        Assert.Equal(note, await player.KeptNote());
+        Assert.InRange(_server.Sql("SELECT length(json) FROM saves"), 1 << 20, (1 << 20) + 100);
+
+        foreach (var broken in new[] { """{"index":9,""", $$"""{"index":9,"deep":{{Nested(62)}}}""" })
+        {
+            _server.Sql($"UPDATE saves SET json = '{broken}', save_index = 9");
+            await player.Upload(8, "healthy");
+            Assert.Equal("healthy", await player.KeptNote());
+        }
+    }
+
+    private static string Nested(int depth) => new string('[', depth) + new string(']', depth);
 
     [Fact]
     public async Task A_lone_player_climbs_a_board_of_rivals_and_keeps_the_best_score()

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Grimlet.Server.Tests;
 
 /// <summary>A real server on a loopback port, with its files in a folder of its own.</summary>
@@ -16,6 +18,18 @@ public sealed class TestServer : IDisposable
     public Task<HttpResponseMessage> Send(HttpRequestMessage request) => _http.SendAsync(request);
 
     public Task<HttpResponseMessage> Get(string path) => Send(new HttpRequestMessage(HttpMethod.Get, Address(path)));
+
+    /// <summary>Runs one statement on the database, as another program could, and returns its number, if any.</summary>
+    public long Sql(string statement)
+    {
+        using var connection = new SqliteConnection($"Data Source={Path.Combine(Folder, "server", "grimlet.db")};Pooling=False");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = statement;
+        return command.ExecuteScalar() as long? ?? 0;
+    }
+
+    public void Stop() => _server.Dispose();
 
     public void Restart()
     {

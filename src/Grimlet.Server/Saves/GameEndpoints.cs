@@ -23,14 +23,14 @@ internal static class GameEndpoints
         {
             throw Wire.Malformed("The save belongs to another account.");
         }
-        if (role.Other?["index"] is not JsonValue value || !value.TryGetValue(out long index) || index < 0)
+        if (role.Other?["index"] is not JsonValue value || !value.TryGetValue(out long index) || index is < 0 or > Limits.SaveIndex)
         {
             throw Wire.Malformed("The save has no index.");
         }
 
         // The game's record carries its login token, which must not be stored in the clear.
         role.Other.Remove("token");
-        var kept = Wire.Parse<JsonObject>(saves.Offer(account, index, Wire.Rewrite(role.Other)));
+        var kept = saves.Offer(account, index, role.Other);
         return Wire.AnswerPacked(http, new Reply(ReplyCode.Ok, MessageKey.RoleSave, new Role(account, kept)));
     }
 

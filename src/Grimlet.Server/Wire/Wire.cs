@@ -1,4 +1,6 @@
 using System.IO.Compression;
+using System.Text;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -7,21 +9,36 @@ namespace Grimlet.Server;
 /// <summary>Reads requests and writes replies. Whatever cannot be read ends the request with an error reply.</summary>
 internal static class Wire
 {
-    public static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { AllowDuplicateProperties = false };
+    /// <summary>For replies and for what is stored. None of it ends up in a web page, so no text has to grow by escapes.</summary>
+    public static readonly JsonSerializerOptions Json =
+        new(JsonSerializerDefaults.Web) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    private static readonly JsonSerializerOptions s_requests = new(JsonSerializerDefaults.Web)
+    {
+        AllowDuplicateProperties = false,
+        MaxDepth = Limits.Depth,
+    };
 
     public static BadHttpRequestException Malformed(string what) => new(what);
 
     public static async Task<T> ReadBody<T>(HttpRequest request)
     {
-        using var reader = new StreamReader(request.Body);
-        return Parse<T>(await reader.ReadToEndAsync());
+        try
+        {
+            using var reader = new StreamReader(request.Body);
+            return Parse<T>(await reader.ReadToEndAsync());
+        }
+        catch (IOException error) when (error is not BadHttpRequestException)
+        {
+            throw Malformed("The body cannot be read.");
+        }
     }
 
     public static T Parse<T>(string? text)
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(text ?? "", Json) ?? throw Malformed("The record is missing.");
+            return JsonSerializer.Deserialize<T>(text ?? "", s_requests) ?? throw Malformed("The record is missing.");
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
         {
@@ -34,7 +51,8 @@ internal static class Wire
     {
         try
         {
-            return json.ToJsonString();
+            var text = json.ToJsonString(Json);
+            return Encoding.UTF8.GetByteCount(text) <= Limits.SaveBytes ? text : throw Malformed("The record is too large.");
         }
         catch (InvalidOperationException)
         {
@@ -52,13 +70,13 @@ internal static class Wire
             var buffer = new byte[16 << 10];
             while (gzip.Read(buffer) is > 0 and var count)
             {
-                if (unpacked.Length + count > Limits.UnpackedSaveBytes)
+                if (unpacked.Length + count > Limits.SaveBytes)
                 {
                     throw Malformed("The content is too large.");
                 }
                 unpacked.Write(buffer, 0, count);
             }
-            return System.Text.Encoding.UTF8.GetString(unpacked.ToArray());
+            return Encoding.UTF8.GetString(unpacked.ToArray());
         }
         catch (Exception error) when (error is FormatException or InvalidDataException)
         {
