@@ -55,12 +55,17 @@ internal static class Program
     {
         try
         {
-            return EmbeddedServer.Start(dataFolder);
+            var server = EmbeddedServer.Start(dataFolder);
+            server.Started.ContinueWith(start => Warn(start.Exception!.InnerException!), TaskContinuationOptions.OnlyOnFaulted);
+            return server;
         }
         catch (SocketException fault)
         {
-            Console.Error.WriteLine($"The game's own server cannot listen ({fault.Message}), so there will be no mail and no leaderboard.");
+            Warn(fault);
             return null;
         }
+
+        static void Warn(Exception fault) =>
+            Console.Error.WriteLine($"The game's own server cannot start, so there will be no mail and no leaderboard. {fault.Message}");
     }
 }

@@ -5,7 +5,8 @@ namespace Grimlet.Server;
 
 /// <summary>
 /// A server inside the game's own process, on a free loopback port. The port listens at once and the server starts behind it
-/// in the background, so the game neither waits for it nor loses an early request.
+/// in the background, so the game neither waits for it nor loses an early request. A damaged database does not stop it: the game
+/// uploads its save again.
 /// </summary>
 public sealed class EmbeddedServer : IDisposable
 {
@@ -58,7 +59,7 @@ public sealed class EmbeddedServer : IDisposable
                 .UseKestrelCore()
                 .UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket)
                 .ConfigureKestrel(kestrel => kestrel.Listen(endPoint));
-            var app = GameServer.Build(builder, options);
+            var app = GameServer.Build(builder, options with { ReplacesDamagedDatabase = true });
             await app.StartAsync();
             return app;
         }

@@ -3,6 +3,7 @@ namespace Grimlet.Server;
 /// <summary>Puts the game server and the content server together.</summary>
 public static class GameServer
 {
+    /// <exception cref="DatabaseException">The database cannot be used.</exception>
     public static WebApplication Build(WebApplicationBuilder builder, ServerOptions options)
     {
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = Limits.BodyBytes);
@@ -17,6 +18,7 @@ public static class GameServer
             .AddSingleton<LeaderboardStore>();
 
         var app = builder.Build();
+        app.Services.GetRequiredService<Database>();
         app.Use(RefuseMalformed);
         app.MapGet("/usercenter/login", AccountEndpoints.Login);
         app.MapGet("/2005/config/{stage}/foreign/{name}", BundleEndpoints.Download);

@@ -6,10 +6,18 @@ var builder = WebApplication.CreateSlimBuilder(args);
 var settings = builder.Configuration;
 builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);
 builder.WebHost.UseKestrelHttpsConfiguration();
-
-GameServer.Build(builder, new ServerOptions(settings["db"] ?? "grimlet.db")
+try
 {
-    BundleFolder = settings["bundles"],
-    AnnouncedVersion = settings.GetValue("announce", 0),
-    UpdateUrl = settings["update-url"] ?? "",
-}).Run();
+    GameServer.Build(builder, new ServerOptions(settings["db"] ?? "grimlet.db")
+    {
+        BundleFolder = settings["bundles"],
+        AnnouncedVersion = settings.GetValue("announce", 0),
+        UpdateUrl = settings["update-url"] ?? "",
+    }).Run();
+    return 0;
+}
+catch (Exception fault) when (fault is DatabaseException or IOException)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}

@@ -4,6 +4,9 @@ namespace Grimlet.Server;
 /// <param name="DatabasePath">The SQLite file; it is created when missing.</param>
 public sealed record ServerOptions(string DatabasePath)
 {
+    /// <summary>Whether a damaged database is set aside as "NAME.bad" and a new one begun. Otherwise the server does not start.</summary>
+    public bool ReplacesDamagedDatabase { get; init; }
+
     /// <summary>Holds the data bundles, laid out as the bundle tool writes them. None serves no bundles.</summary>
     public string? BundleFolder { get; init; }
 

@@ -156,6 +156,33 @@ public sealed class GameServerTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0, 5000)]
+    [InlineData(4096, 60_000)]
+    public async Task A_damaged_database_is_set_aside_by_the_games_own_server_and_named_by_a_lone_one(int from, int bytes)
+    {
+        await Player.LogIn(_server, "phone");
+        _server.Stop();
+        var database = Path.Combine(_server.Folder, "server", "grimlet.db");
+        using (var file = File.OpenWrite(database))
+        {
+            file.Position = from;
+            file.Write(Enumerable.Repeat((byte)0xA5, (int)Math.Min(bytes, file.Length - from)).ToArray());
+        }
+
+        var output = new StringWriter();
+        Console.SetError(output);
+        var lone = Task.Run(() => typeof(GameServer).Assembly.EntryPoint!.Invoke(null, [new[] { "--db", database }]));
+        Assert.Equal(1, await lone.WaitAsync(TimeSpan.FromMinutes(1)));
+        Assert.Contains(database, output.ToString());
+        Assert.Contains("damaged", output.ToString());
+
+        _server.Restart();
+
+        await Player.LogIn(_server, "phone");
+        Assert.True(File.Exists(database + ".bad"));
+    }
+
     private static string Nested(int depth) => new string('[', depth) + new string(']', depth);
 
     [Fact]

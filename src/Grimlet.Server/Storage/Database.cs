@@ -21,16 +21,36 @@ internal sealed class Database : IDisposable
         CREATE INDEX IF NOT EXISTS scores_by_rank ON scores (board, score DESC, account);
         """;
 
+    private const int SqliteError = 1;
+    private const int SqliteCorrupt = 11;
+    private const int SqliteNotADatabase = 26;
+
     private readonly Lock _gate = new();
     private readonly SqliteConnection _connection;
 
+    /// <exception cref="DatabaseException">The file cannot be used.</exception>
     public Database(ServerOptions options)
     {
         var path = Path.GetFullPath(options.DatabasePath);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        _connection.Open();
-        new Sql(_connection).Execute(Schema);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            _connection = Open(path);
+        }
+        catch (SqliteException error) when (options.ReplacesDamagedDatabase && IsDamage(error))
+        {
+            SetAside(path);
+            _connection = Open(path);
+        }
+        catch (SqliteException error) when (IsDamage(error))
+        {
+            throw new DatabaseException(
+                $"The database {path} is damaged ({error.Message}). Bring back a backup, or move the file away to start with an empty one.");
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            throw new DatabaseException($"The database {path} cannot be opened: {error.Message}");
+        }
     }
 
     public T InTransaction<T>(Func<Sql, T> work)
@@ -50,5 +70,35 @@ internal sealed class Database : IDisposable
         {
             _connection.Dispose();
         }
+    }
+
+    private static SqliteConnection Open(string path)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        try
+        {
+            connection.Open();
+            var sql = new Sql(connection);
+            sql.Execute(Schema);
+            var fault = sql.Rows("PRAGMA quick_check(1)", row => row.GetString(0)).Single();
+            return fault == "ok" ? connection : throw new SqliteException(fault, SqliteCorrupt);
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Also a healthy database of another program counts, whose tables differ.</summary>
+    private static bool IsDamage(SqliteException error) => error.SqliteErrorCode is SqliteError or SqliteCorrupt or SqliteNotADatabase;
+
+    private static void SetAside(string path)
+    {
+        File.Move(path, path + ".bad", overwrite: true);
+
+        // The journal would be played into the new database.
+        File.Delete(path + "-wal");
+        File.Delete(path + "-shm");
     }
 }
