@@ -61,4 +61,30 @@ public class VideoOfferTests
         VisitBroke();
         Assert.True(game.IsOpen(Wndid.MoneyBagUI));
     }
+
+    [Theory]
+    [InlineData(VideoMode.Reward)]
+    [InlineData(VideoMode.RewardAfterClose)]
+    public void Tapping_on_between_a_video_and_its_reward_brings_nothing_more(VideoMode mode)
+    {
+        using var game = TestGame.AtHub(20);
+        game.Platform.Options.Video = mode;
+        var bag = game.Data.GetADMgr();
+        bag.ActivateDeposit(DepositActivateType.WeaponLevelUpLoser);
+        bag.GetData().m_CurDepositCount = bag.MaxDepositCount();
+        game.Open(Wndid.MoneyBagUI);
+        var shown = game.Shown(Wndid.MoneyBagUI);
+
+        var gains = game.Gains(() =>
+        {
+            for (int frame = 0; frame < 60; frame++)
+            {
+                game.TryTap("MoneyBagUI/Btn2");
+                game.Step();
+            }
+        });
+
+        Assert.Equal(shown.Times(2), gains);
+        Assert.Equal(1, game.Data.GetMiscMgr().SumAdTimes);
+    }
 }

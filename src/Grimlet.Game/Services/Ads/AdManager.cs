@@ -11,7 +11,6 @@ public sealed class AdManager
 
     private static readonly PerGame<AdManager> mInstance = new(() => new AdManager());
 
-    private PendingCall? mVideoCall;
     private AdShowSceneType mAdShowSceneType;
 
     private AdManager()
@@ -24,6 +23,27 @@ public sealed class AdManager
 
     private static MiscMgr Misc => Managers.GetMiscMgr();
 
+    /// <summary>
+    /// The callback that waits for its answer. Nothing can be tapped meanwhile: the panel that asked would still take a second tap.
+    /// </summary>
+    private PendingCall? VideoCall
+    {
+        get;
+        set
+        {
+            var input = Global.gApp.gGameCtrl;
+            if (field == null && value != null)
+            {
+                input.AddGlobalTouchMask();
+            }
+            else if (field != null && value == null)
+            {
+                input.RemoveGlobalTouchMask();
+            }
+            field = value;
+        }
+    }
+
     /// <param name="fCall">Learns whether the reward is due, within this call or after the video.</param>
     public void ShowRewardVedio(Action<bool> fCall, AdShowSceneType scene1, int cid = 0, int completion = 0, int retry_show = 0)
     {
@@ -34,8 +54,8 @@ public sealed class AdManager
             return;
         }
 
-        var earlier = mVideoCall;
-        mVideoCall = new PendingCall(fCall);
+        var earlier = VideoCall;
+        VideoCall = new PendingCall(fCall);
         mAdShowSceneType = scene1;
         if (!SDKAdsManager.ShowRewardedVideoAd((long)scene1, cid, completion, retry_show))
         {
@@ -49,13 +69,13 @@ public sealed class AdManager
         SDKAdsManager.ShowRewardedVideoAd((long)scene1, cid, completion, retry_show);
 
     /// <summary>Withdraws the pending callback, for a panel that closes while its video may still run.</summary>
-    public void DeleteVedioCall() => mVideoCall = null;
+    public void DeleteVedioCall() => VideoCall = null;
 
     public void AdVideoStart(object? sender, EventArgs args) => Log.Info("ORBISAdnetManager.Instance.ShowRewardedVideoAd = start");
 
     public void AdVideoClosed(object? sender, EventArgs args)
     {
-        Log.Info("AdVideoClosed mVideoCall == null is " + (mVideoCall == null));
+        Log.Info("AdVideoClosed mVideoCall == null is " + (VideoCall == null));
         bool? rewarded = args switch
         {
             SDKBUAdsEventArgs second => second.needRewarded,
@@ -66,7 +86,7 @@ public sealed class AdManager
             ? "IsInstanceOfType error"
             : $"{args.GetType().Name} HandleRewardBasedVideoClosed needRewarded: {rewarded}");
 
-        if (mVideoCall is { } call)
+        if (VideoCall is { } call)
         {
             call.Earned = rewarded == true;
             Global.gApp.gTimerMgr.AddTimer(AnswerDelay, 1, (_, _) => Complete(call));
@@ -132,9 +152,9 @@ public sealed class AdManager
         {
             CountWatched();
         }
-        if (mVideoCall == call)
+        if (VideoCall == call)
         {
-            mVideoCall = null;
+            VideoCall = null;
             call.Answer();
         }
     }
@@ -142,8 +162,8 @@ public sealed class AdManager
     /// <summary>No video could be shown.</summary>
     private void GiveUp()
     {
-        var call = mVideoCall;
-        mVideoCall = null;
+        var call = VideoCall;
+        VideoCall = null;
         mAdShowSceneType = AdShowSceneType.UNDIFINEND;
         call?.Answer();
         Events.Broadcast(MsgIds.ShowGameTipsByID, TipNoVideo);
