@@ -15,8 +15,6 @@ internal sealed class FramePainter : IDisposable
     /// <summary>How far a model in the UI may reach in front of and behind the canvas, in screen units.</summary>
     private const float UiDepth = 4096;
 
-    private static readonly Matrix4x4 s_screenToClip = ScreenToClip(0, 0);
-
     private readonly MeshPainter _meshes = new();
     private readonly QuadPainter _quads = new();
 
@@ -60,7 +58,7 @@ internal sealed class FramePainter : IDisposable
         _quads.Dispose();
     }
 
-    private static Matrix4x4 ScreenToClip(float depthScale, float depth) =>
+    private static Matrix4x4 ScreenToClip(float depthScale = 0, float depth = 0) =>
         Matrix4x4.CreateScale(2f / Screen.Width, 2f / Screen.Height, depthScale) * Matrix4x4.CreateTranslation(-1, -1, depth);
 
     private static void Clip(Viewport viewport, ScreenRect clip)
@@ -81,7 +79,7 @@ internal sealed class FramePainter : IDisposable
         _meshes.Draw(meshes, scenery: false);
         _quads.Draw(pass.Air, pass.ViewProjection, depthTest: true, -pass.Forward * AirLift);
         _quads.Draw(pass.Overlay, pass.ViewProjection, depthTest: false);
-        _quads.Draw(pass.Screen, s_screenToClip, depthTest: false);
+        _quads.Draw(pass.Screen, ScreenToClip(), depthTest: false);
     }
 
     private void Paint(UiStream ui, Viewport viewport)
@@ -92,7 +90,7 @@ internal sealed class FramePainter : IDisposable
             slices += batch.IsMeshes ? 1 : 0;
 
         var slice = 0;
-        _quads.Begin(ui, s_screenToClip);
+        _quads.Begin(ui, ScreenToClip());
         foreach (ref readonly var batch in ui.Batches)
         {
             Clip(viewport, batch.Clip);

@@ -1,16 +1,16 @@
 namespace Grimlet.Desktop;
 
-/// <summary>The 9:16 part of a window that shows the game, in pixels from the bottom left; the rest is black bars.</summary>
+/// <summary>The part of a window that shows the game, in pixels from the bottom left; the rest is black bars.</summary>
 public readonly record struct Viewport(int X, int Y, int Width, int Height)
 {
     /// <summary>Pixels to a screen unit.</summary>
-    public float Scale => (float)Height / Screen.Height;
+    public float Scale => (float)Width / Screen.Width;
 
+    /// <summary>The whole window from 16:9 to 2:1. A wider one has bars left and right, a higher one above and below.</summary>
     public static Viewport Fit(int windowWidth, int windowHeight)
     {
-        var scale = MathF.Min((float)windowWidth / Screen.Width, (float)windowHeight / Screen.Height);
-        var width = Math.Max(1, (int)MathF.Round(Screen.Width * scale));
-        var height = Math.Max(1, (int)MathF.Round(Screen.Height * scale));
+        var width = Math.Clamp((int)MathF.Round((float)windowHeight * Screen.Width / Screen.LeastHeight), 1, windowWidth);
+        var height = Math.Clamp((int)MathF.Round((float)windowWidth * Screen.MostHeight / Screen.Width), 1, windowHeight);
         return new Viewport((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
     }
 

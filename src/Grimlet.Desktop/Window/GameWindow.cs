@@ -33,6 +33,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(WindowSize.Smallest, WindowSize.Smallest);
         if (size is null)
             FitToMonitor();
+        FitScreen();
         _painter = new FramePainter();
         _input = new InputReader();
     }
@@ -123,6 +124,8 @@ public sealed class GameWindow : IDisposable
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
+    private void FitScreen() => Screen.FitTo(Viewport.Width, Viewport.Height);
+
     private void Paint(DrawList list)
     {
         Raylib.BeginDrawing();
@@ -138,6 +141,7 @@ public sealed class GameWindow : IDisposable
 
     private void ReadInput()
     {
+        FitScreen();
         CloseRequested |= Raylib.WindowShouldClose();
         if (Feed is not null)
             _input.Read(Feed);

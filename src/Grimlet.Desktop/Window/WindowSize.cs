@@ -10,7 +10,7 @@ public readonly record struct WindowSize(int Width, int Height)
     public const int Largest = 8192;
 
     /// <summary>Half of the screen's units: the size at which tools take their pictures.</summary>
-    public static readonly WindowSize Half = new(Screen.Width / 2, Screen.Height / 2);
+    public static readonly WindowSize Half = new(Screen.Width / 2, Screen.LeastHeight / 2);
 
     /// <summary>The size in a text, or none when it is not one that a window can have.</summary>
     public static WindowSize? Parse(string text) =>

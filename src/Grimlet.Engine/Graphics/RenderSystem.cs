@@ -82,7 +82,7 @@ public sealed class RenderSystem : WorldSystem
 
     private static void DrawVignette(QuadStream screen, Color shade)
     {
-        const float top = Screen.Height * VignetteReach;
+        float top = Screen.Height * VignetteReach;
         Color32 dark = shade, clear = shade.WithAlpha(0);
         screen.AddQuad(
             default,

@@ -16,7 +16,7 @@ public enum CanvasSpace
 /// </summary>
 public sealed class Canvas : Widget, IUiSurface
 {
-    /// <summary>The height of a screen canvas in world units.</summary>
+    /// <summary>The height of a 16:9 screen canvas in world units.</summary>
     public const float WorldHeight = 10;
 
     private const float DistanceFromCamera = 10;
@@ -63,7 +63,7 @@ public sealed class Canvas : Widget, IUiSurface
         var eye = _camera.IsAlive() ? _camera.Node : null;
         var rotation = eye?.Rotation ?? Quaternion.Identity;
         var position = eye is null ? Vector3.Zero : eye.Position + (eye.AxisZ * DistanceFromCamera);
-        (Node.Position, Node.Rotation, Node.Scale) = (position, rotation, new Vector3(WorldHeight / Screen.Height));
+        (Node.Position, Node.Rotation, Node.Scale) = (position, rotation, new Vector3(WorldHeight / Screen.LeastHeight));
     }
 
     /// <summary>From a root canvas's own space to screen units; none while a world canvas is out of sight.</summary>

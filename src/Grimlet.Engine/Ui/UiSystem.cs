@@ -7,6 +7,7 @@ public sealed partial class UiSystem : WorldSystem
     private readonly DrawOrder _order = new();
     private readonly PointerRouter _router;
     private ITextSource? _textSource;
+    private int _screenHeight = Screen.Height;
 
     public UiSystem()
     {
@@ -56,6 +57,12 @@ public sealed partial class UiSystem : WorldSystem
 
     protected internal override void OnLayout()
     {
+        if (_screenHeight != Screen.Height)
+        {
+            _screenHeight = Screen.Height;
+            _canvases.ForEach(canvas => canvas.Rect.MarkDirty());
+        }
+
         for (int index = 0; index < _canvases.Count; index++)
         {
             _canvases[index].Stand();
@@ -89,6 +96,12 @@ public sealed partial class UiSystem : WorldSystem
 
     private void Draw(DrawList list)
     {
+        // The window may have been resized since the last frame, or while the game stands still.
+        if (_screenHeight != Screen.Height)
+        {
+            OnLayout();
+        }
+
         var order = _order.Rebuild(_canvases);
         foreach (ref readonly var place in order)
         {

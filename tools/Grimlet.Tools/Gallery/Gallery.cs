@@ -69,6 +69,9 @@ public sealed class Gallery(string folder, string? language, WindowSize size) : 
     internal void Run(IGallerySection section, IEnumerable<string> items)
     {
         (_section, _sheetCount) = (section.Name, 0);
+
+        // The first screens are laid out before the window opens.
+        Screen.FitTo(size.Width, size.Height);
         Directory.CreateDirectory(Folder);
         Log.Written += OnLogged;
         foreach (var item in items)

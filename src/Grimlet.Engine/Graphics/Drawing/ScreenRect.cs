@@ -3,7 +3,7 @@ namespace Grimlet.Engine;
 /// <summary>A rectangle in screen units.</summary>
 public readonly record struct ScreenRect(Vector2 Min, Vector2 Max)
 {
-    public static readonly ScreenRect Whole = new(Vector2.Zero, Screen.Size);
+    public static ScreenRect Whole => new(Vector2.Zero, Screen.Size);
 
     public bool IsEmpty => Max.X <= Min.X || Max.Y <= Min.Y;
 

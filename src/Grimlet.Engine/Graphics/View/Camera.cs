@@ -13,13 +13,13 @@ public sealed class Camera : Component
     /// <summary>Whether this can be <see cref="Main"/>; switch it off for the UI's camera.</summary>
     [Tunable] public bool IsMain { get; set; } = true;
 
-    /// <summary>Degrees from the bottom of the picture to its top.</summary>
+    /// <summary>Degrees from the bottom of a 16:9 picture to its top. A higher one sees as much from side to side, and more up and down.</summary>
     [Tunable] public float FieldOfView { get; set; } = 33;
 
     /// <summary>Draws without perspective.</summary>
     [Tunable] public bool Orthographic { get; set; }
 
-    /// <summary>Half the height, in world units, that an orthographic camera sees.</summary>
+    /// <summary>Half the height, in world units, that an orthographic camera sees on a 16:9 picture.</summary>
     [Tunable] public float HalfHeight { get; set; } = 5;
 
     /// <summary>The least depth that is drawn.</summary>
@@ -68,8 +68,8 @@ public sealed class Camera : Component
         get
         {
             var depth = Far - Near;
-            var y = 1 / HalfHeightAt(1);
-            var x = y / Screen.Aspect;
+            var scale = Screen.LeastHeight / HalfHeightAt(1);
+            var (x, y) = (scale / Screen.Width, scale / Screen.Height);
             return Orthographic
                 ? new Matrix4x4(x, 0, 0, 0, 0, y, 0, 0, 0, 0, 2 / depth, 0, 0, 0, -(Far + Near) / depth, 1)
                 : new Matrix4x4(x, 0, 0, 0, 0, y, 0, 0, 0, 0, (Far + Near) / depth, 1, 0, 0, -2 * Far * Near / depth, 0);
@@ -90,13 +90,13 @@ public sealed class Camera : Component
     public Vector3 WorldToScreen(Vector3 world)
     {
         var seen = Vector3.Transform(world, View);
-        return (Screen.Size / 2 + seen.XY() * (Screen.Height / 2f / HalfHeightAt(seen.Z))).WithZ(seen.Z);
+        return (Screen.Size / 2 + seen.XY() * (Screen.LeastHeight / 2f / HalfHeightAt(seen.Z))).WithZ(seen.Z);
     }
 
     /// <summary>The world point that shows at x, y in screen units and lies at depth z.</summary>
     public Vector3 ScreenToWorld(Vector3 screen)
     {
-        var seen = (screen.XY() - Screen.Size / 2) * (HalfHeightAt(screen.Z) / (Screen.Height / 2f));
+        var seen = (screen.XY() - Screen.Size / 2) * (HalfHeightAt(screen.Z) / (Screen.LeastHeight / 2f));
         return Node.Position + Vector3.Transform(seen.WithZ(screen.Z), Node.Rotation);
     }
 

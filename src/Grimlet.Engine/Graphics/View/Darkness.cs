@@ -8,8 +8,8 @@ public abstract class Darkness : Component, ICameraEffect
     /// <summary>Screen units to a pixel of the mask. The circles' edges are soft, so it can be coarse.</summary>
     private const int Cell = 10;
 
-    private readonly Bitmap _mask = new(Screen.Width / Cell, Screen.Height / Cell);
     private readonly List<LitCircle> _circles = [];
+    private Bitmap _mask = NewMask();
 
     /// <summary>The colour of the dark; its alpha says how much it hides.</summary>
     protected abstract Color Shade { get; }
@@ -24,6 +24,9 @@ public abstract class Darkness : Component, ICameraEffect
         if (_circles.Count == 0)
             return;
 
+        if (_mask.Height != Screen.Height / Cell)
+            _mask = NewMask();
+
         var softness = MathF.Max(Softness, Cell);
         var pixels = MemoryMarshal.Cast<byte, Color32>(_mask.Pixels.AsSpan());
         pixels.Fill(Color32.White);
@@ -37,6 +40,8 @@ public abstract class Darkness : Component, ICameraEffect
 
     /// <summary>Adds this frame's circles. With none, the picture stays as it is.</summary>
     protected abstract void FindCircles(Camera camera, List<LitCircle> circles);
+
+    private static Bitmap NewMask() => new(Screen.Width / Cell, Screen.Height / Cell);
 
     private void Cut(Span<Color32> pixels, LitCircle circle, float softness)
     {

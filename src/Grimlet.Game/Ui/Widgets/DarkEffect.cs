@@ -6,7 +6,7 @@ public sealed class DarkEffect : Darkness
     private const int MaxItems = 9;
 
     /// <summary>Radii are pixels of a screen 750 high, scaled by the whole times that it fits into ours.</summary>
-    private const int Factor = Screen.Height / 750;
+    private const int Factor = Screen.LeastHeight / 750;
 
     /// <summary>The width of a circle's soft edge.</summary>
     [Tunable] private int _smoothLength = 20;
