@@ -22,7 +22,7 @@ public static class ColorUtil
     public static Color GetColor(string colorStr) =>
         m_ColorMap.GetOrAdd(colorStr, static text => World.Current.Content.Theme.TryColor(text, out var color) ? color : Color.White);
 
-    /// <summary>The colour of a price: red when it cannot be paid.</summary>
+    /// <summary>The colour of a price or a condition: the red that stands out on dark panels when it is not met.</summary>
     public static Color GetTextColor(bool isRed, string? dftColor = null) => GetColor(isRed
         ? GeneralSetting.Text(GeneralConfigConstVal.RED_COLOR)
         : dftColor ?? GeneralSetting.Text(GeneralConfigConstVal.DEFAULT_COLOR));

@@ -77,7 +77,7 @@ public sealed class ItemShowNode : Widget
     public void SetNWithNUiInfo(int itemId, double curNum, double needNum)
     {
         SetUiInfo(itemId, Tip.Text(TipHeldOfNeeded, UiTools.FormateMoney(curNum), UiTools.FormateMoney(needNum)));
-        m_Num?.Color = ColorUtil.GetSpecialColor(curNum < needNum, ColorUtil.m_RedColor);
+        m_Num?.Color = ColorUtil.GetTextColor(curNum < needNum, ColorUtil.m_DeaultColor);
     }
 
     /// <summary>Pets and gadgets have no quality that the player sees, so their frames tell their rank.</summary>

@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>What a gun's normal skill does at each of the steps 1 to 4.</summary>
 public sealed class WpnNormalSkillBubble : WeaponSkillBubble
 {
-    private const string OutgrownColor = "#80808078";
+    private const string OutgrownColor = "ui_text_dim/0.65";
 
     [Bind("desc")] private Text[] m_Lines = [];
 

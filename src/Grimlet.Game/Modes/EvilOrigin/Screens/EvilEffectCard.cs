@@ -24,7 +24,7 @@ public sealed class EvilEffectCard : Widget
         m_DescTxt1.Value = Tip.Text(effect.effectTipId, Math.Round(effect.Param[grade - 1] * (isShare ? 100.0 : 1.0), 3));
         m_DescTxt2.Value = Tip.Text(TipNeedsGrade, GameConstVal.NumToStr[grade]);
         if (m_ColorsRequirement)
-            m_DescTxt2.Color = ColorUtil.GetColor(EvilEffectBadge.WeaponReaches(grade) ? ActiveColor : ColorUtil.m_RedColor);
+            m_DescTxt2.Color = ColorUtil.GetTextColor(!EvilEffectBadge.WeaponReaches(grade), ActiveColor);
         return true;
     }
 }
