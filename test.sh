@@ -34,6 +34,7 @@ echo "Testing"
 job content dotnet "$(program Grimlet.Tools)" check
 job campaign dotnet "$(program Grimlet.Tools)" autoplay --passes 60
 job first-passes scripts/virtual-screen.sh dotnet "$(program Grimlet.Tools)" autoplay --passes 2 --window
+job sweep dotnet "$(program Grimlet.Tools)" sweep branch-400001 --only Focus --every 25 --jobs 1
 test_project Grimlet.Game.Tests "$(getconf _NPROCESSORS_ONLN)"
 test_project Grimlet.Engine.Tests 1
 test_project Grimlet.Server.Tests 1

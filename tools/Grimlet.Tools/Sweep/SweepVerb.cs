@@ -7,6 +7,7 @@ namespace Grimlet.Tools;
 public sealed class SweepVerb : IVerb
 {
     private const int DefaultEvery = 10;
+    private const int DefaultJobs = 3;
 
     public Command Describe()
     {
@@ -20,9 +21,9 @@ public sealed class SweepVerb : IVerb
         };
         var jobs = new Option<int>("--jobs")
         {
-            Description = "How many processes to use.",
+            Description = "How many processes to use. With 1, all is done in this one.",
             HelpName = "N",
-            DefaultValueFactory = _ => Environment.ProcessorCount,
+            DefaultValueFactory = _ => DefaultJobs,
         };
         var command = new Command("sweep", "Interrupt every scripted sequence at closely spaced frames.") { names, only, every, jobs };
         command.SetAction(result =>
@@ -30,13 +31,13 @@ public sealed class SweepVerb : IVerb
             var sequences = (result.GetValue(names) is { Length: > 0 } some ? some : [""]).SelectMany(Named).Distinct().ToList();
             var interruptions = result.GetValue(only) is { } one ? [one] : Enum.GetValues<Interruption>();
             int spacing = Math.Max(1, result.GetValue(every));
-            return (sequences, interruptions) switch
-            {
-                ([], _) => Refuse(),
-                ([var sequence], [var interruption]) => Sweep(sequence, interruption, spacing),
-                _ => Share(from sequence in sequences from interruption in interruptions select (sequence, interruption), spacing,
-                    Math.Max(1, result.GetValue(jobs))),
-            };
+            if (sequences.Count == 0)
+                return Refuse();
+
+            var parts = (from sequence in sequences from interruption in interruptions select (sequence, interruption)).ToList();
+            return result.GetValue(jobs) <= 1 || parts.Count == 1
+                ? parts.Sum(part => Sweep(part.sequence, part.interruption, spacing)) == 0 ? 0 : 1
+                : Share(parts, spacing, result.GetValue(jobs));
         });
         return command;
     }
@@ -55,6 +56,7 @@ public sealed class SweepVerb : IVerb
         return 1;
     }
 
+    /// <summary>A part's process gets a single job, so that it never shares its work out again.</summary>
     private static int Share(IEnumerable<(Sequence Sequence, Interruption Interruption)> parts, int every, int jobs)
     {
         int failed = 0;
@@ -62,7 +64,8 @@ public sealed class SweepVerb : IVerb
         {
             string[] arguments =
             [
-                Environment.GetCommandLineArgs()[0], "sweep", part.Sequence.Name, "--only", $"{part.Interruption}", "--every", $"{every}",
+                Environment.GetCommandLineArgs()[0], "sweep", part.Sequence.Name,
+                "--only", $"{part.Interruption}", "--every", $"{every}", "--jobs", "1",
             ];
             using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
             Console.Write(process.StandardOutput.ReadToEnd());
