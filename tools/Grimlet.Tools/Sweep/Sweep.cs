@@ -76,9 +76,10 @@ public sealed class Sweep(Sequence sequence, Interruption interruption, int ever
         return game;
     }
 
-    /// <summary>An interruption lets time pass, which can bring something too. What a fight is accounted for takes no notice of that.</summary>
-    private Possessions Settle(GameDriver game, Recorded script) =>
-        sequence.IsFight ? new Possessions(game, onlyUnique: true) : Interrupt(game, script);
+    /// <summary>At the hub an interruption lets time pass, which can bring something too, so it is part of what is to be expected.</summary>
+    private Possessions Settle(GameDriver game, Recorded script) => sequence.IsFight || game.App.CurScene is FightScene
+        ? new Possessions(game, sequence.IsFight)
+        : Interrupt(game, script);
 
     private Possessions Interrupt(GameDriver game, Recorded script)
     {
