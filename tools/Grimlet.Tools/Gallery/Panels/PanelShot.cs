@@ -35,11 +35,13 @@ public sealed record PanelShot(string Name, Action<GameDriver> Open)
 
         Open(game);
         game.Step();
-        if (!game.IsOpen(Panel))
-            return ["the panel is not open"];
-
-        return UiAudit.Inspect(Sheet is null ? game.App.gUiMgr.GetPanelCompent(Panel)!.Node : game.Widget(Sheet));
+        return Inspect(game);
     }
+
+    /// <summary>What is wrong with how the staged panel looks now.</summary>
+    public List<string> Inspect(GameDriver game) => game.IsOpen(Panel)
+        ? UiAudit.Inspect(Sheet is null ? game.App.gUiMgr.GetPanelCompent(Panel)!.Node : game.Widget(Sheet))
+        : ["the panel is not open"];
 }
 
 /// <summary>The shots of one feature's panels. A panel that needs no argument and no preparation needs no shot.</summary>
