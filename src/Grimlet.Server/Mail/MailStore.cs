@@ -5,6 +5,7 @@ internal sealed class MailStore(Database database, TimeProvider time)
 {
     private const int Unread = 1;
     private const int Collected = 3;
+    private const int WelcomeType = 1;
 
     // The game shows a title or a text that is a tip's id in the player's language.
     private const string WelcomeTitle = "125060";
@@ -22,7 +23,8 @@ internal sealed class MailStore(Database database, TimeProvider time)
     public List<Mail> List(long account) => database.InTransaction(sql => sql.Rows(
         "SELECT id, title, content, send_time, lose_time, items, state FROM mails WHERE account = $1 AND lose_time > $2 ORDER BY id DESC",
         row => new Mail(
-            row.GetInt32(0), row.GetString(1), row.GetString(2), row.GetInt64(3), row.GetInt64(4), row.GetString(5), row.GetInt32(6)),
+            row.GetInt32(0), row.GetString(1), row.GetString(2), row.GetInt64(3), row.GetInt64(4), row.GetString(5), row.GetInt32(6),
+            row.GetString(1) == WelcomeTitle ? WelcomeType : 0),
         account, Now));
 
     /// <summary>Marks the account's own waiting mails among these as collected, and returns their items by mail id.</summary>

@@ -35,5 +35,5 @@ internal sealed record Submission(long Score, string? Name, int Weapon, int Weap
 /// <summary>The body of both mail messages.</summary>
 internal sealed record MailRequest(string? UserId, string? MailIds);
 
-/// <summary>A mail as the game lists it; the items are JSON text.</summary>
-internal sealed record Mail(int MailId, string Title, string Content, long SendTime, long LoseTime, string Items, int State);
+/// <summary>A mail as the game lists it; the items are JSON text. A player gets only one mail of each type above 0, from whatever server.</summary>
+internal sealed record Mail(int MailId, string Title, string Content, long SendTime, long LoseTime, string Items, int State, int Type);

@@ -97,13 +97,14 @@ public class CoreServiceTests
     [Fact]
     public void No_static_field_can_carry_state_from_one_game_into_the_next()
     {
-        string[] keptByTheWorld = ["World._current", "World.<Generation>k__BackingField", "Log.Written"];
+        // The window's shape outlasts a game, as the window does.
+        string[] keptByTheHost = ["World._current", "World.<Generation>k__BackingField", "Log.Written", "Screen.<Height>k__BackingField"];
         var writable = Plugins.GameAssemblies.SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.FullName!.Contains('<'))
             .SelectMany(type =>
                 type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .Where(field => !field.IsInitOnly && !field.IsLiteral)
             .Select(field => $"{field.DeclaringType!.Name}.{field.Name}");
-        Assert.Empty(writable.Except(keptByTheWorld));
+        Assert.Empty(writable.Except(keptByTheHost));
     }
 }

@@ -10,4 +10,7 @@ public class DebtDTO
 
     /// <summary>The talent that a paid draw has picked.</summary>
     public string? talent;
+
+    /// <summary>The server's mail that holds the items. Only the server knows whether it has been collected.</summary>
+    public string? mail;
 }

@@ -4,7 +4,8 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// What the player has paid for or won but not been given yet. A screen that takes its time over a reward records it here in the frame
-/// of the payment or the win, and settles it when it is done. Whatever a closed game leaves behind is settled at the next start.
+/// of the payment or the win, and settles it when it is done. Whatever a closed game leaves behind is settled at the next start, but
+/// for mails, which wait for the server's list.
 /// </summary>
 public static class Owed
 {
@@ -39,21 +40,26 @@ public static class Owed
         return true;
     }
 
+    public static List<DebtDTO> OfMails() => Debts.FindAll(debt => debt.mail is not null);
+
+    /// <summary>Hands over what the player no longer waits for; <see cref="ShowArrears"/> tells him.</summary>
+    public static void SettleLate(DebtDTO debt)
+    {
+        Log.Guard(() =>
+        {
+            debt.items = [.. debt.items.SelectMany(Opened)];
+            if (Settle(debt))
+                s_arrears.Value.AddRange(debt.items.Where(item => item.num > 0));
+        });
+
+        // One that cannot be settled must not hold up every start from now on.
+        Debts.Remove(debt);
+    }
+
     /// <summary>Settles what the last run of the game left owing.</summary>
     public static void SettleAll()
     {
-        while (Debts is [var debt, ..])
-        {
-            Log.Guard(() =>
-            {
-                debt.items = [.. debt.items.SelectMany(Opened)];
-                Settle(debt);
-                s_arrears.Value.AddRange(debt.items.Where(item => item.num > 0));
-            });
-
-            // One that cannot be settled must not hold up every start from now on.
-            Debts.Remove(debt);
-        }
+        Debts.FindAll(debt => debt.mail is null).ForEach(SettleLate);
 
         var skills = Managers.GetSkillMgr();
         skills.ResetHpLevel(skills.GetSkillLevel(GameConstVal.SExHp));

@@ -33,9 +33,14 @@ public sealed class MailDetailUI : BaseUi
         mail.ShowStatus(m_ItemBg);
         m_BtnReceive.Node.Active = !received;
         m_BtnReceive.OnClick(mail.client ? () => CollectLocally(mail) : () => AskServer(mail));
+        Listeners.Add(MsgIds.UIFresh, FreshButton);
+        FreshButton();
     }
 
     protected override void InitOnceInfo() => m_BtnC.OnClick(TouchClose);
+
+    /// <summary>The server takes one request at a time.</summary>
+    private void FreshButton() => m_BtnReceive.Interactable = string.IsNullOrEmpty(Managers.GetMailMgr().m_CurMessageMailIds);
 
     private void CollectLocally(MailDTO mail)
     {
@@ -52,12 +57,7 @@ public sealed class MailDetailUI : BaseUi
 
     private void AskServer(MailDTO mail)
     {
-        var mails = Managers.GetMailMgr();
-        if (!string.IsNullOrEmpty(mails.m_CurMessageMailIds))
-            return;
-
-        m_BtnReceive.Interactable = false;
-        mails.m_CurMessageMailIds = $"{mail.mailId}";
-        MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.GetMailReward);
+        Managers.GetMailMgr().Collect(mail);
+        FreshButton();
     }
 }

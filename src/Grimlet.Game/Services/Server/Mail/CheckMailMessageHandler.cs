@@ -20,6 +20,10 @@ public sealed class CheckMailMessageHandler : BaseMessageHandler
         var mails = GameJson.ToObject<PlatformResponceDTO<MailDTO[]>>(responseText).data;
         Managers.GetMailMgr().SetMailDTOs(mails?.OfType<MailDTO>().ToArray());
         Events.Broadcast(MsgIds.UIFresh);
+        if (Panels.CheckPanelExit(Wndid.MainPanel))
+        {
+            Owed.ShowArrears();
+        }
         Log.Info("CheckMailMessageHandler = " + ServerLog.Safe(responseText));
     }
 

@@ -7,6 +7,8 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class GetMailRewardMessageHandler : BaseMessageHandler
 {
+    private const int TipNoServer = 4198;
+
     private static readonly Vector3 s_flightStart = new(0, 0, 100);
 
     public override MessageTypeConstVal Type => MessageTypeConstVal.GetMailReward;
@@ -18,7 +20,7 @@ public sealed class GetMailRewardMessageHandler : BaseMessageHandler
         var account = RemoteSave.GetData();
         if (!RemoteSave.HasAccount || account.token == null)
         {
-            ReleaseGuard();
+            Fail();
             return;
         }
         Send(GameJson.ToJson(new MailDTO { userId = account.accountId.ToString(), mailIds = Mails.m_CurMessageMailIds }), nextKey);
@@ -26,15 +28,14 @@ public sealed class GetMailRewardMessageHandler : BaseMessageHandler
 
     public override void Response(string responseText, int nextKey)
     {
-        var rewards = GameJson.ToObject<PlatformResponceDTO<Dictionary<int, string?>>>(responseText).data;
-        foreach (var (mailId, items) in rewards ?? [])
+        var rewards = GameJson.ToObject<PlatformResponceDTO<Dictionary<int, string?>>>(responseText).data
+            ?? throw new InvalidDataException("The reply carries no rewards.");
+        foreach (var (mailId, text) in rewards)
         {
-            if (Mails.GetMailDTOMap().TryGetValue(mailId, out var mail))
+            var items = GameJson.ToObject<List<ItemDTO>>(text ?? "[]");
+            if (Mails.GetMailDTOMap().TryGetValue(mailId, out var mail) && Mails.Receive(mail, items))
             {
-                Grant(GameJson.ToObject<ItemDTO[]>(items ?? "[]"));
-
-                // The mail list may have been closed while the request was on its way.
-                mail.state = MailConstVal.STATE_RECEIVED;
+                items.ForEach(item => Events.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, s_flightStart));
             }
             Panels.ClosePanel(Wndid.MailDetailUI);
             Events.Broadcast(MsgIds.MailStatusChange, mailId);
@@ -43,12 +44,17 @@ public sealed class GetMailRewardMessageHandler : BaseMessageHandler
         Log.Info("GetMailRewardMessageHandler = " + ServerLog.Safe(responseText));
     }
 
-    public override void Refused() => ReleaseGuard();
+    /// <summary>The mail may have been collected long ago, with the answer lost. The list tells.</summary>
+    public override void Refused()
+    {
+        ReleaseGuard();
+        MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.CheckMail);
+    }
 
     public override void ErrorResponse(HttpReply request)
     {
         base.ErrorResponse(request);
-        ReleaseGuard();
+        Fail();
     }
 
     public override void MakeHeader(HttpCall request)
@@ -59,15 +65,15 @@ public sealed class GetMailRewardMessageHandler : BaseMessageHandler
 
     public override string GetFormat() => "{0}mail/userMail/getMailReward";
 
-    private static void ReleaseGuard() => Mails.m_CurMessageMailIds = null;
-
-    private static void Grant(ItemDTO[] items)
+    private static void Fail()
     {
-        foreach (var item in items)
-        {
-            item.type = BehaviorTypeConstVal.OPT_MAIL;
-            Events.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, s_flightStart);
-            Inventory.AddItem(item);
-        }
+        ReleaseGuard();
+        FloatingTip.Show(TipNoServer);
+    }
+
+    private static void ReleaseGuard()
+    {
+        Mails.m_CurMessageMailIds = null;
+        Events.Broadcast(MsgIds.UIFresh);
     }
 }

@@ -9,6 +9,8 @@ public sealed class MailDTO
     public string? contentProfile;
     public double sendTime;
     public double loseTime;
+
+    /// <summary>0, or the kind of a mail that comes once in a player's life. A server that has lost its database sends it again.</summary>
     public int type;
 
     /// <summary>The reward, as the JSON of a list of <see cref="ItemDTO"/>.</summary>

@@ -9,6 +9,19 @@ public sealed partial class MiscMgr
     public List<MailDTO> ClientMails { get => m_Data.clientMails; set => Store(ref m_Data.clientMails, value); }
     public int ClientMailIdx { get => m_Data.clientMailIdx; set => Store(ref m_Data.clientMailIdx, value); }
 
+    /// <summary>Notes that a mail of the server is collected; false if that was known.</summary>
+    public bool NoteReceivedMail(string key)
+    {
+        if (HasReceivedMail(key))
+            return false;
+
+        m_Data.receivedMails.Add(key);
+        SaveData();
+        return true;
+    }
+
+    public bool HasReceivedMail(string key) => m_Data.receivedMails.Contains(key);
+
     public ItemDTO? GetItem(int itemId) => m_Data.itemMap.GetValueOrDefault(itemId.ToString());
 
     public double GetPackage(int itemId) => m_Data.packageMap.GetValueOrDefault(itemId.ToString());

@@ -126,4 +126,7 @@ public sealed class MiscDTO
 
     /// <summary>Starts far above the server's mail ids so that the two never meet.</summary>
     public int clientMailIdx = 900_000_000;
+
+    /// <summary>The server's mails that have been collected, whatever a server may still say of them.</summary>
+    public List<string> receivedMails = [];
 }
