@@ -10,11 +10,6 @@ public sealed partial class AudioSourceController : Component
 
     private readonly HashSet<string> m_FrameStartAudioSet = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>
-    /// Where each tune was left. Fights and visits to the hub are shorter than a tune, whose opening would be all one ever heard.
-    /// </summary>
-    private readonly Dictionary<Sound, float> m_TunePositions = [];
-
     private float m_CurClearTime;
 
     public SoundSource gMainGunAudioSource { get; private set; } = null!;
@@ -113,13 +108,11 @@ public sealed partial class AudioSourceController : Component
             return;
         }
 
-        NoteTunePosition();
         m_MusicScale = audioScale;
         gMusicSource.Clip = clip;
         gMusicSource.Loop = true;
         gMusicSource.Volume = mMusicVolumn * audioScale;
         gMusicSource.Play();
-        gMusicSource.Position = m_TunePositions.GetValueOrDefault(clip);
     }
 
     /// <summary>Like <see cref="PlayBgMusic(string, float)"/>, but lets the tune run on when it is already playing.</summary>
@@ -135,11 +128,7 @@ public sealed partial class AudioSourceController : Component
 
     public void UnPause() => Array.ForEach(Channels, channel => channel.Resume());
 
-    public void StopAllAudio()
-    {
-        NoteTunePosition();
-        Array.ForEach(Channels, Silence);
-    }
+    public void StopAllAudio() => Array.ForEach(Channels, Silence);
 
     protected override void OnCreate()
     {
@@ -168,14 +157,6 @@ public sealed partial class AudioSourceController : Component
     {
         channel.Stop();
         channel.Clip = null;
-    }
-
-    private void NoteTunePosition()
-    {
-        if (gMusicSource.Clip is { } tune)
-        {
-            m_TunePositions[tune] = gMusicSource.Position;
-        }
     }
 
     /// <summary>Takes the clip's one start of this window.</summary>
