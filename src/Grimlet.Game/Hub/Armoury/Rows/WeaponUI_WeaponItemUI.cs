@@ -21,10 +21,10 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
     [Bind] private Image m_WeaponBg = null!, m_InheritMask = null!, m_LevelFill = null!;
     [Bind("q")] private Image[] m_GemSlots = [];
     [Bind] private Text m_WeaponNameTxt = null!, m_WeaponLvTxt = null!, m_Param1Txt = null!, m_GainTxt = null!;
-    [Bind] private Text m_LockedName = null!, m_MaskTxt = null!, m_dotxt = null!, m_GiftCountDown = null!;
+    [Bind] private Text m_MaskTxt = null!, m_dotxt = null!, m_GiftCountDown = null!;
     [Bind] private Button m_EquipBtn = null!, m_UpBtn = null!, m_StepUpBtn2 = null!, m_XQBtn = null!, m_UnlockBtn = null!, m_Gift = null!;
     [Bind] private UpgradeCost m_LevelCost = null!, m_UnlockCost = null!;
-    [Bind] private RankBadge m_WeaponQua = null!, m_LockedQua = null!;
+    [Bind] private RankBadge m_WeaponQua = null!;
     [Bind] private GunSkillIcons m_SkillList = null!;
 
     private bool m_ShowLock;
@@ -167,8 +167,6 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_Mask1.Active = true;
         WeaponIcon.Color = ColorUtil.GetColor(ColorUtil.m_BlackColor);
         Glow.Clear();
-        m_LockedQua.Show(Item);
-        m_LockedName.Tip = Item.sourceLanguage;
         m_MaskTxt.Value = FilterFactory.GetInstance().GetUnfinishTips(Item.opencondition) ?? "";
         m_MaskTxt.Node.Active = UnlockPrice is null;
         m_UnlockBtn.Node.Active = UnlockPrice is not null;
