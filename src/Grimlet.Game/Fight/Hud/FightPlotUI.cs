@@ -7,11 +7,15 @@ public sealed class FightPlotUI : BaseUi
 {
     private const float LineSeconds = 2.85f;
 
+    /// <summary>The HUD's own order: over it, as this opens later, and under every popup.</summary>
+    private const int OrderOverHud = 10;
+
     [Bind] private FightPlotUI_FightPlotUIItem m_FightPlotUIItem = null!;
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
+        SetCanvasOrder(OrderOverHud);
         Listeners.Add(MsgIds.ShowFightPlotByID, ShowFightPlotTips);
         Listeners.Add(MsgIds.ShowFightPlotByStr, ShowFightPlotTips);
     }

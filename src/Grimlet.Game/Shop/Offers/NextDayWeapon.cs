@@ -34,7 +34,7 @@ public sealed class NextDayWeapon : BaseUi
         TitleTxt.Tip = TipLoginTitle;
         Destxt.Tip = TipLoginText;
         LeftTxt.Node.Active = false;
-        MadeCanvas?.Require<Canvas>().SortingOrder = OrderOverCalendar;
+        SetCanvasOrder(OrderOverCalendar);
     }
 
     private void ShowWeapon(ItemItem weapon)

@@ -107,6 +107,9 @@ public abstract class BaseUi : Widget
         }
     }
 
+    /// <summary>Moves the panel before or behind others, where its place in the table would leave it hidden or in the way.</summary>
+    protected void SetCanvasOrder(int order) => MadeCanvas?.Require<Canvas>().SortingOrder = order;
+
     private void CreateTouchMask()
     {
         if (m_UiInfo is not { NoTouchMask: false } info)

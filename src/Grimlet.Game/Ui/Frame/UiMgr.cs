@@ -216,7 +216,7 @@ public sealed class UiMgr
 
         panel.Node.MoveToLast();
         own.Camera = Global.gApp.gUICameraCmpt;
-        if (own.SortingOrder == 0)
+        if (info.Order >= 1)
             own.SortingOrder = info.Order;
     }
 

@@ -5,6 +5,8 @@ namespace Grimlet.Game;
 /// <summary>Confirms raising a gun to its super state. Its argument is the row that asks.</summary>
 public sealed class SuperGunUI : ClosablePopup<RaiseRow>
 {
+    private const int OrderOverTradingPost = 52;
+
     [Bind] private FormChange m_Forms = null!;
     [Bind] private SuperGunCosts m_Costs = null!;
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
@@ -19,6 +21,7 @@ public sealed class SuperGunUI : ClosablePopup<RaiseRow>
 
     protected override void InitNode(RaiseRow subject)
     {
+        SetCanvasOrder(OrderOverTradingPost);
         m_Row = subject;
         m_Forms.Show(subject.GetItemConfig());
         m_Costs.Show(subject.GetItemConfig());
