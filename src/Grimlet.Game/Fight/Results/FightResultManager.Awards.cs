@@ -48,8 +48,7 @@ public sealed partial class FightResultManager
     /// <summary>The fight is over. From here on its plain reward is due, whichever way the player leaves.</summary>
     public void Conclude(double gold, bool win)
     {
-        // Whole coins, so that the tripled amount on offer is three times the one shown.
-        AwardGold = Math.Round(gold);
+        AwardGold = gold;
         m_Win = win;
         Owe(Reward(1));
     }
