@@ -42,6 +42,9 @@ public interface IHoverHandler : IPointerHandler
 /// <summary>Follows the pointer once it has moved a little from where it went down.</summary>
 public interface IDraggable : IPointerHandler
 {
+    /// <summary>Screen units that a press may wander before it becomes a drag.</summary>
+    float DragThreshold => 18;
+
     /// <summary>Declining leaves the drag to whatever is above, as a row of cards does with a drag down the page.</summary>
     bool WantsDrag(in PointerEvent pointer) => true;
 

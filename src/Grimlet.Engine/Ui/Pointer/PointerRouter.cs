@@ -3,9 +3,6 @@ namespace Grimlet.Engine;
 /// <summary>Turns each frame's pointer into presses, taps, drags and hovers of the nodes under it.</summary>
 internal sealed class PointerRouter(UiSystem ui)
 {
-    /// <summary>Screen units that a press may wander before it becomes a drag.</summary>
-    private const float DragThreshold = 18;
-
     private List<Node> _hovered = [];
     private List<Node> _wasHovered = [];
     private Node? _over;
@@ -120,7 +117,7 @@ internal sealed class PointerRouter(UiSystem ui)
 
     private void Drag()
     {
-        if (_dragged is null && _pressHit.IsAlive() && Vector2.Distance(Input.PointerPosition, _pressPosition) >= DragThreshold)
+        if (_dragged is null && _pressHit.IsAlive())
         {
             StartDrag();
         }
@@ -131,7 +128,7 @@ internal sealed class PointerRouter(UiSystem ui)
     private void StartDrag()
     {
         _dragged = Nearest<IDraggable>(_pressHit);
-        while (_dragged is not null && !Handler<IDraggable>(_dragged)!.WantsDrag(Pointer))
+        while (_dragged is not null && !MayDrag(Handler<IDraggable>(_dragged)!))
         {
             _dragged = Nearest<IDraggable>(_dragged.Parent);
         }
@@ -144,6 +141,9 @@ internal sealed class PointerRouter(UiSystem ui)
 
         Send<IDraggable>(_dragged, static (handler, in pointer) => handler.OnDragStart(pointer));
     }
+
+    private bool MayDrag(IDraggable handler) =>
+        Vector2.Distance(Input.PointerPosition, _pressPosition) >= handler.DragThreshold && handler.WantsDrag(Pointer);
 
     private void Release()
     {

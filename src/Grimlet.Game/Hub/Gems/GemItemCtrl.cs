@@ -10,6 +10,8 @@ public sealed class GemItemCtrl : Widget, IPressHandler, ITapHandler, IDraggable
     private bool m_Down, m_Drag, m_HasRespondPress;
     private float m_CurTime;
 
+    float IDraggable.DragThreshold => 10f;
+
     private bool HasGem => m_Cell.GetItemId() > 0;
 
     void IPressHandler.OnPointerDown(in PointerEvent pointer)
