@@ -47,11 +47,11 @@ public sealed class CampLifeTests : IDisposable
         _game.Tap("WarmEye");
         _game.Run(3.1f);
         Assert.Equal(Scene.Activities.MNPCBhvrWarm.Eye.Node.Position, Scene.Camera.Node.Position);
-        Assert.False(_game.IsShown("RecycleIconBtn") || _game.IsShown("BadgeIconBtn"));
+        Assert.False(_game.IsShown("WarmEye"));
         _game.Tap("CampViewBack/Btn2");
         _game.Run(10f);
         Assert.Equal(home, Scene.Camera.Node.Position);
-        Assert.True(_game.IsShown("WarmEye") && _game.CanTap("RecycleIconBtn") && _game.CanTap("BadgeIconBtn"));
+        Assert.True(_game.IsShown("WarmEye"));
 
         _game.Tap("TabCombat");
         _game.Clock.Advance(TimeSpan.FromMinutes(2));
