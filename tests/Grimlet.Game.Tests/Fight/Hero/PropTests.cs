@@ -33,17 +33,24 @@ public class PropTests
         game.Step(3);
     }
 
-    [Fact]
-    public void A_gun_that_is_picked_up_keeps_pace_with_the_players_own()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(12)]
+    [InlineData(24)]
+    [InlineData(41)]
+    public void A_gun_that_lies_about_in_a_pass_is_worth_taking_there(int pass)
     {
-        using var game = TestGame.AtPass(2);
-        game.Data.GetWeaponMgr().SetWeaponLevel(GameConstVal.WAK47, 50);
-        game.EnterArena();
+        using var game = TestGame.AtPass(pass);
+        game.Train((int)Economy.ParLevel(pass));
+        game.EnterFight(PassMgr.LineSize + pass);
         var weapons = game.Hero.GetWeaponMgr();
         var own = weapons.GetFirstGun();
-        Drop(game, nameof(GameProp.LaserProp));
+        game.Hero.Node.Position = game.World.FindAll<WeaponProp>().Single().Node.Position;
         game.RunUntil(() => weapons.GetFirstGun() != own, 1);
-        Assert.InRange(weapons.GetFirstGun().GetBaseDamage() / own.GetBaseDamage(), 0.5, 4);
+        Assert.InRange(DamagePerSecond(weapons.GetFirstGun()) / DamagePerSecond(own), 2, 3);
+
+        double DamagePerSecond(Gun gun) =>
+            gun.GetBaseDamage() / gun.GetBaseAtkTime() * game.Tables.GetItemDataByName(gun.Node.Name)!.showParam;
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Lends a weapon, in place of the main gun or beside it.</summary>
@@ -22,17 +20,7 @@ public sealed class WeaponProp : LoanProp
         if (SecondWeapon)
             hero.ChangeThirdWeapon(TallyName, EffectTime, DamageCoefficient);
         else
-            hero.ChangeWeapon(TallyName, EffectTime, DamageCoefficient * LevelGap());
+            hero.ChangeWeapon(TallyName, EffectTime, DamageCoefficient);
         CountDown(SecondWeapon ? SecondSlot : MainSlot, TallyName, EffectTime);
-    }
-
-    /// <summary>
-    /// Lifts the gun to the level of the player's own. At its saved level, often 1, it would be a trap in any later pass.
-    /// </summary>
-    private float LevelGap()
-    {
-        var armoury = Managers.GetWeaponMgr();
-        var gun = Tables.GetItemDataByName(TallyName)!;
-        return (float)Math.Max(1, armoury.GetFightConfigAtk(gun, armoury.GetCurMainWeapon()) / armoury.GetFightConfigAtk(gun, TallyName));
     }
 }
