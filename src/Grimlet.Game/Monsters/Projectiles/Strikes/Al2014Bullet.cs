@@ -6,18 +6,12 @@ public sealed class Al2014Bullet : GroundArea
     /// <summary>Its damage to monsters, on the scale of their base health.</summary>
     [Tunable] public double Damage = 5;
 
-    /// <summary>Seconds for which it hurts; for the rest of its life it is only smoke.</summary>
-    [Tunable] public float BlastTime = float.PositiveInfinity;
-
     private double m_HpPram = 5;
 
     protected override string EffectName => EffectConfig.Skill01_2014;
 
     public override void OnTriggerEnter(Collider other)
     {
-        if (m_CurTime > BlastTime)
-            return;
-
         if (other.Node.Tag == GameConstVal.MonsterTag)
             other.Node.Get<Monster>()?.OnHit_Pos(Damage * m_HpPram, Node, ingnoreEffect: true);
         else
