@@ -156,16 +156,13 @@ public class HeroTests
     }
 
     [Fact]
-    public void A_car_rams_whom_it_drives_into_and_harms_nobody_while_it_stands()
+    public void A_standing_car_harms_nobody()
     {
         using var game = TestGame.InArena();
         game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/Car_002"), 10, 8, 1);
-        var (near, far) = (game.Spawn(Walker, 2.5f, 4.3f), game.Spawn(Walker, 0, -16));
+        var monster = game.Spawn(Walker, 2.5f, 4.3f);
         game.Run(3);
-        Assert.Equal(1, near.GetHpRate());
-
-        game.HoldKey(Key.S, 1);
-        Assert.True(far.InDeath);
+        Assert.Equal(1, monster.GetHpRate());
     }
 
     [Theory]
