@@ -77,7 +77,7 @@ public sealed class Sweep(Sequence sequence, Interruption interruption, int ever
     }
 
     /// <summary>At the hub an interruption lets time pass, which can bring something too, so it is part of what is to be expected.</summary>
-    private Possessions Settle(GameDriver game, Recorded script) => sequence.IsFight || game.App.CurScene is FightScene
+    private Possessions Settle(GameDriver game, Recorded script) => sequence.IsFight || game.App.CurScene is FightScene { Ended: false }
         ? new Possessions(game, sequence.IsFight)
         : Interrupt(game, script);
 
