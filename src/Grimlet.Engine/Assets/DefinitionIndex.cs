@@ -2,20 +2,26 @@ namespace Grimlet.Engine;
 
 /// <summary>
 /// The top-level keys of every YAML file in some folders, ignoring case. Files are only split here; a definition is parsed when it is
-/// first asked for, which keeps start-up quick and confines a syntax error to its own definition.
+/// first asked for, which keeps start-up quick and confines a syntax error to its own definition. A name with <c>$name</c> in it stands
+/// for a family of definitions.
 /// </summary>
-public sealed class DefinitionIndex
+public sealed partial class DefinitionIndex
 {
+    private const string Extension = ".yaml";
+
     private readonly Dictionary<string, Definition> _definitions = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<ContentException> _faults = [];
 
     public DefinitionIndex(ContentLibrary content, params string[] folders)
+        : this(content, folders.SelectMany(folder => content.Files(folder, Extension))) => AddFamilies(content);
+
+    private DefinitionIndex(ContentLibrary content, IEnumerable<string> files)
     {
-        foreach (string file in folders.SelectMany(folder => content.Files(folder, ".yaml")))
+        foreach (string file in files)
             Split(file, content.ReadText(file));
     }
 
-    /// <summary>Every name, in file order.</summary>
+    /// <summary>Every name, in file order, and then the members of the families.</summary>
     public IEnumerable<string> Names => _definitions.Keys;
 
     public bool Contains(string name) => _definitions.ContainsKey(name);
@@ -61,8 +67,9 @@ public sealed class DefinitionIndex
 
         string name = text[..colon].Trim('"', '\'');
         var node = new Lazy<ContentNode>(() => YamlReader.Parse(text, location.File, location.Line).Entries[0].Value);
-        if (!_definitions.TryAdd(name, new Definition(location, node)))
-            _faults.Add(new ContentException(location, $"'{name}' is already defined at {LocationOf(name)}"));
+        var definitions = IsFamily(name) ? _families : _definitions;
+        if (!definitions.TryAdd(name, new Definition(location, node)))
+            _faults.Add(new ContentException(location, $"'{name}' is already defined at {definitions[name].Location}"));
     }
 
     private sealed record Definition(SourceLocation Location, Lazy<ContentNode> Node);

@@ -8,6 +8,8 @@ public class SpriteTests
         Green: { use: Box, with: { color: 00FF00 } }
         Box$name: { each: { 1: 0000FF }, use: Box, with: { color: $value } }
         Range$name: { each: 8..9, layers: [Box, { sprite: Box, with: { color: "0${name}0000" }, size: 20 }] }
+        More$name: { each: sprites/test/*, use: $name }
+        MoreGreen: Box
         Inline: { svg: "<rect width='64' height='64' fill='${ui_gold}'/>" }
         """;
 
@@ -17,6 +19,8 @@ public class SpriteTests
     [InlineData("Box1", "0000FFFF")]
     [InlineData("Range9", "090000FF")]
     [InlineData("Inline", "FFD640FF")]
+    [InlineData("MoreInline", "FFD640FF")]
+    [InlineData("MoreGreen", "FF0000FF")]
     [InlineData("Art/File", "010203FF")]
     public void Every_way_to_define_a_sprite_paints_it_at_the_size_asked_for(string path, string middle)
     {
@@ -44,7 +48,8 @@ public class SpriteTests
     [InlineData("A:\n  layers: [A]", "contains itself")]
     [InlineData("A: { use: A }", "built on itself")]
     [InlineData("\nA: Nothing", ":2: there is no sprite")]
-    [InlineData("A1: { size: 8 }\nA$name: { each: [1] }", ":2: the sprite 'A1' is defined twice")]
+    [InlineData("A1: { size: 8 }\nA$name: { each: [1] }", ":2: 'A1' is already defined at")]
+    [InlineData("A1: { size: 8 }\nA$name: { each: sprites/B* }", ":2: nothing in 'sprites' has such a name")]
     public void A_broken_sprite_is_reported_with_its_line(string sheet, string fault)
     {
         var report = new ContentReport();
