@@ -115,6 +115,32 @@ public sealed class PassMapTests
         Assert.Equal(lastWord, game.TopPanel);
     }
 
+    [Theory]
+    [InlineData(PassTypeConstVal.Normal, 141104)]
+    [InlineData(PassTypeConstVal.Hard, 141108)]
+    public void The_first_win_of_a_lines_last_pass_tells_its_ending_before_the_thanks(int line, int firstWords)
+    {
+        using var game = TestGame.AtPass(60);
+        var passes = game.Data.GetPassMgr();
+        passes.SetCurHardPassId(game.Tables.m_MaxHardId);
+        passes.MainPassType = line;
+        passes.GameSucess(passes.GetMaxPassId(), 0, 0);
+        passes.GameSucess(passes.GetMaxPassId(), 0, 0);
+        game.EnterHub();
+        game.Run(2f);
+        Assert.Equal((Tip.Text(firstWords), false), (game.TextOf("DialogueUI/tip"), game.IsOpen(Wndid.ThanksUI)));
+
+        while (game.IsOpen(Wndid.DialogueUI))
+        {
+            game.Tap("DialogueUI/BgBtn");
+            game.Run(0.3f);
+        }
+
+        Assert.Equal(line == PassTypeConstVal.Normal, game.IsOpen(Wndid.ThanksUI));
+        game.EnterHub();
+        Assert.False(game.IsOpen(Wndid.DialogueUI));
+    }
+
     private static TestGame OnMap(int serial)
     {
         var game = TestGame.AtHub(serial);

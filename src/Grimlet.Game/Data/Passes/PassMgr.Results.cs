@@ -5,6 +5,9 @@ namespace Grimlet.Game;
 // Entering, winning and losing fights, and the statistics of that.
 public partial class PassMgr
 {
+    private const int NormalEndingDialogueId = 1008;
+    private const int HardEndingDialogueId = 1009;
+
     private static int ScenePassType => Global.gApp.CurScene?.GetPassData()?.passType ?? PassTypeConstVal.Normal;
 
     public void EnterPass()
@@ -34,8 +37,7 @@ public partial class PassMgr
         }
         else if (passId == m_Data.curHardPassId && GetCurHardPassItem() is { } hard)
         {
-            m_Data.passMaxHardPass = hard.nextID > Tables.m_MaxHardId;
-            SetCurHardPassId(Math.Min(hard.nextID, Tables.m_MaxHardId));
+            AdvanceHardLine(hard.nextID);
         }
         else
         {
@@ -125,6 +127,17 @@ public partial class PassMgr
             m_Data.hasOpenTankUi = false;
         SetCurPassId(Math.Min(nextId, Tables.m_MaxNormalId));
         FirstPassMainPass = !wasFinished;
+        if (m_Data.passMaxPass && !wasFinished)
+            Managers.GetMiscMgr().AddDialogue(NormalEndingDialogueId);
+    }
+
+    private void AdvanceHardLine(int nextId)
+    {
+        bool wasFinished = m_Data.passMaxHardPass;
+        m_Data.passMaxHardPass = nextId > Tables.m_MaxHardId;
+        SetCurHardPassId(Math.Min(nextId, Tables.m_MaxHardId));
+        if (m_Data.passMaxHardPass && !wasFinished)
+            Managers.GetMiscMgr().AddDialogue(HardEndingDialogueId);
     }
 
     private void ReopenGrownLines()

@@ -29,7 +29,7 @@ public sealed partial class MainUi : BaseUi
         base.Init(name, info, arg);
         InitNode();
         Managers.GetNpcMgr().FreshCampInfo();
-        DelayCallBack.On(Node, ThanksDelay, () => Passes.ShowTankUiState());
+        DelayCallBack.On(Node, ThanksDelay, () => DialogueUI.AfterRunning(Passes.ShowTankUiState));
         Misc.OpenGemCompensation();
         m_FreshPet = OpenCheckPanel = true;
         EverySecond(FreshCountdowns);

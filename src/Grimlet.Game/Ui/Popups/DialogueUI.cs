@@ -29,23 +29,26 @@ public sealed class DialogueUI : BaseUi
     /// <summary>
     /// Plays a dialogue, after the one that is running if there is one, and then goes on; at once, if it cannot be played.
     /// </summary>
-    public static void Play(string dialogueId, Action? then = null)
+    public static void Play(string dialogueId, Action? then = null) => AfterRunning(() =>
     {
-        if (Ui.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } running)
-        {
-            running.m_Action += () => Play(dialogueId, then);
-            return;
-        }
-
         Ui.OpenPanel(Wndid.DialogueUI, dialogueId);
         if (Ui.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } dialogue)
             dialogue.SetAciton(then);
         else
             then?.Invoke();
-    }
+    });
 
     /// <inheritdoc cref="Play(string, Action?)"/>
     public static void Play(int dialogueId, Action? then = null) => Play($"{dialogueId}", then);
+
+    /// <summary>Goes on once the running dialogue is over; at once, if there is none.</summary>
+    public static void AfterRunning(Action then)
+    {
+        if (Ui.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } running)
+            running.m_Action += () => AfterRunning(then);
+        else
+            then();
+    }
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
