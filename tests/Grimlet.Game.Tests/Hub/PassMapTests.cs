@@ -121,6 +121,7 @@ public sealed class PassMapTests
     public void The_first_win_of_a_lines_last_pass_tells_its_ending_before_the_thanks(int line, int firstWords)
     {
         using var game = TestGame.AtPass(60);
+        game.EnterQuietHub();
         var passes = game.Data.GetPassMgr();
         passes.SetCurHardPassId(game.Tables.m_MaxHardId);
         passes.MainPassType = line;
