@@ -1,3 +1,4 @@
+using System.Reflection;
 using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
@@ -10,6 +11,23 @@ public class LongLifeTests
 
     /// <summary>A Monday, and so the first day of an evil-origin round.</summary>
     private static readonly DateTime FirstDay = new(2027, 3, 1);
+
+    /// <summary>The fields that count what the player has used up of a day's allowances, which midnight renews.</summary>
+    private static readonly string[] s_midnightCounts =
+    [
+        nameof(MiscDTO.AdBoxTimes), nameof(MiscDTO.AdEnegyTimes), nameof(MiscDTO.VideoVEXDatatTimes), nameof(MiscDTO.fastToday),
+        nameof(MiscDTO.curFastLv), nameof(MiscDTO.EveryDayFP), nameof(MiscDTO.showTimeGiftToday), nameof(MiscDTO.showLimitWeaponToday),
+        nameof(MiscDTO.passRewardRed), nameof(MiscDTO.dailyGiftRed), nameof(MiscDTO.survivalBadgeTimes),
+        nameof(WeaponGiftBgDTO.TodayOpen), nameof(CampDropDTO.dropResAdWatchTimes),
+    ];
+
+    /// <summary>Those that wait for 06:00.</summary>
+    private static readonly string[] s_morningCounts =
+    [
+        nameof(PassDTO.chllengeDayTimes), nameof(PassDTO.challengeResult), nameof(PassDTO.chellengeDropFreshTimes),
+        nameof(PassDTO.enterCarPassTimes), nameof(NPCBhvrDTO.CampFightTimes), nameof(NPCBhvrDTO.BonFireRepairTimes),
+        nameof(NPCBhvrDTO.SliderRepairTimes), nameof(NPCBhvrDTO.MovieRepairTimes), nameof(NPCBhvrDTO.CookRepairTimes),
+    ];
 
     private static MiscMgr Misc => Managers.GetMiscMgr();
 
@@ -55,6 +73,33 @@ public class LongLifeTests
 
         // Five rounds mailed two rewards each; the first round's ran out after thirty days and paid by themselves.
         Assert.Equal(8, Misc.ClientMails.Count);
+    }
+
+    [Fact]
+    public void Each_count_of_the_day_starts_afresh_at_its_hour_and_at_no_restart()
+    {
+        using var game = StartVeteran();
+        game.RestartAt(FirstDay.AddHours(7));
+        string[] all = [.. s_midnightCounts, .. s_morningCounts];
+        foreach (string count in all)
+            FieldOf(count, out object record).SetValue(record, 1);
+        foreach (var manager in Managers.ProgressManagers)
+            manager.SaveData();
+
+        game.RestartAt(FirstDay.AddHours(23.9));
+        Assert.Equal(all, Used());
+        game.RestartAt(FirstDay.AddHours(24.1));
+        Assert.Equal(s_morningCounts, Used());
+        game.RestartAt(FirstDay.AddHours(30.1));
+        Assert.Empty(Used());
+
+        IEnumerable<string> Used() => all.Where(count => !FieldOf(count, out object record).GetValue(record)!.Equals(0));
+
+        static FieldInfo FieldOf(string name, out object record)
+        {
+            record = Managers.ProgressManagers.Select(LiveRecords.RecordOf).First(record => record.GetType().GetField(name) is not null);
+            return record.GetType().GetField(name)!;
+        }
     }
 
     [Fact]
@@ -149,6 +194,5 @@ public class LongLifeTests
     private static void AssertRecordsAre(Dictionary<string, string> expected) =>
         Assert.All(Records(), record => Assert.Equal(expected[record.Key], record.Value));
 
-    private static Dictionary<string, string> Records() =>
-        Managers.ProgressManagers.ToDictionary(manager => manager.GetType().Name, manager => manager.GetDataStr());
+    private static Dictionary<string, string> Records() => LiveRecords.Of(Managers);
 }

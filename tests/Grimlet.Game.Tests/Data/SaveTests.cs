@@ -247,14 +247,25 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void Every_record_comes_back_from_disk_unchanged_and_a_wipe_starts_afresh()
+    public void Every_field_of_every_record_is_saved()
+    {
+        using var game = TestGame.Started();
+        foreach (IDataMgr manager in game.Data.ProgressManagers.Append(game.Data.GetRemoteSaveMgr()))
+        {
+            object record = LiveRecords.RecordOf(manager);
+            object changed = LiveRecords.Other(record.GetType());
+            Assert.Equal(LiveRecords.TextOf(changed), LiveRecords.TextOf(SavedAndRead((dynamic)changed)));
+        }
+    }
+
+    [Fact]
+    public void Every_change_is_on_disk_at_once_and_a_wipe_starts_afresh()
     {
         using var game = TestGame.AtPass(30);
         Play(game);
-        SaveAll(game);
-        string[] before = Records(game);
+        var before = LiveRecords.Of(game.Data);
         game.Data.ResetData();
-        Assert.Equal(before, Records(game));
+        Assert.Equal(before, LiveRecords.Of(game.Data));
 
         game.Data.ClearData();
         game.Data.AfterInit(false);
@@ -290,6 +301,8 @@ public sealed class SaveTests
     private static string PathOf(string file) => IoUtils.GetDocumentPath() + file;
 
     private static string[] Records(TestGame game) => [.. game.Data.ProgressManagers.Select(manager => manager.GetDataStr())];
+
+    private static T SavedAndRead<T>(T record) => GameJson.ToRecord<T>(GameJson.Unescape(GameJson.ToJson(record)));
 
     private static void SaveAll(TestGame game)
     {

@@ -18,6 +18,30 @@ public sealed class MonsterDamageTests : SparringTests
         Assert.Equal(lost, monster.GetMaxHp() - monster.GetCurHp(), 3);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(1001, true)]
+    [InlineData(1901, false)]
+    [InlineData(2001, true)]
+    [InlineData(6001, false)]
+    public void The_heros_bonuses_against_bosses_and_others_count_for_his_weapons_and_pets(int source, bool counts)
+    {
+        const double shot = 1000;
+        Game.Data.GetSkillMgr().SetSkillLevel(GameConstVal.SExBossHarm, 5);
+        Game.Data.GetWeaponCoreMgr().m_CollecEffects[GameConstVal.PlayerSkillBossHarm] = [0.3];
+        Game.Data.GetWeaponCoreMgr().m_CollecEffects[GameConstVal.PlayerSkillNonBossHarm] = [0.2];
+        Game.EnterArena();
+        double talent = Game.Tables.SkillDataConfig[5].skill_exbossharm[0];
+        foreach (var (kind, bonus) in new[] { (Gridlock, talent + 0.3), (Totem, 1.2) })
+        {
+            var monster = m_ring.Spawn(kind);
+            double soldiersShare = kind == Gridlock && source > 6000 ? 0.005 : 1;
+            Sparring.Shoot(monster, shot, source);
+            Assert.Equal(shot * soldiersShare * (counts ? bonus : 1), monster.GetMaxHp() - monster.GetCurHp(), 1);
+            Sparring.Kill(monster);
+        }
+    }
+
     [Fact]
     public void A_boss_below_the_execution_line_dies_of_any_main_gun_hit_and_an_elite_does_not()
     {

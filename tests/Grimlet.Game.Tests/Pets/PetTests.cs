@@ -2,12 +2,14 @@ namespace Grimlet.Game.Tests;
 
 public sealed class PetTests
 {
-    /// <summary>Each pet that hurts, with its source id and the factor of each of its kinds of hit.</summary>
+    /// <summary>
+    /// Each pet that hurts, with its source id and the factor of each of its kinds of hit. The dog's two barrels always fire together.
+    /// </summary>
     public static TheoryData<string, WeaponBulletId, double[]> Fighters => new()
     {
         { "UAV", WeaponBulletId.UAV, [1] },
         { "UAV002", WeaponBulletId.UAV002, [1] },
-        { "Dog", WeaponBulletId.Dog, [1] },
+        { "Dog", WeaponBulletId.Dog, [2] },
         { "Beetle", WeaponBulletId.Beetle, [1] },
         { "Maniac", WeaponBulletId.Maniac, [1] },
         { "DeathWalker", WeaponBulletId.DeathWalker, [1] },
@@ -27,19 +29,24 @@ public sealed class PetTests
     [MemberData(nameof(Fighters))]
     public void A_pet_uses_all_its_skills_and_deals_what_the_tables_say(string name, WeaponBulletId source, double[] factors)
     {
-        using var game = TestGame.WatchingHelpers();
-        game.SpawnDummy(0f, 4f);
-        game.SpawnDummy(2.5f, -4f);
+        using var game = TestGame.AtPass(2);
+        game.Grow();
+        game.Data.GetWeaponMgr().SetWeaponLevel(name, GrownPlayer.OwnLevel);
+        game.EnterArena();
+        game.WatchHelpers();
+        Monster[] dummies = [game.SpawnDummy(0f, 4f), game.SpawnDummy(2.5f, -4f)];
+        double[] health = [.. dummies.Select(dummy => dummy.GetCurHp())];
         var pet = game.Summon(name);
         var used = new HashSet<PetBaseAct?>();
         var hits = new List<double>();
-        double booked = 0;
         game.BeforeFrame += () =>
         {
             used.Add(pet.Node.Require<PetAtkState>().CurSkillAct);
-            if (game.DamageBy(source) > booked)
-                hits.Add(game.DamageBy(source) - booked);
-            booked = game.DamageBy(source);
+            foreach (var (index, dummy) in dummies.Index())
+            {
+                hits.Add(health[index] - dummy.GetCurHp());
+                health[index] = dummy.GetCurHp();
+            }
         };
 
         game.Run(30f);
@@ -47,7 +54,7 @@ public sealed class PetTests
         Assert.All(pet.Node.GetAll<PetBaseAct>().Where(act => act is not PassiveAct), act => Assert.Contains(act, used));
         Assert.Equal([(int)source], game.Fight.GetWaveMgr().GetFightDamageDetails().Keys);
         double unit = UnitDamage(game, name);
-        Assert.All(factors, factor => Assert.Contains(hits, hit => IsAbout(hit, unit * factor) || IsAbout(hit, 2 * unit * factor)));
+        Assert.All(factors, factor => Assert.Contains(hits, hit => IsAbout(hit, unit * factor)));
     }
 
     [Theory]
@@ -216,14 +223,13 @@ public sealed class PetTests
         }
     }
 
-    /// <summary>One hit at the first level of everything.</summary>
+    /// <summary>One hit of a grown player's pet. The robot, which is found in a level, is as strong as the level asks.</summary>
     private static double UnitDamage(TestGame game, string name)
     {
-        var level = game.Tables.GunSubDataConfig[1];
-        double own = (game.Tables.GetItemDataByName(name)!.qualevel == 1 ? level.base_params_1 : level.base_params_2)[0];
+        double own = game.OwnFactor(game.Tables.GetItemDataByName(name)!) * game.CampFactor("buff_robot");
         return own * (name == "Robot"
             ? game.Fight.GetGunPassDataItem().Robot[0]
-            : game.Tables.GunSecondPassDataConfig[1].Column<double[]>(name.Replace("sof", "sOf"))![0]);
+            : game.BasisOf(name.Replace("sof", "sOf")) * game.TalentFactor() * game.RifleStepFactor());
     }
 
     private static bool IsAbout(double value, double wanted) => Math.Abs(value - wanted) < wanted * 0.001;

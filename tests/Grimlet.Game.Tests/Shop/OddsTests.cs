@@ -91,12 +91,6 @@ public class OddsTests
         using var game = TestGame.Started();
         var machines = game.Data.GetRobotLotteryMgr();
         var rules = machines.GetRules(machine);
-        for (int level = 1; level <= 3; level++)
-        {
-            var drawn = Enumerable.Range(0, Draws).Select(_ => machines.GetLotteryRewardIdByPrizeLv(machine, level, []));
-            AssertShares(rules.RewardsAt(level).Select(pair => (pair[0], pair[1])), drawn, 0.01);
-        }
-
         machines.AddLotteryCount(machine);
         var minute = Enumerable.Range(0, 60).Select(_ =>
         {

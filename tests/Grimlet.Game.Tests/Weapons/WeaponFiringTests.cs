@@ -34,10 +34,12 @@ public sealed class WeaponFiringTests
         foreach (int step in new[] { 0, MainGun.TopStep })
         {
             using var game = TestGame.Started();
-            var range = new FiringRange(game, "weapon_" + gun, step, Unkillable);
+            game.Grow();
+            var range = new FiringRange(game, "weapon_" + gun, step, Unkillable, GrownPlayer.OwnLevel);
             var source = SourceOf(gun, raised: step > 0);
-            double hit = game.Tables.GunDataConfig[1].Column<double[]>(range.Item.name)![0]
-                * game.Tables.GunsStepUpConfig.items[step].atkParam * CampBonus(game) * (step > 0 ? topFactor : 1);
+            double hit = game.Tables.GunDataConfig[GrownPlayer.OwnLevel].Column<double[]>(range.Item.name)![0]
+                * game.Tables.GunsStepUpConfig.items[step].atkParam * game.HeroFactor() * game.TalentFactor()
+                * CampBonus(game) * (step > 0 ? topFactor : 1);
 
             // The lightning gun's token hits of 1 come before its first real one.
             double tokens = gun == "elecgun" ? 2 * CampBonus(game) : 0;
@@ -52,30 +54,37 @@ public sealed class WeaponFiringTests
         }
     }
 
+    // The hits are those of the first frame that has any, in the plain and in the raised form. A mushroom's cloud adds its share to the
+    // blast, the snow leopard's first two rings come together, and a raised trap explodes as it bites.
     [Theory]
-    [InlineData("hgrenade", 5f)]
-    [InlineData("boomerang", 5f)]
-    [InlineData("mine", 2.2f)]
-    [InlineData("howitzer", 5f)]
-    [InlineData("icegrenade", 5f)]
-    [InlineData("traps", 2.2f)]
-    [InlineData("elecmine", 2.2f)]
-    [InlineData("mushroom", 2.2f)]
-    [InlineData("frozengrenade", 5f)]
-    [InlineData("charmroom", 3f)]
-    [InlineData("destroyer", 5f)]
-    [InlineData("snowman", 5f)]
-    [InlineData("snowleopard", 3f)]
-    public void A_second_weapon_deals_its_table_damage_in_both_forms_and_leaves_nothing_behind(string weapon, float distance)
+    [InlineData("hgrenade", 5f, 1, 1)]
+    [InlineData("boomerang", 5f, 1, 1)]
+    [InlineData("mine", 2.2f, 1, 1)]
+    [InlineData("howitzer", 5f, 1, 1)]
+    [InlineData("icegrenade", 5f, 1, 1)]
+    [InlineData("traps", 2.2f, 1, 2)]
+    [InlineData("elecmine", 2.2f, 1, 1)]
+    [InlineData("mushroom", 2.2f, 1.3, 1.3)]
+    [InlineData("frozengrenade", 5f, 1, 1)]
+    [InlineData("charmroom", 3f, 1, 1.3)]
+    [InlineData("destroyer", 5f, 1, 1)]
+    [InlineData("snowman", 5f, 1, 2)]
+    [InlineData("snowleopard", 3f, 2, 2)]
+    public void A_second_weapon_deals_its_table_damage_in_both_forms_and_leaves_nothing_behind(
+        string weapon, float distance, double hits, double raisedHits)
     {
         foreach (int step in new[] { 0, 1 })
         {
             using var game = TestGame.Started();
-            var range = new FiringRange(game, "weapon_" + weapon, step, Unkillable);
+            game.Grow();
+            var range = new FiringRange(game, "weapon_" + weapon, step, Unkillable, GrownPlayer.OwnLevel);
             var source = SourceOf(weapon, raised: step > 0);
-            TableRecord row = weapon == "mine" ? game.Fight.GetGunPassDataItem()! : game.Tables.GunSecondPassDataConfig[1];
-            double hit = row.Column<double[]>(range.Item.name)![0]
-                * game.Tables.GunSubDataConfig[1].Column<double[]>("base_params_" + range.Item.qualevel)![0] * CampBonus(game);
+
+            // Mines follow the pass rather than the player.
+            double basis = weapon == "mine"
+                ? game.Fight.GetGunPassDataItem().weapon_mine[0]
+                : game.BasisOf(range.Item.name) * game.TalentFactor() * game.RifleStepFactor();
+            double hit = basis * game.OwnFactor(range.Item) * game.CampFactor("buff_second") * CampBonus(game);
 
             // The howitzer's ring always has a shell along +x.
             game.SpawnDummy(weapon == "howitzer" ? distance : 0f, weapon == "howitzer" ? 0f : distance);
@@ -83,9 +92,7 @@ public sealed class WeaponFiringTests
                 game.Hold(new Vector2(540, 500), 4.5f);
             game.RunUntil(() => game.DamageBy(source) > 0, 15f);
 
-            // In that frame a trap may also explode, a snowman hit with both hands, and a mushroom's venom add its share.
-            double[] allowed = [1, 2, 1.3];
-            Assert.Contains(allowed, hits => Math.Abs(hits * hit - game.DamageBy(source)) < 0.01);
+            Assert.Equal(step > 0 ? raisedHits : hits, game.DamageBy(source) / hit, 3);
             game.Hero.GetWeaponMgr().GetFirstGun().Node.Active = false;
             AssertNothingIsLeft(game, range.Gun);
         }

@@ -14,13 +14,13 @@ public sealed class FiringRange
     /// <summary>
     /// Arms the hero and enters the arena. Beside a second weapon the rifle is harmless; a step above 0 raises that weapon.
     /// </summary>
-    public FiringRange(GameDriver game, string weapon, int step, double health = 1)
+    public FiringRange(GameDriver game, string weapon, int step, double health = 1, int level = 1)
     {
         _game = game;
         Item = game.Tables.GetItemDataByName(weapon)!;
         var weapons = game.Data.GetWeaponMgr();
         weapons.SetWeaponOpenState(weapon, WeaponStateConstVal.EXIST);
-        weapons.SetWeaponLevel(weapon, 1);
+        weapons.SetWeaponLevel(weapon, level);
         weapons.SetWeaponStep(weapon, step);
         if (IsMain)
             weapons.SetCurMainWeapon(weapon);

@@ -73,7 +73,7 @@ public class HeroTests
     {
         using var game = TestGame.InArena();
         var data = game.Hero.GetPlayerData();
-        game.Grant(SpecialItemIdConstVal.VEX, 100);
+        game.SetAmount(SpecialItemIdConstVal.VEX, GeneralSetting.Int(GeneralConfigConstVal.REVIVE_VEX));
         game.Hero.OnHitted(100);
         game.HoldKey(Key.W, 2.5f);
         Assert.Equal(Vector3.Zero, game.Hero.Node.Position);
@@ -83,13 +83,14 @@ public class HeroTests
         game.Run(1);
         game.Tap("Btn1");
         game.Run(1);
-        Assert.Equal(data.GetMaxHp(), data.GetHp());
+        Assert.Equal((data.GetMaxHp(), 0), (data.GetHp(), game.Amount(SpecialItemIdConstVal.VEX)));
         Assert.Equal(0, game.Fight.GetPauseRef());
         Assert.False(game.Hero.IsMoveLocked);
         Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
 
         data.SetHp(0);
-        game.WaitFor(Wndid.FightLosePanel);
+        game.RunUntil(() => game.IsOpen(Wndid.FightLosePanel) || game.IsOpen(Wndid.FightRespawnPanel));
+        Assert.True(game.IsOpen(Wndid.FightLosePanel));
     }
 
     [Fact]

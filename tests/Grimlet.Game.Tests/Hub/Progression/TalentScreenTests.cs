@@ -16,11 +16,14 @@ public sealed class TalentScreenTests
         Assert.Equal(seconds, run.Sum(step => step.Wait), tolerance: 0.001);
     }
 
-    [Fact]
-    public void A_spin_teaches_a_talent_and_one_coin_less_does_not()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_spin_teaches_a_talent_at_the_price_of_its_number_and_one_coin_less_does_not(int earlierSpins)
     {
         using var game = AtWheel();
-        double price = game.Data.GetSkillMgr().GetSkillUpdateItem()!.num;
+        game.Data.GetSkillMgr().GetData().times = earlierSpins;
+        double price = game.Tables.SkillDataConfig[earlierSpins + 1].coinCost;
         game.SetAmount(Gold, price - 1);
         game.TapThrough("UpBtn");
         game.ExpectTip(3042);
@@ -32,7 +35,7 @@ public sealed class TalentScreenTests
         game.Run(1f);
         game.TapThrough("CloseBtn");
 
-        Assert.Equal((1, 1, 0d), (TotalLevels(game), game.Data.GetSkillMgr().GetTimes(), game.Amount(Gold)));
+        Assert.Equal((1, earlierSpins + 1, 0d), (TotalLevels(game), game.Data.GetSkillMgr().GetTimes(), game.Amount(Gold)));
         Assert.True(game.CanTap("UpBtn"));
     }
 
