@@ -53,7 +53,13 @@ public sealed class CampClockTests : IDisposable
     public void Premium_currency_makes_up_for_missing_material(
         int repairsToday, double wood, int vex, bool repaired, double woodLeft, int vexLeft)
     {
-        Camp.GetData().BonFireRepairTimes = repairsToday;
+        for (int repair = 0; repair < repairsToday; repair++)
+        {
+            PlayUntil(Camp.GetBonFireOkTime() + 1);
+            _game.SetAmount(WOOD, 100);
+            Assert.True(Camp.RepairBonFire());
+        }
+
         PlayUntil(Camp.GetBonFireOkTime() + 1);
         _game.SetAmount(WOOD, wood);
         _game.SetAmount(VEX, vex);

@@ -65,6 +65,19 @@ public sealed class CampDefenceTests : IDisposable
     }
 
     [Fact]
+    public void A_day_brings_only_so_many_attacks()
+    {
+        int limit = GeneralSetting.Int(GeneralConfigConstVal.CAMP_PROTECTDAYLIMITTIME);
+        Assert.Equal(limit, Enumerable.Range(0, limit + 2).Count(_ =>
+        {
+            _game.Clock.Advance(TimeSpan.FromMinutes(61));
+            bool attacked = Defences.ShowCampFightUI();
+            _game.App.gUiMgr.ClosePanel(Wndid.ConfirmCampFightUI);
+            return attacked;
+        }));
+    }
+
+    [Fact]
     public void A_buff_bought_in_the_camp_adds_to_the_damage_of_the_next_fight()
     {
         float before = DamageBonusInFight();

@@ -30,12 +30,22 @@ public sealed class MainScreenTests
     [Theory]
     [InlineData(1, "1 2 3")]
     [InlineData(17, "16 17 18")]
-    [InlineData(60, "58 59 60")]
-    [InlineData(61, "58 59 60")]
-    public void The_strip_keeps_within_the_line_even_past_its_end(int serial, string shown)
+    public void The_strip_shows_the_pass_between_its_neighbours(int serial, string shown)
     {
         using var game = TestGame.AtHub(serial);
-        Assert.Equal(shown, $"{game.TextOf("pass1")} {game.TextOf("pass2")} {game.TextOf("pass3")}");
+        Assert.Equal(shown, PassStrip(game));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_strip_keeps_within_the_line_even_past_its_end(int beyond)
+    {
+        using var game = TestGame.AtPass(2);
+        int last = game.Tables.m_MaxNormalId % PassMgr.LineSize;
+        game.ReachPass(last + beyond);
+        game.EnterQuietHub();
+        Assert.Equal($"{last - 2} {last - 1} {last}", PassStrip(game));
     }
 
     [Fact]
@@ -257,4 +267,6 @@ public sealed class MainScreenTests
         game.EnterHub();
         game.WaitFor(Wndid.CampsiteUI, 2f);
     }
+
+    private static string PassStrip(TestGame game) => $"{game.TextOf("pass1")} {game.TextOf("pass2")} {game.TextOf("pass3")}";
 }

@@ -96,10 +96,9 @@ public sealed class PassMapTests
     [InlineData(PassTypeConstVal.Hard, "BtnstartHard", Wndid.NewGunTrial)]
     public void After_the_last_pass_of_a_line_the_map_and_the_start_button_still_work(int line, string start, string lastWord)
     {
-        using var game = TestGame.Started();
-        game.SkipTutorial();
+        using var game = TestGame.AtPass(2);
         var passes = game.Data.GetPassMgr();
-        game.ReachPass(game.Tables.m_MaxNormalId % PassMgr.LineSize);
+        game.ReachLastPass();
         passes.SetCurHardPassId(game.Tables.m_MaxHardId);
         passes.MainPassType = line;
         passes.GameSucess(passes.GetMaxPassId(), 0, 0);

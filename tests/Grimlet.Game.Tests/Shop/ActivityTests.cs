@@ -12,16 +12,18 @@ public class ActivityTests
     [Fact]
     public void The_last_milestone_waits_for_the_last_win_and_pays_once()
     {
-        using var game = TestGame.AtPass(60);
+        using var game = TestGame.AtPass(2);
+        game.ReachLastPass();
         Assert.True(Misc.CheckPassRewardRed());
-        Assert.Equal([1, 1, 1, 1, 1, 0], Misc.PassRewardItemList.Select(milestone => milestone.state));
+        int last = Misc.PassRewardItemList.Count - 1;
+        Assert.Equal([.. Enumerable.Repeat(1, last), 0], Misc.PassRewardItemList.Select(milestone => milestone.state));
 
         Managers.GetPassMgr().GetData().passMaxPass = true;
         const int Snowman = 2012;
         double ClaimLast() => game.Gain(Snowman, () =>
         {
             Misc.CheckPassRewardRed();
-            Misc.ReceivePassReward(5, 1, BehaviorTypeConstVal.OPT_PASS_REWARD, Vector3.Zero);
+            Misc.ReceivePassReward(last, 1, BehaviorTypeConstVal.OPT_PASS_REWARD, Vector3.Zero);
         });
         Assert.Equal(1, ClaimLast());
         Assert.Equal(0, game.Gain(WEAPON_CHIP, () => ClaimLast()));

@@ -26,7 +26,8 @@ public sealed class HubRewardTests
     [Fact]
     public void Each_level_milestone_pays_what_its_row_shows()
     {
-        using var game = TestGame.AtPass(60);
+        using var game = TestGame.AtPass(2);
+        game.ReachLastPass();
         game.Data.GetPassMgr().GetData().passMaxPass = true;
         game.EnterQuietHub();
         game.Enter("PassReward", Wndid.PassReward);

@@ -8,6 +8,9 @@ public static class Playing
 
     public static void RestartAfterDays(this TestGame game, int days) => game.Restart(TimeSpan.FromDays(days));
 
+    /// <summary>Makes the last pass of the normal line the current one, however long the line is.</summary>
+    public static void ReachLastPass(this TestGame game) => game.ReachPass(game.Tables.m_MaxNormalId % PassMgr.LineSize);
+
     public static void TapOnceShown(this TestGame game, string widget)
     {
         game.RunUntil(() => game.CanTap(widget));
