@@ -24,7 +24,7 @@ public sealed class CampWindowTests : IDisposable
 
         _game.TapThrough("buff_atk", "ItemDetail/Button");
         Assert.True(_game.IsShown("buff_atk/UpdateIcon"));
-        Assert.Equal("Main weapon damage +3%\nNext level: 6%", _game.TextOf("ItemDetail/desc"));
+        Assert.Equal("Gun damage +3%\nNext level: 6%", _game.TextOf("ItemDetail/desc"));
 
         _game.TapThrough("ItemDetail/Button", "ItemDetail/Button");
         Assert.Contains("Not enough Hearts", _game.FloatingTips);
