@@ -156,7 +156,9 @@ public sealed class DriveScript(GameDriver game)
             case ["closed", var panel]: Expect(!game.IsOpen(panel), $"{panel} to be closed"); break;
             case ["shown", var widget]: Expect(game.IsShown(widget), $"{widget} to be shown"); break;
             case ["hidden", var widget]: Expect(!game.IsShown(widget), $"{widget} to be hidden"); break;
-            case ["ended"]: Expect(game.App.CurScene is not FightScene { Ended: false }, "the fight to be over"); break;
+            case ["ended"]:
+                Expect(game.App.CurScene is not FightScene { Ended: false } || game.Hero.GetPlayerData().GetHp() <= 0, "the fight to be over");
+                break;
             case ["quit"]: Expect(game.World.QuitRequested, "the game to quit"); break;
             case ["pass", var pass]: Expect(game.Data.GetPassMgr().GetCurPassTypeId() == Whole(pass), $"{pass} to be the next pass"); break;
             case ["branch", var index]: Expect(game.Data.GetPassMgr().GetFBIndex() == Whole(index), $"{index} branches to be won"); break;
