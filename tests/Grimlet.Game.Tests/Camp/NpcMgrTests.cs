@@ -98,8 +98,27 @@ public sealed class NpcMgrTests : IDisposable
     }
 
     [Fact]
+    public void A_survivor_who_is_picked_clean_all_day_drops_only_so_much()
+    {
+        var record = Npcs.GetRedHeartByIndex(SlotOf("Npc_human00").lockRedHeartIndex)!;
+        int picked = 0;
+        for (int halfHour = 0; halfHour < 30; halfHour++)
+        {
+            _game.Clock.Advance(TimeSpan.FromMinutes(30));
+            Npcs.FreshCampInfo();
+            picked += record.dropRes.ToList().Sum(drop => record.PickUpDropRes(drop.Key, drop.Value));
+        }
+
+        Assert.Equal(GeneralSetting.Int(CAMP_HEART_DAYFALL_MAX), picked);
+    }
+
+    [Fact]
     public void A_day_away_feeds_the_camp_and_earns_a_capped_wage()
     {
+        _game.Grant(_game.Tables.CampBadgeConfig.items.First(badge => badge.coinInc > 0).id, 1);
+        double badges = _game.Tables.CampBadgeConfig.items.Where(badge => _game.Amount(badge.id) > 0).Sum(badge => badge.coinInc);
+        double hours = GeneralSetting.Double(CAMP_SOLDIER_REWARD_MAX_TIME) / 3600;
+        double wage = hours * _game.Data.GetPassMgr().GetCurNormalMaxPassedItem()!.coinEfficiency * (1 + badges / 100);
         _game.SetAmount(BREAD, 100);
         _game.SetAmount(WATER, 1);
         Npcs.FirstEnterFresh();
@@ -110,11 +129,15 @@ public sealed class NpcMgrTests : IDisposable
 
         Assert.Equal(100 - 0.6 * Npcs.NpcQuestList.Count, _game.Amount(BREAD), 0.01);
         Assert.Equal(0, _game.Amount(WATER));
-        Assert.True(cappedGold > 0);
+        Assert.Equal(wage, cappedGold, 0.001 * wage);
         Assert.Equal(cappedGold, Npcs.AddGuardReward(Vector3.Zero));
         Assert.Null(Npcs.GetGuardRewardItemDTO());
         Assert.InRange(Npcs.AddDiamond(SlotOf(NPC_WORKER_STR).lockWorkerIndex, Vector3.Zero), 4, 8);
         Assert.Equal(0, Npcs.AddDiamond(SlotOf(NPC_WORKER_STR).lockWorkerIndex, Vector3.Zero));
+
+        _game.Clock.Advance(TimeSpan.FromDays(1));
+        Npcs.FreshCampInfo();
+        Assert.InRange(Npcs.AddDiamond(SlotOf(NPC_WORKER_STR).lockWorkerIndex, Vector3.Zero), 4, 8);
     }
 
     [Theory]

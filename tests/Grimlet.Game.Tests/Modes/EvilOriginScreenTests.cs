@@ -67,6 +67,36 @@ public sealed class EvilOriginScreenTests
     }
 
     [Fact]
+    public void The_super_wheel_has_its_own_price_and_gold_on_the_lucky_one_is_worth_passes()
+    {
+        using var game = AtEvent();
+        var record = game.Data.GetEvilOriginMgr().GetData();
+        record.m_SuperRewardId = 1;
+        game.SetAmount(VEX, GeneralSetting.Int(GeneralConfigConstVal.EVILSUPERPRICE));
+        game.Open(Wndid.EvilTurnTableUI, 1);
+        game.TapOnceShown("SuperBuyBtn");
+        Assert.Equal(0, game.Amount(VEX));
+
+        const int Gold = 2;
+        var sector = game.Tables.EvilOriginTurntable.items.First(row => row.ranklevel == 1 && row.showType == Gold);
+        double won = 0;
+        for (int spin = 0; spin < 100 && won == 0; spin++)
+        {
+            game.App.gUiMgr.ClosePanel(Wndid.EvilTurnTableUI);
+            record.m_LuckyRewardId = 1;
+            game.SetAmount(VEX, 10);
+            game.Open(Wndid.EvilTurnTableUI, 0);
+            won = game.Gain(GOLD, () =>
+            {
+                game.TapOnceShown("LuckBuyBtn");
+                game.App.gUiMgr.ClosePanel(Wndid.EvilTurnTableUI);
+            });
+        }
+
+        Assert.Equal(sector.number * game.Tables.PassData[100027].totalGold, won);
+    }
+
+    [Fact]
     public void A_wheel_without_sectors_takes_nothing()
     {
         using var game = AtEvent();
@@ -156,11 +186,13 @@ public sealed class EvilOriginScreenTests
     }
 
     [Theory]
-    [InlineData(1, 0.1, 0)]
-    [InlineData(2, 0, 0.1)]
-    public void Each_rounds_effect_acts_in_its_fights(int effect, double executes, double speed)
+    [InlineData(1, 1, 0.1, 0)]
+    [InlineData(2, 1, 0, 0.1)]
+    [InlineData(2, 6, 0, 0)]
+    public void Each_rounds_effect_acts_in_its_fights_for_a_gun_of_their_grade(int effect, int grade, double executes, double speed)
     {
         using var game = TestGame.AtPass(30);
+        game.Data.GetEvilOriginMgr().GetData().m_ChallengeDiffIndex = grade;
         game.Data.GetEvilOriginMgr().GetData().m_ExtraEffectId = effect;
         game.EnterFight(700001);
         var buffs = game.Hero.GetBuffMgr();

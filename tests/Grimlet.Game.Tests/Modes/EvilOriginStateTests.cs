@@ -13,12 +13,13 @@ public class EvilOriginStateTests
     public void Ten_wins_finish_a_chapter_and_the_dominate_stage_keeps_the_grade_and_the_best_wave()
     {
         using var game = TestGame.Started();
+        Managers.GetWeaponMgr().SetWeaponLevel(GameConstVal.WAK47, 12);
         for (int win = 0; win < 25; win++)
             Evil.EOChallengeGameSucess();
         Evil.UpdateDifficultyRewardsStste(1);
         Evil.UpdateDifficultyRewardsStste(3);
 
-        Assert.Equal((3, 6), (Evil.GetData().m_ChallengeDiffIndex, Evil.GetData().m_ChallengePassIndex));
+        Assert.Equal((3, 6, 12), (Evil.GetData().m_ChallengeDiffIndex, Evil.GetData().m_ChallengePassIndex, Evil.GetData().m_MaxGunLevel));
         Assert.Equal([1, 0, -1], Enumerable.Range(1, 3).Select(Evil.GetDifficultyRewardsStsteById));
         Assert.True(Evil.IsChapterReward(2));
         Evil.CheckChapterRewardTime(NowMills + DateTimeUtil.m_Day_Mills);
@@ -63,6 +64,10 @@ public class EvilOriginStateTests
         Evil.CheckPlayStage(0);
         Managers.ResetData();
         Assert.Equal(["10802||1", "10804||1"], Managers.GetMiscMgr().ClientMails.Select(mail => mail.content));
+        Assert.Equal(
+            Tables.EvilOriginRankReward.items.Where(row => row.startRank == 1).OrderBy(row => row.type).Select(row => Goods.Of(row.reward.Chunk(2).Select(pair => (pair[0], (double)pair[1])))),
+            Managers.GetMiscMgr().ClientMails.Select(mail =>
+                Goods.Of(GameJson.ToObject<ItemDTO[]>(mail.items!).Select(item => (item.itemId, item.num)))));
 
         game.RestartAt(Saturday);
         game.RestartAt(Saturday.AddHours(1));

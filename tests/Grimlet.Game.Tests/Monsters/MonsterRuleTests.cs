@@ -3,6 +3,23 @@ namespace Grimlet.Game.Tests;
 /// <summary>What holds for the whole field: pauses, goals, rage, entrances and the cost of a horde.</summary>
 public sealed class MonsterRuleTests : SparringTests
 {
+    [Theory]
+    [InlineData(100012, false)]
+    [InlineData(400002, true)]
+    public void Monsters_are_as_tough_as_their_pass_and_those_of_a_side_pass_as_the_players_own_too(int passId, bool followsLine)
+    {
+        Game.ReachPass(20);
+        Game.EnterFight(passId);
+        PassItem pass = Game.Tables.PassData[passId], current = Game.Tables.PassData[100020];
+        double Expected(int kind, Func<PassItem, double> toughness) =>
+            Game.Tables.MosterData[kind].baseHp * toughness(pass) * (followsLine ? toughness(current) : 1);
+
+        double[] expected =
+            [Expected(Shambler, row => row.hpParam1), Expected(Totem, row => row.hpParam), Expected(Gridlock, row => row.hpParam2)];
+        double[] actual = [.. new[] { Shambler, Totem, Gridlock }.Select(kind => Game.Spawn(kind, 0f, 9f).GetMaxHp())];
+        Assert.All(expected.Zip(actual), health => Assert.Equal(health.First, health.Second, 0.001 * health.First));
+    }
+
     [Fact]
     public void A_pause_holds_even_monsters_that_overlap()
     {

@@ -27,6 +27,11 @@ public class LotteryTests
         Assert.Equal((1, 19), (game.Amount(rules.RobotItemId), residue));
         Assert.Equal(rules.JackpotStart + residue * rules.JackpotPerChip, machine.m_DiamondCount);
 
+        // Three of a kind of the chips' symbol.
+        int chips = rules.Symbols.First(id => game.Tables.RobotLottery_reward[id].itemId == rules.ChipItemId);
+        var won = Machines.LotteryDataToItem(index, RobotLotteryState.Normal, new() { [chips] = RobotLotteryMgr.ThreeAlike });
+        Assert.Equal(rules.JackpotStart + (residue + won.Single().num) * rules.JackpotPerChip, machine.m_DiamondCount);
+
         double jackpot = machine.m_DiamondCount;
         Assert.Contains(Enumerable.Range(0, 60), _ => Spin(game, index) == RobotLotteryState.Super7);
         Assert.True(game.Amount(VEX) >= jackpot);

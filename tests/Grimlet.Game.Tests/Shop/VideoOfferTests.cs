@@ -27,6 +27,24 @@ public class VideoOfferTests
     }
 
     [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, -1)]
+    public void Two_full_money_bags_make_the_next_one_larger_and_two_empty_ones_smaller(bool filled, int change)
+    {
+        using var game = TestGame.AtHub(20);
+        var bags = game.Data.GetADMgr();
+        var sizes = Enumerable.Range(0, 3).Select(_ =>
+        {
+            game.Clock.Advance(TimeSpan.FromDays(1));
+            bags.CheckActivateDeposit(DepositActivateType.WeaponLevelUpLoser);
+            for (int video = 0; filled && video < bags.MaxDepositCount(); video++)
+                bags.AddDepositCount();
+            return bags.GetData().m_DepositStall;
+        }).ToList();
+        Assert.Equal([sizes[0], sizes[0], sizes[0] + change], sizes);
+    }
+
+    [Theory]
     [InlineData("TabWeapon", "Btn1", 1)]
     [InlineData("TabSkill", "Btn2", 2)]
     public void A_broke_player_gets_a_money_bag_that_the_shops_videos_fill_and_that_pays_once(string page, string claim, int times)

@@ -21,8 +21,9 @@ internal static class GrownPlayer
 
     public static double HeroFactor(this TestGame game) => game.Tables.HeroDataConfig[HeroLevel].atkParams;
 
-    public static double TalentFactor(this TestGame game) =>
-        game.Tables.SkillDataConfig[TalentLevel].skill_exatk[0] + game.Tables.SkillStepUpConfig.items[TalentStep].skill_exatk;
+    public static double TalentFactor(this TestGame game, string talent = GameConstVal.SExAtk) =>
+        game.Tables.SkillDataConfig[TalentLevel].Column<float[]>(talent)![0]
+        + game.Tables.SkillStepUpConfig.items[TalentStep].Column<float>(talent);
 
     /// <summary>The camp's factor for second weapons or for pets, by the buff's column.</summary>
     public static double CampFactor(this TestGame game, string buff) => game.Tables.CampBuffDataConfig[CampLevel].Column<float[]>(buff)![0];
@@ -31,14 +32,19 @@ internal static class GrownPlayer
     public static double OwnFactor(this TestGame game, ItemItem item) =>
         game.Tables.GunSubDataConfig[OwnLevel].Column<double[]>($"base_params_{item.qualevel}")![0];
 
+    public static void Learn(this TestGame game, string talent)
+    {
+        game.Data.GetSkillMgr().SetSkillLevel(talent, TalentLevel);
+        game.Data.GetSkillMgr().SetSkillStep(talent, TalentStep);
+    }
+
     /// <summary>Grows a player who carries the rifle. What he has learned shows in his next fight.</summary>
     public static void Grow(this TestGame game)
     {
         game.Data.GetBaseAttrMgr().ResetLevel(game.Tables.HeroDataConfig[HeroLevel - 1].expRequire);
         game.Data.GetWeaponMgr().SetWeaponLevel(GameConstVal.WAK47, RifleLevel);
         game.Data.GetWeaponMgr().SetWeaponStep(GameConstVal.WAK47, RifleStep);
-        game.Data.GetSkillMgr().SetSkillLevel(GameConstVal.SExAtk, TalentLevel);
-        game.Data.GetSkillMgr().SetSkillStep(GameConstVal.SExAtk, TalentStep);
+        game.Learn(GameConstVal.SExAtk);
         foreach (string buff in (string[])["buff_second", "buff_robot"])
             game.Data.GetNpcMgr().CampBuffMap[buff] = new SkillItemDTO(buff, CampLevel, WeaponStateConstVal.EXIST);
     }

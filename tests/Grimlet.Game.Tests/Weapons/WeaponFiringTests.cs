@@ -55,7 +55,7 @@ public sealed class WeaponFiringTests
     }
 
     // The hits are those of the first frame that has any, in the plain and in the raised form. A mushroom's cloud adds its share to the
-    // blast, the snow leopard's first two rings come together, and a raised trap explodes as it bites.
+    // blast, and a raised trap explodes as it bites.
     [Theory]
     [InlineData("hgrenade", 5f, 1, 1)]
     [InlineData("boomerang", 5f, 1, 1)]
@@ -69,7 +69,7 @@ public sealed class WeaponFiringTests
     [InlineData("charmroom", 3f, 1, 1.3)]
     [InlineData("destroyer", 5f, 1, 1)]
     [InlineData("snowman", 5f, 1, 2)]
-    [InlineData("snowleopard", 3f, 2, 2)]
+    [InlineData("snowleopard", 3f, 1, 1)]
     public void A_second_weapon_deals_its_table_damage_in_both_forms_and_leaves_nothing_behind(
         string weapon, float distance, double hits, double raisedHits)
     {
@@ -86,6 +86,9 @@ public sealed class WeaponFiringTests
                 : game.BasisOf(range.Item.name) * game.TalentFactor() * game.RifleStepFactor();
             double hit = basis * game.OwnFactor(range.Item) * game.CampFactor("buff_second") * CampBonus(game);
 
+            // The rifle would push the dummy about, in and out of a blast.
+            game.Hero.GetWeaponMgr().GetFirstGun().Node.Active = false;
+
             // The howitzer's ring always has a shell along +x.
             game.SpawnDummy(weapon == "howitzer" ? distance : 0f, weapon == "howitzer" ? 0f : distance);
             if (weapon == "traps")
@@ -93,7 +96,6 @@ public sealed class WeaponFiringTests
             game.RunUntil(() => game.DamageBy(source) > 0, 15f);
 
             Assert.Equal(step > 0 ? raisedHits : hits, game.DamageBy(source) / hit, 3);
-            game.Hero.GetWeaponMgr().GetFirstGun().Node.Active = false;
             AssertNothingIsLeft(game, range.Gun);
         }
     }
@@ -210,6 +212,16 @@ public sealed class WeaponFiringTests
 
         Assert.Equal(dealt, game.DamageDealt);
         Assert.Equal(places, game.App.gBulletNode.Children.Select(node => node.Position));
+    }
+
+    [Fact]
+    public void A_talent_shortens_the_time_between_shots()
+    {
+        using var game = TestGame.Started();
+        game.Learn(GameConstVal.SExHitTime);
+        var range = new FiringRange(game, GameConstVal.WAK47, 0);
+
+        Assert.Equal(range.Item.dtime / game.TalentFactor(GameConstVal.SExHitTime), range.Gun.GetBaseAtkTime(), 0.001);
     }
 
     [Fact]

@@ -62,6 +62,7 @@ public class FightShopTests
         using var game = TestGame.InArena();
         game.Data.GetMiscMgr().Rescue = 1;
         game.Data.GetMiscMgr().RescueSkillTime = -1e6;
+        game.Data.GetMiscMgr().RescueBuyTimes = 2;
         foreach (int price in (int[])[0, 5, 10, 20, 20])
         {
             game.SetAmount(Vex, 50);

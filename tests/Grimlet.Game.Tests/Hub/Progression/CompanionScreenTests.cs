@@ -56,8 +56,9 @@ public sealed class CompanionScreenTests
         double damage = game.Hero.GetWeaponMgr().GetSecondWeapon()!.GetBaseDamage();
 
         game.Return(Wndid.WeaponPanel);
-        game.Grant(Gold, 1000);
+        game.SetAmount(Gold, game.Tables.GunSubDataConfig[1].base_cost_1[1]);
         game.TapThrough("SubWeaponTab", Grenade + "/BtnUpgrade");
+        Assert.Equal(0, game.Amount(Gold));
         Assert.Equal("108%", game.TextOf(Grenade + "/Atk"));
 
         game.SetAmount(90003, 60);

@@ -110,6 +110,18 @@ public sealed class CoreScreenTests
         Assert.Equal(game.Tables.GunDataConfig[armoury.GetWeaponLevel(gun.name) + 8].weapon_ak47[0], armoury.GetFightConfigAtk(gun, gun.name));
     }
 
+    [Fact]
+    public void Each_missing_stone_of_a_core_has_its_price()
+    {
+        using var game = At(Wndid.SkillUI, serial: 45);
+        var (stone, unitPrice) = GeneralSetting.IntPairs(GeneralConfigConstVal.WEAPON_CORE_TO_DIAMOND).First();
+        game.SetAmount(stone, 2);
+        game.SetAmount(Vex, 3 * unitPrice);
+
+        Assert.True(new CoreBill([stone, 5]).Pay());
+        Assert.Equal((0, 0), (game.Amount(stone), game.Amount(Vex)));
+    }
+
     private static TestGame AtCores(string gun, params int[] activated)
     {
         var game = At(Wndid.SkillUI, serial: 45);

@@ -80,6 +80,27 @@ public sealed class TalentScreenTests
         Assert.Equal(1.24, game.FightDamage() / damage, tolerance: 0.001);
     }
 
+    [Fact]
+    public void A_direct_upgrade_takes_the_price_of_its_level_and_a_step_up_that_of_its_step()
+    {
+        const int Diamonds = SpecialItemIdConstVal.DIAMOND;
+        using var game = AtWheel();
+        var skills = game.Data.GetSkillMgr();
+        skills.SetSkillLevel(Attack, 9);
+        skills.SetSkillStep(Attack, 1);
+        game.Reopen(Wndid.SkillUI);
+        game.TapThrough("skill_item1");
+        foreach (int[] price in (int[][])[game.Tables.SkillDataConfig[9].skill_exatk_cost, game.Tables.SkillStepUpConfig.items[1].skill_exatk_cost])
+        {
+            game.SetAmount(Diamonds, price[1]);
+            game.Tap("TipBox/Btn");
+            Assert.Equal(0, game.Amount(Diamonds));
+            game.Run(1.6f);
+        }
+
+        Assert.Equal((10, 2), (skills.GetSkillLevel(Attack), skills.GetSkillStep(Attack)));
+    }
+
     private static TestGame AtWheel()
     {
         var game = At(Wndid.SkillUI, serial: 20);
