@@ -131,7 +131,9 @@ public sealed class PetTests
     public void A_tank_without_a_post_follows_the_hero_and_deals_what_its_core_says()
     {
         const double strength = 1.5;
+        const int gunLevel = 7;
         using var game = TestGame.AtPass(2);
+        game.Data.GetWeaponMgr().SetWeaponLevel(GameConstVal.WAK47, gunLevel);
         game.Data.GetWeaponCoreMgr().AutoPlayerSkill = 0;
         game.Data.GetWeaponCoreMgr().m_EquipEffects[GameConstVal.PlayerSkillTank] = [strength, 10, 1];
         game.EnterArena();
@@ -144,7 +146,7 @@ public sealed class PetTests
 
         game.SpawnDummy(8f, 5f);
         game.RunUntil(() => game.DamageBy(WeaponBulletId.PlayerSkillTank) > 0, 5f);
-        double shell = game.Data.GetWeaponMgr().GetMaxFightConfigAtk()!.skillTank * strength;
+        double shell = game.Tables.WeaponLvParam_data[gunLevel].skillTank * strength;
         Assert.Equal(shell, game.DamageBy(WeaponBulletId.PlayerSkillTank), shell * 0.001);
     }
 

@@ -62,7 +62,7 @@ public sealed class GunScreenTests
     public void One_coin_short_of_a_level_changes_nothing()
     {
         using var game = At(Wndid.WeaponPanel);
-        double price = game.Weapons().GetLevelUpCost(game.Tables.GetItemDataByName(Rifle)!)[1];
+        double price = game.Tables.GunDataConfig[1].Column<double[]>(Rifle + "_cost")![1];
         game.SetAmount(Gold, price - 1);
 
         game.TapThrough(Upgrade);
