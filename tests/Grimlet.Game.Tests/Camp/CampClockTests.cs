@@ -96,7 +96,7 @@ public sealed class CampClockTests : IDisposable
     {
         Camp.GetData().BonFireRepairTimes = 2;
         Drops.CampResAdComplet();
-        Assert.False(Drops.GetHasDropResAd());
+        Assert.Equal((false, 1), (Drops.GetHasDropResAd(), Drops.GetCampAdDropResWatchTimes()));
 
         _game.Restart(TimeSpan.FromHours(13));
         Assert.Equal((15, 0, 2), (Drops.GetCurDropResCount(), Drops.GetCampAdDropResWatchTimes(), Camp.GetBornFireRepairTimes()));

@@ -34,18 +34,17 @@ public sealed class NpcMgrTests : IDisposable
     [Fact]
     public void A_task_pays_once_and_the_days_tasks_are_redrawn_at_six()
     {
+        _game.Data.GetBaseAttrMgr().ResetLevel(_game.Tables.HeroDataConfig[4].expRequire);
         var slot = Npcs.NpcQuestList.First(slot => slot.npcQuestId > 2000);
-        var task = _game.Tables.CampTasksConfig[slot.npcQuestId];
         int index = Npcs.NpcQuestList.IndexOf(slot);
-        int paidIn = int.Parse(task.reward[0]);
+        var task = _game.Tables.CampTasksConfig.items
+            .First(task => task.taskCondition[0] == FilterTypeConstVal.KILL_ZOMBIE && task.reward[0] == $"{GOLD}");
+        (slot.npcQuestId, slot.cur) = (task.id, 0);
         Npcs.NpcQuestChange(task.taskCondition[0], task.taskCondition[1], task.taskCondition[2]);
-        double before = _game.Amount(paidIn);
+        double due = double.Parse(task.reward[1]) * _game.Tables.GoldParamsConfig[5].coinParams;
 
-        Npcs.ReceiveQuestReward(index, Vector3.Zero);
-        double after = _game.Amount(paidIn);
-        Npcs.ReceiveQuestReward(index, Vector3.Zero);
-        Assert.True(after > before);
-        Assert.Equal(after, _game.Amount(paidIn));
+        Assert.Equal(due, _game.Gain(GOLD, () => Npcs.ReceiveQuestReward(index, Vector3.Zero)), 0.001);
+        Assert.Equal(0, _game.Gain(GOLD, () => Npcs.ReceiveQuestReward(index, Vector3.Zero)));
 
         _game.Restart(_game.Clock.GetLocalNow().Date.AddHours(29.9) - _game.Clock.GetLocalNow().DateTime);
         Assert.Equal(NpcState.Received, Npcs.NpcQuestList[index].state);

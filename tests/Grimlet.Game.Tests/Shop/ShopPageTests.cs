@@ -89,12 +89,15 @@ public class ShopPageTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_pack_of_gold_trades_what_its_dialog_shows(int pack)
+    public void A_pack_of_gold_grows_with_the_player_and_trades_what_its_dialog_shows(int pack)
     {
         using var game = InShop();
         game.SetAmount(VEX, 500);
+        game.Data.GetBaseAttrMgr().ResetLevel(game.Tables.HeroDataConfig[2].expRequire);
+        game.Open(Wndid.ShopPanel);
         Assert.Empty(game.Gains(() => game.TapThrough($"ShopItemUI{pack}", "Btn1", $"ShopItemUI{pack}")));
         var shown = Goods.Of((GOLD, double.Parse(game.TextOf("Itemvaluetxt"))), (VEX, -double.Parse(game.TextOf("Moneycostbtn"))));
+        Assert.Equal(game.Tables.ShopDataConfig[3].Column<float>($"stageGet_{pack}"), shown[GOLD]);
         Assert.Equal(shown, game.Take("Btn2"));
     }
 
