@@ -61,7 +61,7 @@ public sealed class DailyChallengeScreenTests
             double due = game.Amount(SpecialItemIdConstVal.GOLD) + game.Hero.GetPlayerData().GetGold();
             game.Hero.GetPlayerData().SetHp(2);
             game.PressBack();
-            Assert.Equal(due, game.Amount(SpecialItemIdConstVal.GOLD), 1.0);
+            Assert.Equal((due, 0), (game.Amount(SpecialItemIdConstVal.GOLD), game.Hero.GetPlayerData().GetGold()));
         }
 
         game.Run(1f);

@@ -25,6 +25,7 @@ public class EvilOriginStateTests
         Evil.CheckChapterRewardTime(NowMills + DateTimeUtil.m_Day_Mills);
         Assert.False(Evil.IsChapterReward(2));
 
+        Evil.EvilOriginWave = 40;
         game.RestartAt(Saturday);
         Assert.Equal(3, Evil.GetData().m_EvilOriginDiffIndex);
         foreach (var (wave, best, record) in new[] { (12, 12, true), (9, 12, false), (15, 15, true) })

@@ -37,6 +37,23 @@ public sealed class VideoTests
         Assert.Equal([rewarded, true], _answers);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_watched_video_counts_for_quests_and_so_does_the_card_that_spares_it(bool hasCard)
+    {
+        string quest = $"quest_id,type,condition,award\n1,{QuestConst.TYPE_DAY},{FilterTypeConstVal.WATCH_AD}|9,7002|1";
+        using var game = TestGame.Started(new DriveOptions { Content = ContentLibrary.Shipped.With(("tables/Quest/test.csv", quest)) });
+        game.Platform.Options.Video = VideoMode.Reward;
+        if (hasCard)
+            game.Data.GetMiscMgr().BuyADMonthCard();
+
+        Ask();
+        game.Run(1);
+
+        Assert.Equal(1, game.Data.GetQuestMgr().GetQuestItemDTO(1)!.cur);
+    }
+
     [Fact]
     public void A_video_stops_the_games_time_and_skipping_it_costs_the_reward()
     {
