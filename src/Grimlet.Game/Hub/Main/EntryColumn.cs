@@ -32,8 +32,6 @@ public sealed class EntryColumn : Widget
 
     public ActivityUIState State { get; private set; }
 
-    public List<HubEntry> Entries => Node.GetAllInChildren<HubEntry>(includeInactive: true);
-
     private IEnumerable<HubEntry> ShownInDrawer =>
         m_List.Content.Node.Children.Select(child => child.Require<HubEntry>()).Where(entry => entry.Shown);
 

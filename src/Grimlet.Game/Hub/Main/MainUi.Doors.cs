@@ -81,21 +81,19 @@ public sealed partial class MainUi
 
     private static void OnOpenSaleActivity()
     {
-        var sale = Managers.GetSaleActivityMgr();
-        sale.CheckResetData(NowMills);
-        if (NowMills <= sale.m_ActivityEndTime)
+        Sale.CheckResetData(NowMills);
+        if (NowMills <= Sale.m_ActivityEndTime)
             Ui.OpenPanel(Wndid.HD_DiamondOffer);
     }
 
     private static void OnNewGunLottery()
     {
-        var lottery = Managers.GetLotteryMgr();
-        lottery.CheckResetData(NowMills);
-        if (NowMills > lottery.m_ActivityEndTime)
+        Lottery.CheckResetData(NowMills);
+        if (NowMills > Lottery.m_ActivityEndTime)
             return;
 
-        lottery.GetData().m_RedPromptTime = NowMills;
-        lottery.SaveData();
+        Lottery.GetData().m_RedPromptTime = NowMills;
+        Lottery.SaveData();
         Ui.OpenPanel(Wndid.LotteryUI);
     }
 
@@ -133,7 +131,7 @@ public sealed partial class MainUi
         var winterSale = Managers.GetWinterSaleMgr();
 
         // Asking for the red dot is also what begins the sale's new day.
-        WinterSale.Red = winterSale.WhetherTheShowRed();
+        winterSale.WhetherTheShowRed();
         if (IsIntroduced(WinterSale) && winterSale.FirstLanding == 0 && !winterSale.WhetherHaveAllWeapon())
         {
             Ui.OpenPanel(Wndid.HD_WinterSale);
@@ -145,52 +143,6 @@ public sealed partial class MainUi
         Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail();
         Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login();
     }
-
-    private void BindEntries()
-    {
-        levelshow.OnClick(OnLevelDetail);
-        rewardBox.OnClick(OnClickGetLDA);
-        DayFightBtn.OnClick(OnClickEnterChallengePass);
-        LimitFightBtn.OnClick(OnClickLimitFightBtn);
-        OlItemBtn.OnClick(OnClickOnlineItem);
-        OlcoinBtn.OnClick(OnClickOnlineCoin);
-        TargetBtn.OnClick(OnClickNextDay);
-
-        Bind(Config, OnClickSetting);
-        Bind(SevenDay, OnClickSevenDay);
-        Bind(Mail, OnMail);
-        Bind(Cloth, OnCloth);
-        Bind(MainBag, OnOpenMainBag);
-        Bind(GetVEX, OnClickGetVEX);
-        Bind(DebugBtn, OnDebugBtn);
-        Bind(SurvivalBadge, OnRewardThat);
-        Bind(GemBuy, OnGemBuy);
-        Bind(OpenChristmasBox, OnChristmasBox);
-        Bind(ChristmasGiftBag, OnChristmasGiftBag);
-        Bind(SumMoney, OnSumMoney);
-        Bind(SevenDaysReward, OnSevenDayReward);
-        Bind(Rank, OnOpenRank);
-        Bind(FirstCharge, OnClickFirstPurchase);
-        Bind(MonthCard, OnClickMonthCard);
-        Bind(Growth, OnClickGrowth);
-        Bind(TimeGift1, OnTimeGift1);
-        Bind(LimitWeapon, OnLimitWeapon);
-        Bind(DailyGift, OnDailyGiftUI);
-        Bind(GemBuyActive, OnGemBuyActive);
-        Bind(SnowMan, OnSnowMan);
-        Bind(PassReward, OnOpenPassReward);
-        Bind(SaleActivity, OnOpenSaleActivity);
-        Bind(NewGunLottery, OnNewGunLottery);
-        Bind(RobotLottery, OnRobotLottery);
-        Bind(WinterSale, OnClickWinterSale);
-    }
-
-    /// <summary>Looking at a feature often puts its red dot out, so every tap redraws the dots.</summary>
-    private void Bind(HubEntry entry, Action open) => entry.OnClick(() =>
-    {
-        open();
-        ActivitiesRedPoint();
-    });
 
     private static void OnLevelDetail() => Open(Wndid.LevelDetail, ClickEnum.MAIN_LEVEL_DETAIL);
 
@@ -234,9 +186,8 @@ public sealed partial class MainUi
 
     private static void OnSevenDayReward() => Ui.OpenPanel(Wndid.HD_SevenDaysReward, nameof(SevenDaysReward));
 
-    private void CheckSevenDaysReward()
-    {
-        SevenDaysReward.Shown = Misc.GetActivityEndTime(nameof(SevenDaysReward)) > NowMills
-            || Managers.GetSevenDaysRewardMgr().CheckCanReceive().Count > 0;
-    }
+    private static bool HasSevenDaysReward() => Managers.GetSevenDaysRewardMgr().CheckCanReceive().Count > 0;
+
+    private void CheckSevenDaysReward() =>
+        SevenDaysReward.Shown = Misc.GetActivityEndTime(nameof(SevenDaysReward)) > NowMills || HasSevenDaysReward();
 }

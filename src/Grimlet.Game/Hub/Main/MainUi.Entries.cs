@@ -3,7 +3,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-// Which entries show, with which red dot and countdown. The entry of a timed activity is named after that activity.
+// The doors from the main screen to its features. The entry of a timed activity is named after that activity.
 public sealed partial class MainUi
 {
     private const int TipTimeRemaining = 4187;
@@ -19,7 +19,23 @@ public sealed partial class MainUi
     [Bind] private HubEntry ChristmasGiftBag = null!, OpenChristmasBox = null!, SumMoney = null!, SnowMan = null!;
     [Bind] private Node GetVEXLight = null!;
 
+    private Door[] m_Doors = [];
+
+    private static SaleActivityMgr Sale => Managers.GetSaleActivityMgr();
+
+    private static LotteryMgr Lottery => Managers.GetLotteryMgr();
+
+    private static bool StoreOpen => AdPurchaseMediator.HasProduct();
+
     private static bool RotatingOfferOnSale => IsOnSale(Misc.CurLoopLimitActivityProduct);
+
+    private static bool SeasonPassOpen => Managers.GetCampGuidMgr().GetStepFinished(CampNpcBehaviorMgr.RichGuidStep);
+
+    private static bool WinterGiftsOpen => Misc.ActivityOpen(nameof(ChristmasGiftBag));
+
+    private static string? SnowManKey => Tables.ActivityConfig[nameof(SnowMan)].PurchaseKey.FirstOrDefault();
+
+    private static int Parcels => (int)Inventory.GetItem(SpecialItemIdConstVal.RANDOM_PACKAGE);
 
     /// <summary>A countdown's text: the time alone on its last day, and in words before that.</summary>
     public static string GetTimtTip(double mls)
@@ -27,6 +43,64 @@ public sealed partial class MainUi
         string time = Tables.GetTimeInCurLanguage(Math.Max(0, mls));
         return mls < DateTimeUtil.m_Day_Mills ? time : Tip.Text(TipTimeRemaining, time);
     }
+
+    private Door[] MakeDoors() =>
+    [
+        new(Config, OnClickSetting, Red: () => Misc.ShowUpdateRed()),
+        new(SevenDay, OnClickSevenDay),
+        new(Cloth, OnCloth),
+        new(MainBag, OnOpenMainBag),
+        new(Rank, OnOpenRank),
+        new(DebugBtn, OnDebugBtn, Shown: () => Global.IsDebug),
+        new(Mail, OnMail, Shown: () => Managers.GetMailMgr().HaveMail(), Red: () => Managers.GetMailMgr().IsMailRed()),
+        new(GetVEX, OnClickGetVEX),
+
+        new(SevenDaysReward, OnSevenDayReward, Red: HasSevenDaysReward),
+        new(SurvivalBadge, OnRewardThat,
+            Shown: () => SeasonPassOpen,
+            Red: () => Misc.CanReceiveSurvivalBadge(),
+            Time: () => OnLastDay(TimeLeft(Misc.SurvivalBadgeStartTime, SURVIVAL_BADGE_CYCLE))),
+        new(PassReward, OnOpenPassReward,
+            Shown: () => Misc.CheckPassRewardOpen(),
+            Red: () => Misc.CheckPassRewardRed() || Misc.PassRewardRed == 0,
+            Time: () => UnlessEndless(Misc.GetActivityEndTime(nameof(PassReward)) - NowMills)),
+
+        new(FirstCharge, OnClickFirstPurchase, Shown: () => StoreOpen && Misc.FirstPurchase == 0, Red: () => Misc.EveryDayFP == 0),
+        new(MonthCard, OnClickMonthCard, Red: () => Misc.MondCard2Red == 0 || Misc.HasVEXReward()),
+        new(Growth, OnClickGrowth,
+            Shown: () => StoreOpen && (Misc.ShowGrowthIcon() || Misc.ShowGrowthRemain()),
+            Red: () => Misc.GrowthRed == 0,
+            Time: () => Misc.ShowGrowthRemain() ? GetTimtTip(TimeLeft(Misc.GrowthStart, GROWTH_DAY1)) : null),
+        new(TimeGift1, OnTimeGift1,
+            Shown: () => StoreOpen && RotatingOfferOnSale,
+            Red: () => Misc.TimeGift1Red == 0,
+            Time: () => GetTimtTip(TimeLeft(Misc.LoopLimitActivityStartTime, LOOP_LIMIT_ACTIVITY_CYCLE))),
+        new(LimitWeapon, OnLimitWeapon,
+            Shown: () => NowMills < Misc.GetLimitWeaponEndTime() && IsOnSale(Misc.CurLimitWeapon),
+            Red: () => Misc.LimitWeaponRed == 0,
+            Time: () => GetTimtTip(Misc.GetLimitWeaponEndTime() - NowMills)),
+        new(DailyGift, OnDailyGiftUI, Shown: () => Misc.ActivityOpen(nameof(DailyGift)), Red: () => Misc.DailyGiftRed == 0),
+
+        new(GemBuy, OnGemBuy),
+        new(GemBuyActive, OnGemBuyActive,
+            Shown: () => Misc.ActivityOpen(nameof(GemBuyActive)),
+            Red: () => Misc.FreshGemRed == 0 || Misc.FreeGemChip > 0),
+        new(SaleActivity, OnOpenSaleActivity, Shown: () => Sale.CheckIsOpen(), Red: () => Sale.CheckIsRed()),
+        new(WinterSale, OnClickWinterSale, Red: () => Managers.GetWinterSaleMgr().WhetherTheShowRed()),
+        new(NewGunLottery, OnNewGunLottery, Shown: () => Lottery.CheckIsOpen(), Red: () => Lottery.CheckIsRed()),
+        new(RobotLottery, OnRobotLottery, Red: () => Managers.GetRobotLotteryMgr().CheckIsRed()),
+
+        new(ChristmasGiftBag, OnChristmasGiftBag,
+            Shown: () => WinterGiftsOpen || Misc.HaveActivityQuestToReceive(nameof(ChristmasGiftBag)),
+            Red: () => Misc.HaveActivityQuestToReceive(nameof(ChristmasGiftBag))),
+        new(OpenChristmasBox, OnChristmasBox, Shown: () => WinterGiftsOpen || Parcels > 0, Red: () => Parcels > 0),
+        new(SumMoney, OnSumMoney,
+            Shown: () => Misc.ActivityOpenByIssue(nameof(SumMoney)) || Misc.HaveActivityQuestToReceive(nameof(SumMoney)),
+            Red: () => Misc.HaveActivityQuestToReceive(nameof(SumMoney))),
+        new(SnowMan, OnSnowMan,
+            Shown: () => Misc.ActivityOpen(nameof(SnowMan)) && Misc.CanPurchase(SnowManKey),
+            Red: () => Misc.SnowManRed == 0),
+    ];
 
     private static bool IsOnSale(string? product) => !string.IsNullOrEmpty(product) && Misc.CanPurchaseProduct(product);
 
@@ -38,24 +112,50 @@ public sealed partial class MainUi
 
     private static string? OnLastDay(double timeLeft) => timeLeft is >= 0 and < DateTimeUtil.m_Day_Mills ? GetTimtTip(timeLeft) : null;
 
-    private static void ShowOffer(HubEntry entry, string? product, bool running)
+    /// <summary>An activity that runs for years has no countdown worth showing.</summary>
+    private static string? UnlessEndless(double timeLeft) =>
+        timeLeft < LongestCountdownDays * DateTimeUtil.m_Day_Mills ? GetTimtTip(timeLeft) : null;
+
+    private static void ShowProduct(HubEntry entry, string? product)
     {
-        entry.Shown = running && IsOnSale(product);
-        if (entry.Shown && ProductKey.TryParse(product, out var key) && Tables.ItemData.Get(key.ItemId) is { } item)
+        if (ProductKey.TryParse(product, out var key) && Tables.ItemData.Get(key.ItemId) is { } item)
             entry.ShowIcon(item.image_grow);
     }
 
-    private static void ShowQuestActivity(HubEntry entry, bool running)
+    private void BindEntries()
     {
-        entry.Red = Misc.HaveActivityQuestToReceive(entry.Node.Name);
-        entry.Shown = running || entry.Red;
+        levelshow.OnClick(OnLevelDetail);
+        rewardBox.OnClick(OnClickGetLDA);
+        DayFightBtn.OnClick(OnClickEnterChallengePass);
+        LimitFightBtn.OnClick(OnClickLimitFightBtn);
+        OlItemBtn.OnClick(OnClickOnlineItem);
+        OlcoinBtn.OnClick(OnClickOnlineCoin);
+        TargetBtn.OnClick(OnClickNextDay);
+
+        m_Doors = MakeDoors();
+        foreach (var door in m_Doors)
+        {
+            // Looking at a feature often puts its red dot out, so every tap redraws the dots.
+            door.Entry.OnClick(() =>
+            {
+                door.Open();
+                ActivitiesRedPoint();
+            });
+        }
     }
 
     private void FreshEntries()
     {
-        FreshOffers();
-        FreshActivities();
-        Mail.Shown = Managers.GetMailMgr().HaveMail();
+        Misc.InitFreeGem();
+        if (SeasonPassOpen)
+            Misc.InitSurvivalBadge();
+
+        foreach (var door in m_Doors)
+            door.Entry.Shown = door.Shown?.Invoke() ?? door.Entry.Shown;
+
+        ShowProduct(TimeGift1, Misc.CurLoopLimitActivityProduct);
+        ShowProduct(LimitWeapon, Misc.CurLimitWeapon);
+        OpenChristmasBox.ShowCount(Parcels);
         GetVEXLight.Active = Misc.VideoVEXDataGift != 1;
         FreshCountdowns();
 
@@ -63,77 +163,26 @@ public sealed partial class MainUi
         ActivitiesRedPoint();
     }
 
-    private void FreshOffers()
-    {
-        bool storeOpen = AdPurchaseMediator.HasProduct();
-        FirstCharge.Shown = storeOpen && Misc.FirstPurchase == 0;
-        Growth.Shown = storeOpen && (Misc.ShowGrowthIcon() || Misc.ShowGrowthRemain());
-        ShowOffer(TimeGift1, Misc.CurLoopLimitActivityProduct, storeOpen);
-        ShowOffer(LimitWeapon, Misc.CurLimitWeapon, NowMills < Misc.GetLimitWeaponEndTime());
-        SaleActivity.Shown = Managers.GetSaleActivityMgr().CheckIsOpen();
-        NewGunLottery.Shown = Managers.GetLotteryMgr().CheckIsOpen();
-    }
-
-    private void FreshActivities()
-    {
-        SurvivalBadge.Shown = Managers.GetCampGuidMgr().GetStepFinished(CampNpcBehaviorMgr.RichGuidStep);
-        if (SurvivalBadge.Shown)
-            Misc.InitSurvivalBadge();
-        PassReward.Shown = Misc.CheckPassRewardOpen();
-
-        bool winterGifts = Misc.ActivityOpen(nameof(ChristmasGiftBag));
-        int parcels = (int)Inventory.GetItem(SpecialItemIdConstVal.RANDOM_PACKAGE);
-        ShowQuestActivity(ChristmasGiftBag, winterGifts);
-        OpenChristmasBox.Shown = parcels > 0 || winterGifts;
-        OpenChristmasBox.Red = parcels > 0;
-        OpenChristmasBox.ShowCount(parcels);
-
-        ShowQuestActivity(SumMoney, Misc.ActivityOpenByIssue(nameof(SumMoney)));
-        SnowMan.Shown = Misc.ActivityOpen(nameof(SnowMan))
-            && Misc.CanPurchase(Tables.ActivityConfig[nameof(SnowMan)].PurchaseKey.FirstOrDefault());
-        DailyGift.Shown = Misc.ActivityOpen(nameof(DailyGift));
-        Misc.InitFreeGem();
-        GemBuyActive.Shown = Misc.ActivityOpen(nameof(GemBuyActive));
-    }
-
     private void ActivitiesRedPoint()
     {
-        Config.Red = Misc.ShowUpdateRed();
-        Mail.Red = Managers.GetMailMgr().IsMailRed();
-        FirstCharge.Red = Misc.EveryDayFP == 0;
-        MonthCard.Red = Misc.MondCard2Red == 0 || Misc.HasVEXReward();
-        Growth.Red = Misc.GrowthRed == 0;
-        TimeGift1.Red = Misc.TimeGift1Red == 0;
-        LimitWeapon.Red = Misc.LimitWeaponRed == 0;
-        DailyGift.Red = Misc.DailyGiftRed == 0;
-        SnowMan.Red = Misc.SnowManRed == 0;
-        GemBuyActive.Red = Misc.FreshGemRed == 0 || Misc.FreeGemChip > 0;
-        SurvivalBadge.Red = SurvivalBadge.Shown && Misc.CanReceiveSurvivalBadge();
-        PassReward.Red = Misc.CheckPassRewardRed() || Misc.PassRewardRed == 0;
-        SevenDaysReward.Red = Managers.GetSevenDaysRewardMgr().CheckCanReceive().Count > 0;
-        SaleActivity.Red = SaleActivity.Shown && Managers.GetSaleActivityMgr().CheckIsRed();
-        WinterSale.Red = Managers.GetWinterSaleMgr().WhetherTheShowRed();
-        NewGunLottery.Red = NewGunLottery.Shown && Managers.GetLotteryMgr().CheckIsRed();
-        RobotLottery.Red = Managers.GetRobotLotteryMgr().CheckIsRed();
+        foreach (var door in m_Doors)
+            door.Entry.Red = door.Red?.Invoke() == true;
         Left.Refresh();
         Right.Refresh();
     }
 
     private void FreshCountdowns()
     {
-        TimeGift1.ShowTime(GetTimtTip(TimeLeft(Misc.LoopLimitActivityStartTime, LOOP_LIMIT_ACTIVITY_CYCLE)));
-        LimitWeapon.ShowTime(GetTimtTip(Misc.GetLimitWeaponEndTime() - NowMills));
-        Growth.ShowTime(Misc.ShowGrowthRemain() ? GetTimtTip(TimeLeft(Misc.GrowthStart, GROWTH_DAY1)) : null);
-        SurvivalBadge.ShowTime(OnLastDay(TimeLeft(Misc.SurvivalBadgeStartTime, SURVIVAL_BADGE_CYCLE)));
-
-        // An activity that runs for years has no countdown worth showing.
-        double milestones = Misc.GetActivityEndTime(nameof(PassReward)) - NowMills;
-        PassReward.ShowTime(milestones < LongestCountdownDays * DateTimeUtil.m_Day_Mills ? GetTimtTip(milestones) : null);
+        foreach (var door in m_Doors)
+            door.Entry.ShowTime(door.Time?.Invoke());
     }
 
     private void CheckIconOpenPass()
     {
-        foreach (var entry in Left.Entries.Concat(Right.Entries))
-            entry.Shown &= IsIntroduced(entry);
+        foreach (var door in m_Doors)
+            door.Entry.Shown &= IsIntroduced(door.Entry);
     }
+
+    /// <summary>An entry, what it opens, when it shows and has a red dot, and the time it has left.</summary>
+    private sealed record Door(HubEntry Entry, Action Open, Func<bool>? Shown = null, Func<bool>? Red = null, Func<string?>? Time = null);
 }

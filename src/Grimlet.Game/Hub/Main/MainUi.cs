@@ -77,8 +77,8 @@ public sealed partial class MainUi : BaseUi
         OpenCheckPanel = false;
         Managers.GetWeaponMgr().ShowSecondWpnFreePlayUI();
         Managers.GetCampNpcBehaviorMgr().ShowCampFightUI();
-        Managers.GetLotteryMgr().ShowLotteryUi();
-        Managers.GetLotteryMgr().ShowHideReward();
+        Lottery.ShowLotteryUi();
+        Lottery.ShowHideReward();
         Owed.ShowArrears();
     }
 
@@ -106,7 +106,7 @@ public sealed partial class MainUi : BaseUi
             DelayCallBack.On(Node, delay, () => ShowEffect(EffectConstVal.Big_LEVEL_UP));
         }
 
-        InputFieldCmp.Node.Active = DebugBtn.Shown = Global.IsDebug;
+        InputFieldCmp.Node.Active = Global.IsDebug;
         UIFresh();
         FlushOnlineCoinState();
         if (Misc.Dialogues is [int dialogue, ..] && !Ui.CheckPanelExit(Wndid.DialogueUI))
