@@ -10,12 +10,6 @@ public sealed class RemoteSaveUtil : Component
     private const int Login = (int)MessageTypeConstVal.AccountLogin;
     private const int LoginNeeded = -999;
 
-    /// <summary>How often in a row one message may be answered with <see cref="LoginNeeded"/> before it counts as failed.</summary>
-    private const int MaxRenewals = 3;
-
-    /// <summary>By message type. A resent message has a new carrier, so the count cannot live in one.</summary>
-    private static readonly PerGame<Dictionary<int, int>> s_renewals = new(() => []);
-
     private int m_RequestKey;
     private string m_Content = "";
     private int m_NextKey;
@@ -90,13 +84,12 @@ public sealed class RemoteSaveUtil : Component
                 DealMessageReply(reply, text);
             }
         }
-        catch (Exception error) when (error is JsonException or InvalidDataException or FormatException)
-        {
-            Fail(reply with { Error = error.Message });
-        }
         catch (Exception error)
         {
-            Log.Error($"The reply to message {m_RequestKey} could not be handled: {error}");
+            if (error is not (JsonException or InvalidDataException or FormatException))
+            {
+                Log.Error($"The reply to message {m_RequestKey} could not be handled: {error}");
+            }
             Fail(reply with { Error = error.Message });
         }
     }
@@ -110,14 +103,14 @@ public sealed class RemoteSaveUtil : Component
         }
         if (envelope.code == LoginNeeded)
         {
-            if (!TryRenewLogin(m_RequestKey))
+            if (!LoginRenewal.TryStart(m_RequestKey))
             {
                 Fail(reply with { Error = "The server keeps refusing the login." });
             }
             return;
         }
 
-        s_renewals.Value.Remove(m_RequestKey);
+        LoginRenewal.End(m_RequestKey);
         if (envelope.code == 0)
         {
             Handlers.Responce(envelope.key != 0 ? envelope.key : m_RequestKey, text, m_NextKey);
@@ -133,34 +126,20 @@ public sealed class RemoteSaveUtil : Component
         var login = GameJson.ToObject<PlatformResponceDTO>(text);
         if (login.status == "ok")
         {
-            // A renewed login is followed by one more, so only a login that ends the chain may clear the count.
+            // A login that was refused is followed by two, and only the second ends the row.
             if (m_NextKey != Login)
             {
-                s_renewals.Value.Remove(Login);
+                LoginRenewal.End(Login);
             }
             Handlers.Responce(Login, text, m_NextKey);
             return;
         }
         if (GameJson.ToObject<ResponceDTO>(text).code == LoginNeeded)
         {
-            TryRenewLogin(Login);
+            LoginRenewal.TryStart(Login);
         }
         Log.Info($"GetRSWebRequestAsyn = PlatformResponceDTO.status : {login.status}, PlatformResponceDTO.status : {login.msg}");
         Fail(reply);
-    }
-
-    /// <summary>Logs in again with the message as the follow-up, unless that has been tried too often.</summary>
-    private static bool TryRenewLogin(int messageType)
-    {
-        var renewals = s_renewals.Value.GetValueOrDefault(messageType);
-        if (renewals >= MaxRenewals)
-        {
-            s_renewals.Value.Remove(messageType);
-            return false;
-        }
-        s_renewals.Value[messageType] = renewals + 1;
-        Handlers.Request(Login, messageType);
-        return true;
     }
 
     private void Fail(HttpReply reply)
@@ -168,11 +147,11 @@ public sealed class RemoteSaveUtil : Component
         Handlers.ErrorResponce(m_RequestKey, reply);
         if (m_RequestKey != Login)
         {
-            s_renewals.Value.Remove(m_RequestKey);
+            LoginRenewal.End(m_RequestKey);
         }
-        else if (m_NextKey != Login && s_renewals.Value.Remove(m_NextKey))
+        else if (m_NextKey != Login && LoginRenewal.End(m_NextKey))
         {
-            // The message that waited for this renewal will never be sent, and has to hear of it.
+            // The message that waited for this login will never be sent, and has to hear of it.
             Handlers.ErrorResponce(m_NextKey, reply);
         }
     }
