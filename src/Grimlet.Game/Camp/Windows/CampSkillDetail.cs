@@ -54,14 +54,9 @@ public sealed class CampSkillDetail : BaseUi
 
     public void OnLvUp()
     {
-        if (m_ItemDTO == null)
+        if (m_ItemDTO == null || !Upgrades.Pay(m_ItemDTO))
             return;
 
-        if (!Inventory.ReduceItem(m_ItemDTO))
-        {
-            FloatingTip.ShowShortOf(m_ItemDTO.itemId);
-            return;
-        }
         Misc.RescueLv++;
         Upgrades.PlayLevelUp(m_skillIcon.Node);
         UIFresh();

@@ -5,6 +5,8 @@ namespace Grimlet.Game;
 /// <summary>What a gun's step-up takes from this player: the materials held, and premium currency for those that are not.</summary>
 public sealed class StepUpBill(List<ItemDTO> materials)
 {
+    private const int TipLacksPremium = 5427;
+
     public double Shortfall => materials.Sum(material => Missing(material) * Tables.GetWpnChipToDiamond(material.itemId));
 
     public bool LacksPremium => Inventory.GetItem(SpecialItemIdConstVal.VEX) < Shortfall;
@@ -12,11 +14,20 @@ public sealed class StepUpBill(List<ItemDTO> materials)
     /// <summary>A missing material that premium currency cannot replace.</summary>
     public ItemDTO? Irreplaceable => materials.Find(material => Missing(material) > 0 && Tables.GetWpnChipToDiamond(material.itemId) <= 0);
 
-    /// <summary>Takes all of it or nothing.</summary>
+    /// <summary>Takes all of it, or takes nothing and says what is short.</summary>
     public bool Pay()
     {
-        if (Irreplaceable is not null)
+        if (Irreplaceable is { } missing)
+        {
+            FloatingTip.ShowShortOf(missing.itemId);
             return false;
+        }
+
+        if (LacksPremium)
+        {
+            FloatingTip.Show(TipLacksPremium);
+            return false;
+        }
 
         var payment = materials.ConvertAll(material => new ItemDTO(material.itemId, material.num - Missing(material), material.type));
         payment.Add(new ItemDTO(SpecialItemIdConstVal.VEX, Shortfall, BehaviorTypeConstVal.OPT_WEAPON_LEVEL_UP));

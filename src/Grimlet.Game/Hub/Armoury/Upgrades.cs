@@ -10,6 +10,16 @@ public static class Upgrades
     private const string LevelUpSound = "Pickups/PowerUp";
     private const string FanfareSound = "Jingles/LevelUp";
 
+    /// <summary>Pays, or says what the player is short of.</summary>
+    public static bool Pay(ItemDTO price)
+    {
+        if (Inventory.ReduceItem(price))
+            return true;
+
+        FloatingTip.ShowShortOf(price.itemId);
+        return false;
+    }
+
     /// <summary>Gives back a price that bought nothing.</summary>
     public static void Refund(ItemDTO paid, string weaponName) =>
         Inventory.AddItem(new ItemDTO(paid.itemId, paid.num, paid.type) { paramStr1 = weaponName, paramStr2 = RefundMark });

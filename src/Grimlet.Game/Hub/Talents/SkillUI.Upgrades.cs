@@ -51,11 +51,8 @@ public sealed partial class SkillUI
         }
 
         int reason = talent.StepsUpNext ? BehaviorTypeConstVal.OPT_SKILL_STEP_UP : BehaviorTypeConstVal.OPT_SKILL_LEVEL_UP;
-        if (!Inventory.ReduceItem(talent.Labelled(new ItemDTO(itemId, amount, reason))))
-        {
-            FloatingTip.ShowShortOf(itemId);
+        if (!Upgrades.Pay(talent.Labelled(new ItemDTO(itemId, amount, reason))))
             return;
-        }
 
         talent.Upgrade();
         SetBusy(true);

@@ -30,11 +30,8 @@ public sealed class WeaponGunRecycleConfirmUI : WeaponPopup
 
     private void OnRecycle()
     {
-        if (!Inventory.ReduceItem(m_ConsumeItemDTO))
-        {
-            FloatingTip.ShowShortOf(m_ConsumeItemDTO.itemId);
+        if (!Upgrades.Pay(m_ConsumeItemDTO))
             return;
-        }
 
         Inventory.AddItem(m_GetItemDTO);
         Weapons.SetWeaponLevel(Weapon.name, 1);

@@ -129,11 +129,8 @@ public abstract class CompanionCard : WeaponRow
     {
         price.paramStr1 = WeaponName;
         price.paramStr2 = $"{GetCurLv()}";
-        if (!Inventory.ReduceItem(price))
-        {
-            FloatingTip.ShowShortOf(price.itemId);
+        if (!Upgrades.Pay(price))
             return;
-        }
 
         if (deliver())
             PlayLevelUp();

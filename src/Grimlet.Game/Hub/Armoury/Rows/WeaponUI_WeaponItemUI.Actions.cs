@@ -2,38 +2,26 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-// Levelling, stepping up, unlocking and equipping.
+// What the row's buttons do.
 public sealed partial class WeaponUI_WeaponItemUI
 {
-    private const int TipLacksPremium = 5427;
     private const int TipNoFurtherStep = 10057;
-    private const int Reason = BehaviorTypeConstVal.OPT_WEAPON_LEVEL_UP;
 
     public void OnLevelUp()
     {
-        int refusal = Weapons.CanLevelUp(WeaponName);
-        if (refusal != WeaponMgr.Allowed)
+        Action press = Gun.Next switch
         {
-            ExplainNoLevel(refusal);
-        }
-        else if (IsAtCap)
-        {
-            AskStepUp();
-        }
-        else if (IsAtBreakthrough)
-        {
-            Ask(Wndid.ConfirmBreakthroughUI, LevelPrice(), BreakThrough);
-        }
-        else
-        {
-            CountPress();
-            LevelUp();
-        }
+            GunUpgrade.Level => BuyLevel,
+            GunUpgrade.Breakthrough => () => Ask(Wndid.ConfirmBreakthroughUI, Gun.LevelPrice, BreakThrough),
+            GunUpgrade.StepUp => AskStepUp,
+            _ => ExplainNoLevel,
+        };
+        press();
     }
 
     public void StepUpdate()
     {
-        if (IsAtFinalLevel || Step >= LastStep)
+        if (Gun.Next == GunUpgrade.None || !Gun.HasNextStep)
             FloatingTip.Show(TipNoFurtherStep);
         else
             AskStepUp();
@@ -41,19 +29,8 @@ public sealed partial class WeaponUI_WeaponItemUI
 
     public void OnUnlock()
     {
-        if (UnlockPrice is not { } pair)
-            return;
-
-        var price = Upgrades.Price(pair, Reason);
-        price.paramStr1 = WeaponName;
-        if (Weapons.IsOwned(WeaponName) || !Inventory.ReduceItem(price))
-        {
-            FloatingTip.ShowShortOf(price.itemId);
-            return;
-        }
-
-        Weapons.NotConditionUnlockMainWeapon(Item);
-        List.ShowItems();
+        if (UnlockPrice is { } price && Gun.Unlock(price))
+            List.ShowItems();
     }
 
     public void OnEquip()
@@ -76,15 +53,11 @@ public sealed partial class WeaponUI_WeaponItemUI
         }
     }
 
-    private static void CheckMoneyBag(DepositActivateType trigger) => Managers.GetADMgr().CheckActivateDeposit(trigger);
-
-    private ItemDTO LevelPrice() => Upgrades.Price(Weapons.GetLevelUpCost(Item), Reason);
-
-    private void ExplainNoLevel(int refusal)
+    private void ExplainNoLevel()
     {
         if (GetCurLv() < Weapons.GetMaxQualityLv())
         {
-            FloatingTip.Show(refusal);
+            FloatingTip.Show(Weapons.CanLevelUp(WeaponName));
             return;
         }
 
@@ -94,89 +67,38 @@ public sealed partial class WeaponUI_WeaponItemUI
 
     private void AskStepUp()
     {
-        if (Inventory.DealItems(Tables.GunsStepUpConfig.items[Step].stepUpCost, Reason) is { } materials)
-            Ask(Wndid.ConfirmStepUpUI, materials, () => StepUp(new StepUpBill(materials)));
+        if (Gun.StepMaterials is { } materials)
+            Ask(Wndid.ConfirmStepUpUI, materials, () => Celebrate(Gun.StepUp(new StepUpBill(materials))));
     }
 
     private void Ask<T>(string panel, T cost, Action confirmed)
     {
         Panels.OpenPanel(panel, cost);
         var question = Panels.GetOpenPanelCompent<GunConfirmation>(panel);
-        question?.SetUiInfo(Step, Item);
+        question?.SetUiInfo(Gun.Step, Item);
         question?.SetConfirmAction(confirmed);
+    }
+
+    private void BuyLevel()
+    {
+        CountPress();
+        LevelUp();
     }
 
     private void BreakThrough()
     {
         // An offer that still stands includes the price of this level.
         HideUpMoreBtn();
-        if (LevelUp() && IsAtCap && Step < LastStep)
+        if (LevelUp() && GetCurLv() >= GetMaxLv() && Gun.HasNextStep)
             Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(WeaponName, true);
     }
 
-    private bool LevelUp()
-    {
-        var price = LevelPrice();
-        price.paramStr1 = WeaponName;
-        price.paramStr2 = $"{GetCurLv()}";
-        if (!Inventory.ReduceItem(price))
-        {
-            CheckMoneyBag(DepositActivateType.WeaponLevelUpLoser);
-            FloatingTip.ShowShortOf(price.itemId);
-            return false;
-        }
+    private bool LevelUp() => Celebrate(Gun.LevelUp());
 
-        bool raised = Weapons.LevelUp(WeaponName);
+    private bool Celebrate(bool raised)
+    {
         if (raised)
-            Celebrate(upgrades: 1);
-        else
-            Upgrades.Refund(price, WeaponName);
-        Announce();
+            PlayLevelUp();
         return raised;
-    }
-
-    private void StepUp(StepUpBill bill)
-    {
-        if (bill.Irreplaceable is { } material)
-        {
-            FloatingTip.ShowShortOf(material.itemId);
-            return;
-        }
-
-        if (bill.LacksPremium)
-        {
-            FloatingTip.Show(TipLacksPremium);
-            return;
-        }
-
-        if (!bill.Pay())
-            return;
-
-        Weapons.SetWeaponStep(WeaponName, Step + 1);
-        Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.UP_MAINWEAPON, 1);
-        CountForQuests(FilterTypeConstVal.TEMP_UPSTEP_TYPE_ID_TIMES, 1);
-        Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.HAVE_QUALEVEL_GUN, Step, 1);
-        Panels.OpenPanel(Wndid.WeaponGunStepUpSuccessUI, WeaponName);
-        Celebrate(upgrades: 1);
-        Announce();
-    }
-
-    private void Celebrate(int upgrades)
-    {
-        CountForQuests(FilterTypeConstVal.TEMP_UPGRADE_TYPE_ID_TIMES, upgrades);
-        PlayLevelUp();
-    }
-
-    private static void Announce()
-    {
-        Events.Broadcast(MsgIds.UIFresh);
-        CheckMoneyBag(DepositActivateType.WeaponLevelUpSucceed);
-    }
-
-    /// <summary>Once for the quests about this gun, once for those about any gun.</summary>
-    private void CountForQuests(float condition, int times)
-    {
-        Managers.GetQuestMgr().QuestChange(condition, Item.showtype, Item.id, times);
-        Managers.GetQuestMgr().QuestChange(condition, Item.showtype, 0, times);
     }
 }

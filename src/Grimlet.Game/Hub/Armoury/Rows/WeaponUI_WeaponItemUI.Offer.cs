@@ -22,19 +22,10 @@ public sealed partial class WeaponUI_WeaponItemUI
 
     public void OnUpMore()
     {
-        if (m_UpMoreConsumItem is not { } price)
+        if (m_UpMoreConsumItem is not { } price || !Gun.LevelUpTo(m_OfferedLevel, price))
             return;
 
-        if (!Inventory.ReduceItem(price))
-        {
-            FloatingTip.ShowShortOf(price.itemId);
-            return;
-        }
-
-        int gained = m_OfferedLevel - GetCurLv();
-        Weapons.SetWeaponLevel(WeaponName, m_OfferedLevel);
-        Celebrate(gained);
-        Events.Broadcast(MsgIds.MainWpnLvUp, WeaponName);
+        PlayLevelUp();
         HideUpMoreBtn();
         UIFresh();
     }
@@ -48,23 +39,15 @@ public sealed partial class WeaponUI_WeaponItemUI
     /// <summary>Prices the levels that remain after the one that is about to be bought.</summary>
     private void ShowUpMoreBtn()
     {
-        int cap = GetMaxLv();
-        var prices = Enumerable.Range(GetCurLv() + 1, cap - GetCurLv() - 1)
-            .Select(level => Tables.GunDataConfig.Get(level)?.Column<double[]>(WeaponName + GameConstVal.Cost))
-            .OfType<double[]>()
-            .ToList();
-        var price = prices.Count == 0 ? null : new ItemDTO((int)prices[0][0], prices.Sum(pair => pair[1]), Reason);
-        if (price is null || !Inventory.CanReduce(price))
+        if (Gun.PriceToCap() is not { } price || !Inventory.CanReduce(price))
         {
             HideUpMoreBtn();
             return;
         }
 
-        price.paramStr1 = WeaponName;
-        price.paramStr2 = $"{cap - 1}";
+        m_OfferedLevel = GetMaxLv();
         m_UpMoreCost.Show(price.itemId, price.num);
-        m_UpMoreDoTxt.Value = Tip.Text(TipToLevel, cap);
-        m_OfferedLevel = cap;
+        m_UpMoreDoTxt.Value = Tip.Text(TipToLevel, m_OfferedLevel);
         m_ShowUpMoreTime = NowMills;
         if (m_UpMoreConsumItem is null)
         {

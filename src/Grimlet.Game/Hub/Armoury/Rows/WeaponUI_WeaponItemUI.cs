@@ -2,7 +2,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The row of one main gun. This file draws it; the others hold what its buttons do.</summary>
+/// <summary>The row of one main gun. This file draws it; the others hold what its buttons do, and <see cref="GunUpgrades"/> does the selling.</summary>
 public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 {
     private const int TipLevelOfCap = 4521;
@@ -10,7 +10,6 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
     private const int TipStepUp = 4230;
     private const int TipBreakthrough = 124010;
     private const int TipMax = 124011;
-    private const int LastStep = (int)WeaponMgr.WeaponQuality.Colours;
     private const int EmptyGemSlot = 100;
     private const string GemSlotSprites = "UI/Icon/Quality/quality";
     private const float InheritFadeSeconds = 0.5f;
@@ -30,15 +29,9 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
     private bool m_ShowLock;
     private float m_SinceGiftTick;
 
-    private int Step => Weapons.GetWeaponStepMinZero(WeaponName);
+    private GunUpgrades Gun => new(Item);
 
-    private bool IsAtFinalLevel => Weapons.CanLevelUp(WeaponName) != WeaponMgr.Allowed;
-
-    private bool IsAtCap => GetCurLv() >= GetMaxLv();
-
-    private bool IsAtBreakthrough => GetCurLv() % 10 == 9;
-
-    public int GetMaxLv() => Weapons.GetCurQualityMaxLv(Step);
+    public int GetMaxLv() => Gun.Cap;
 
     public override void UIFresh()
     {
@@ -51,7 +44,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_AskBg.Active = teaser;
         m_Item.Active = !teaser;
         m_Trial.Active = WeaponName == Weapons.GetTrialWeapon();
-        m_WeaponBg.SetSprite(string.Format(CommonResourceConstVal.WEAPON_BG_PATH, Step));
+        m_WeaponBg.SetSprite(string.Format(CommonResourceConstVal.WEAPON_BG_PATH, Gun.Step));
         WeaponIcon.SetSprite(WeaponLook.Picture(Item));
         if (owned)
             ShowOwned();
@@ -65,7 +58,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
     {
         m_WeaponLvTxt.Value = Tip.Text(TipLevelOfCap, level, GetMaxLv());
         m_LevelFill.Fill = (float)level / GetMaxLv();
-        m_Param1Txt.Value = UiTools.FormateMoney(Weapons.ShownAttack(WeaponName, level, Step));
+        m_Param1Txt.Value = UiTools.FormateMoney(Weapons.ShownAttack(WeaponName, level, Gun.Step));
     }
 
     public void FreshGemUi()
@@ -74,7 +67,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         foreach (var (position, slot) in m_GemSlots.Index())
         {
             var gem = Tables.ItemData.Get(Weapons.GetInlaidGemId(WeaponName, position));
-            slot.Node.Active = Step > position;
+            slot.Node.Active = Gun.Step > position;
             slot.SetSprite(GemSlotSprites + (gem?.qualevel ?? EmptyGemSlot));
             m_CanXQArrow.Active |= slot.Node.Active && gem is null;
         }
@@ -151,14 +144,14 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_Equip.Active = m_EquipBg.Active = WeaponName == Weapons.GetCurMainWeapon();
         m_NewWeapon.Active = IsNew;
         WeaponIcon.Color = Color.White;
-        WeaponLook.ShowName(m_WeaponNameTxt, Item, Step);
-        Glow.ShowStep(Step);
+        WeaponLook.ShowName(m_WeaponNameTxt, Item, Gun.Step);
+        Glow.ShowStep(Gun.Step);
         m_WeaponQua.Show(Item);
         m_SkillList.Show(Item);
         ShowLevel(GetCurLv());
         FreshGemUi();
         FreshLevelButton();
-        m_CanUpArrow2.Active = Step < LastStep && Inventory.HoldsAll(Tables.GunsStepUpConfig.items[Step].stepUpCost);
+        m_CanUpArrow2.Active = Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost);
     }
 
     private void ShowLocked()
@@ -176,23 +169,27 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 
     private void FreshLevelButton()
     {
-        var (caption, color) = IsAtFinalLevel ? (TipMax, "dark")
-            : IsAtCap ? (TipStepUp, "purple")
-            : IsAtBreakthrough ? (TipBreakthrough, "primary")
-            : (TipUpgrade, "confirm");
+        var next = Gun.Next;
+        var (caption, color) = next switch
+        {
+            GunUpgrade.Level => (TipUpgrade, "confirm"),
+            GunUpgrade.Breakthrough => (TipBreakthrough, "primary"),
+            GunUpgrade.StepUp => (TipStepUp, "purple"),
+            _ => (TipMax, "dark"),
+        };
         m_dotxt.Tip = caption;
         m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item);
-        ShowAffordable(m_UpBtn, m_WeaponUp.Active || IsAtFinalLevel, color);
-        m_LevelCost.Node.Active = caption == TipUpgrade;
-        m_Milestone.Active = caption is TipStepUp or TipBreakthrough;
-        m_Gain.Active = caption is TipUpgrade or TipBreakthrough;
+        ShowAffordable(m_UpBtn, m_WeaponUp.Active || next == GunUpgrade.None, color);
+        m_LevelCost.Node.Active = next == GunUpgrade.Level;
+        m_Milestone.Active = next is GunUpgrade.StepUp or GunUpgrade.Breakthrough;
+        m_Gain.Active = next is GunUpgrade.Level or GunUpgrade.Breakthrough;
         if (!m_Gain.Active)
         {
             HideUpMoreBtn();
             return;
         }
 
-        var price = LevelPrice();
+        var price = Gun.LevelPrice;
         m_LevelCost.Show(price.itemId, price.num);
         m_GainTxt.Value = "+" + UiTools.FormateMoney(Weapons.GetNextWpnShowAtkInCurQuality(WeaponName) - Weapons.GetWpnShowAtk(WeaponName));
     }
