@@ -24,7 +24,7 @@ public class LotteryTests
         Assert.Equal(RobotLotteryState.Floor, Spin(game, index));
 
         Assert.True(Machines.CashLotteryReward(index, out int residue));
-        Assert.Equal((1, 19), (game.Amount(rules.RobotItemId), residue));
+        Assert.Equal((1, 9), (game.Amount(rules.RobotItemId), residue));
         Assert.Equal(rules.JackpotStart + residue * rules.JackpotPerChip, machine.m_DiamondCount);
 
         // Three of a kind of the chips' symbol.
@@ -36,6 +36,29 @@ public class LotteryTests
         Assert.Contains(Enumerable.Range(0, 60), _ => Spin(game, index) == RobotLotteryState.Super7);
         Assert.True(game.Amount(VEX) >= jackpot);
         Assert.Equal((0, 0), (machine.m_DiamondCount, game.Amount(rules.ChipItemId)));
+    }
+
+    /// <summary>A spin follows from the second it starts in, so a player may try each and keep to the best.</summary>
+    [Theory]
+    [InlineData(RobotLotteryIndex.OneRobot)]
+    [InlineData(RobotLotteryIndex.TwoRobot)]
+    public void No_choice_of_seconds_beats_a_slot_machine(RobotLotteryIndex index)
+    {
+        using var game = TestGame.AtPass(20);
+        var rules = Machines.GetRules(index);
+        Spin(game, index);
+        double missing = rules.ChipsForRobot - game.Amount(rules.ChipItemId);
+        var spins = Enumerable.Range(0, 60).Select(_ => DrawInNextSecond(game, index)).ToList();
+
+        double mostChips = spins.Max(spin => spin.GetValueOrDefault(rules.ChipItemId));
+        double spinsForRobot = 1 + Math.Ceiling(missing / mostChips);
+        Assert.True(spinsForRobot >= rules.FloorSpin / 2.0, $"The robot can be won with {spinsForRobot} spins.");
+        if (rules.PriceItemId == VEX)
+        {
+            double mostVex = spins.Max(spin => spin.GetValueOrDefault(VEX) + spin.GetValueOrDefault(rules.ChipItemId) * rules.JackpotPerChip);
+            Assert.True(mostVex < rules.Price, $"A spin for {rules.Price} Vex can pay {mostVex}.");
+            Assert.True(rules.JackpotStart < spinsForRobot * rules.Price);
+        }
     }
 
     [Theory]
@@ -54,6 +77,17 @@ public class LotteryTests
         Assert.Equal(boxes, lottery.GetData().m_OpenIndex.Count);
         Assert.Equal(boxes, Enumerable.Range(1, 8).Count(lottery.IsOpenIndex));
         Assert.Equal(prizes >= 8, lottery.IsHideReward());
+    }
+
+    /// <summary>What a spin in the next second would pay, by item.</summary>
+    private static Dictionary<int, double> DrawInNextSecond(TestGame game, RobotLotteryIndex index)
+    {
+        game.Clock.Advance(TimeSpan.FromSeconds(1));
+        var drawn = new Dictionary<int, int>();
+        Machines.RobotLottery(out _, out _, index, drawn);
+        return drawn.ToDictionary(
+            symbol => game.Tables.RobotLottery_reward[symbol.Key].itemId,
+            symbol => game.Tables.RobotLottery_reward[symbol.Key].number * (double)Machines.GetRules(index).AmountRatios[symbol.Value - 1]);
     }
 
     private static RobotLotteryState Spin(TestGame game, RobotLotteryIndex index)

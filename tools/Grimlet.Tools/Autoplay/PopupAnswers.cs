@@ -12,6 +12,7 @@ public sealed class PopupAnswers(GameDriver game, bool takesAll = false)
         [Wndid.FightResultPanel] = ["BoxPageBtn1", "Btn3", "Btn1", "Btn10"],
         [Wndid.FightResult_camp] = ["Btn3", "Btn1"],
         [Wndid.OpenBoxUI] = ["Btn2"],
+        [Wndid.CampCoinBox] = ["Btn2"],
         [Wndid.GetRewardUI] = ["Btn2"],
         [Wndid.GetRewardUI2] = ["Btn2"],
         [Wndid.MailUI] = ["MailItemUI"],

@@ -18,19 +18,19 @@ public static class Economy
     /// </summary>
     public const double HardLineHealth = 2;
 
-    private const double LevelsPerPass = 1.2;
-    private const double DamageGrowth = 1.08;
-    private const double GoldGrowth = 1.2;
+    private const double LevelsPerPass = 1;
+    private const double DamageGrowth = 1.04;
+    private const double GoldGrowth = 1.25;
 
     /// <summary>The steps of a main gun: level cap, attack factor and the chip that leads to the step.</summary>
     public static readonly (int Cap, double Attack, int Chip)[] Steps =
     [
         (10, 1, 0),
-        (20, 1.15, SpecialItemIdConstVal.GREENCHIP),
-        (30, 1.32, SpecialItemIdConstVal.BLUECHIP),
-        (45, 1.52, SpecialItemIdConstVal.PURPLECHIP),
-        (60, 1.75, SpecialItemIdConstVal.ORANGECHIP),
-        (80, 2.1, SpecialItemIdConstVal.COLORCHIP),
+        (20, 1.1, SpecialItemIdConstVal.GREENCHIP),
+        (30, 1.21, SpecialItemIdConstVal.BLUECHIP),
+        (45, 1.33, SpecialItemIdConstVal.PURPLECHIP),
+        (60, 1.46, SpecialItemIdConstVal.ORANGECHIP),
+        (80, 1.6, SpecialItemIdConstVal.COLORCHIP),
     ];
 
     /// <summary>The gun level, and the player level, with which a par player starts a normal pass.</summary>
@@ -48,7 +48,7 @@ public static class Economy
 
     public static double GunDamagePerSecond(double level) => BaseDamagePerSecond * Math.Pow(DamageGrowth, level - 1);
 
-    public static double RankFactor(double rank) => Math.Pow(1.1, rank - 1);
+    public static double RankFactor(double rank) => Math.Pow(1.15, rank - 1);
 
     public static double HeroAttack(double playerLevel) => 1 + 0.01 * (playerLevel - 1);
 
@@ -59,17 +59,17 @@ public static class Economy
     public static double ParPower(double level)
     {
         double rank = Math.Min(6, 1 + ParPass(level) / 12);
-        double talentsAndHelpers = 1 + 0.05 * (level - 1);
+        double talentsAndHelpers = 1 + 0.02 * (level - 1);
         return GunDamagePerSecond(level) / BaseDamagePerSecond * Steps[StepOf(level)].Attack * RankFactor(rank)
             * HeroAttack(Math.Min(level, TopPlayerLevel)) * talentsAndHelpers;
     }
 
     /// <summary>
-    /// Monster health starts below par, so that the first passes are easy, and meets it in the third chapter. In the last two it rises
-    /// beyond, as talents and pets come together.
+    /// Monster health starts below par, so that the first passes are easy, and then rises beyond it, since later guns, gadgets and pets
+    /// waste less of their fire; most of all in the last two chapters.
     /// </summary>
     public static double MonsterHealth(double pass) =>
-        ParPower(ParLevel(pass)) * Math.Min(1, 0.7 + 0.0125 * (pass - 1)) * Math.Clamp(1 + 0.04 * (pass - 40), 1, 1.8);
+        ParPower(ParLevel(pass)) * Math.Min(1, 0.7 + 0.0125 * (pass - 1)) * (1 + 0.02 * Math.Max(0, pass - 5) + 0.06 * Math.Max(0, pass - 40));
 
     /// <summary>Ordinary monsters toughen beyond that, since later guns, gadgets and pets hit whole packs at once.</summary>
     public static double HordeToughness(double pass) => Math.Max(1, 1 + Math.Min(0.03 * (pass - 5), 1.2));

@@ -13,9 +13,9 @@ public sealed class CampSheet : IBalanceSheet
     /// <summary>Each buff's value at level 0, and what a level adds.</summary>
     private static readonly Dictionary<string, (double Start, double Gain)> s_values = new()
     {
-        [NpcMgr.PopulationBuff] = (1, 0.02),
-        ["buff_atk"] = (1, 0.03),
-        ["buff_fireSpeed"] = (1.01, 0.01),
+        [NpcMgr.PopulationBuff] = (1, 0.01),
+        ["buff_atk"] = (1, 0.01),
+        ["buff_fireSpeed"] = (1.005, 0.005),
         ["buff_Beheading"] = (2, 0.5),
         ["buff_second"] = (1, 0.04),
         ["buff_robot"] = (1, 0.04),

@@ -35,14 +35,14 @@ public sealed class CoreSheet : IBalanceSheet
         [COREID_4] = (GameConstVal.PlayerSkillNonBossHarm, Rising(0.03)),
         [COREID_5] = (GameConstVal.PlayerSkillHormone, level => [0.25 + 0.03 * level, 0.1 + 0.02 * level, 0.1 + 0.01 * level]),
         [COREID_6] = (GameConstVal.PlayerSkillGold, Rising(0.04)),
-        [COREID_7] = (GameConstVal.PlayerSkillBossHarm, Rising(0.05)),
+        [COREID_7] = (GameConstVal.PlayerSkillBossHarm, Rising(0.02)),
         [COREID_8] = (GameConstVal.PlayerSkillTank, level => [0.9 + 0.1 * level, 10 + level, 1 + level / LevelsPerMilestone]),
         [COREID_9] = (GameConstVal.PlayerSkillSource, Rising(0.09)),
-        [COREID_10] = (GameConstVal.PlayerSkillAtk, Rising(0.04)),
+        [COREID_10] = (GameConstVal.PlayerSkillAtk, Rising(0.015)),
         [COREID_11] = (GameConstVal.PlayerSkillRepeatBomb,
             level => [0.9 + 0.1 * level, 0.6 - 0.1 * (level / LevelsPerMilestone), 0.3 + 0.02 * level]),
         [COREID_12] = (GameConstVal.PlayerSkillStepSource, Rising(0.08)),
-        [COREID_13] = (GameConstVal.PlayerSkillAtk, Rising(0.06)),
+        [COREID_13] = (GameConstVal.PlayerSkillAtk, Rising(0.02)),
         [COREID_14] = (GameConstVal.PlayerSkillAOEBomb, level => [0.85 + 0.15 * level, 2 + level / LevelsPerMilestone, 1 + 0.1 * level]),
     };
 
@@ -69,13 +69,13 @@ public sealed class CoreSheet : IBalanceSheet
         return new Row
         {
             ["id"] = id,
-            ["cost"] = level == 1 ? [part, 1] : new[] { part, level / 2, stone, 2 * (level - 1) },
+            ["cost"] = level == 1 ? [part, 1] : new[] { part, level / 2, stone, level - 1 },
             ["effectType1"] = effect,
             ["des1"] = TipEffects + Array.IndexOf(s_effectNames, effect),
             ["gradeParam1"] = values(strength),
             ["effectType2"] = collected,
             ["des2"] = TipEffects + Array.IndexOf(s_effectNames, collected),
-            ["gradeParam2"] = collected == GameConstVal.PlayerSkillGunLevels ? 0.01 * (1 + level / LevelsPerMilestone) : 0.001 * (core.ranklevel + 1) * level,
+            ["gradeParam2"] = collected == GameConstVal.PlayerSkillGunLevels ? 0.01 * (1 + level / LevelsPerMilestone) : 0.001 * ((core.ranklevel + 1) / 2) * level,
             ["score"] = 10 * (core.ranklevel + 1) * (strength + 2),
             ["importantLv"] = level % LevelsPerMilestone == 0 ? 1 : 0,
             ["tipsId"] = TipMilestones + Array.IndexOf(s_effectNames, effect),

@@ -16,20 +16,20 @@ public sealed class GemSheet : IBalanceSheet
     [
         level => [1, 87 + level], // more bullets, and the damage of all
         level => [2, 98 + 2 * level], // more directions, and the damage of all
-        level => [4 + 4 * level], // attack
-        level => [3 + 3 * level], // fire rate
+        level => [4 + 2 * level], // attack
+        level => [3 + 2 * level], // fire rate
         level => [3 + level], // move speed
         level => [2 + 1.5 * level], // dodge
-        level => [3 + 2 * level], // critical chance
-        level => [10 + 10 * level], // critical damage
+        level => [3 + level], // critical chance
+        level => [10 + 5 * level], // critical damage
         Turret, Turret, Turret, Turret,
         level => [10 + 6 * level], // pickup duration
         level => [0.5 * level], // instant kill
-        level => [0.4 + 0.1 * level], // freeze on a critical hit
+        level => [0.15 + 0.03 * level], // freeze on a critical hit
         level => [2, 10 + 3 * level], // slow: seconds, percent
         level => [15 + 10 * level], // burning time
         level => [10 + 8 * level], // burning damage
-        level => [6 + 5 * level], // damage to bosses
+        level => [6 + 3 * level], // damage to bosses
     ];
 
     /// <summary>
