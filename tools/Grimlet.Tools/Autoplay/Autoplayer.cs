@@ -15,9 +15,12 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     private const float ShotSeconds = 20f;
     private const int PassesADay = 10;
 
-    private readonly PopupAnswers _popups = new(game, plan.TakesAll);
-    private readonly Collector? _collector = plan.TakesAll ? new(game) : null;
-    private readonly Outfitter? _outfitter = plan.TakesAll ? new(game) : null;
+    /// <summary>After so many lost tries at one pass even a thrifty player takes what costs a tap, and uses it.</summary>
+    private const int LossesBeforeHelp = 2;
+
+    private readonly PopupAnswers _popups = new(game);
+    private readonly Collector _collector = new(game);
+    private readonly Outfitter _outfitter = new(game);
     private readonly Spender _spender = new(game, plan.TendsCamp);
     private readonly List<PassRecord> _records = [];
     private DateTimeOffset _launched;
@@ -38,6 +41,9 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
 
     private bool IsDone => _records.Exists(record => record.Won && record.PassId == (int)plan.Line * PassMgr.LineSize + plan.Passes);
 
+    private bool SeeksHelp => plan.TakesAll
+        || (!plan.NoUpgrades && _records.Exists(record => record is { Won: false, Tries: >= LossesBeforeHelp } && record.Line != "daily"));
+
     /// <summary>A hard pass is tried once the normal line has got as far as a pass that is as hard.</summary>
     private PassLine NextLine => plan.Line == PassLine.Hard
         && (Passes.GetHasPassedMaxPass() || Passes.GetPassSerial() > Economy.HardPassAsNormal(Passes.GetCurHardPassId() % PassMgr.LineSize))
@@ -54,6 +60,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         game.WaitFor(Wndid.LogoPanel);
         for (int steps = 0; steps < MostStepsBetweenFights; steps++)
         {
+            _popups.TakesGifts = SeeksHelp;
             game.Run(SecondsBetweenTaps);
             game.TryRunUntil(() => !IsHandDue, LongestHandDelay);
             if (game.Errors.Count > 0)
@@ -74,7 +81,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
                     return;
                 if (plan.TakesAll && _records.Count(record => record is { Won: true, Line: "normal" or "hard" }) / PassesADay > _daysAway)
                     SleepOverIt();
-                else if (plan.NoUpgrades || !(_collector?.Act() == true || _spender.Act() || _outfitter?.Act() == true))
+                else if (plan.NoUpgrades || !((SeeksHelp && _collector.Act()) || _spender.Act() || (SeeksHelp && _outfitter.Act())))
                     StartNextPass();
             }
         }
@@ -114,7 +121,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     {
         _daysAway++;
         game.Leave(TimeSpan.FromDays(1));
-        _collector?.Renew();
+        _collector.Renew();
     }
 
     private void WaitForEnergy()
@@ -149,8 +156,8 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
             game.TryRunUntil(() => game.IsOpen(Wndid.FightWinPanel), WinPopupSeconds);
         (record.BossSeconds, record.BossMoves) = (bosses.ShortestLife, bosses.FewestMoves);
         record.Minute = (game.Clock.GetUtcNow() - _launched - TimeSpan.FromDays(_daysAway)).TotalMinutes;
-        _collector?.Renew();
-        _outfitter?.Renew();
+        _collector.Renew();
+        _outfitter.Renew();
         Tried?.Invoke(record);
         if (!record.Won && record.Line != "daily" && record.Tries >= plan.Patience)
             throw game.Failure($"pass {record.PassId} was lost {record.Tries} times");

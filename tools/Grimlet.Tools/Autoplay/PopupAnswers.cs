@@ -3,8 +3,7 @@ namespace Grimlet.Tools;
 /// <summary>
 /// Answers whatever pops up as a thrifty player does: it takes what is free, confirms what it asked for and leaves the rest.
 /// </summary>
-/// <param name="takesAll">Also watches the videos that pay, and claims whatever a panel has to give.</param>
-public sealed class PopupAnswers(GameDriver game, bool takesAll = false)
+public sealed class PopupAnswers(GameDriver game)
 {
     /// <summary>The buttons that give something for nothing or for a video, where one who takes all taps each of them once.</summary>
     private static readonly Dictionary<string, string[]> s_gifts = new()
@@ -70,6 +69,9 @@ public sealed class PopupAnswers(GameDriver game, bool takesAll = false)
 
     private readonly HashSet<Node> _claimed = [];
 
+    /// <summary>Whether he also claims whatever a panel has to give, and tries the videos that pay.</summary>
+    public bool TakesGifts { get; set; }
+
     /// <summary>Deals with one thing that stands in the player's way; false if there is none.</summary>
     public bool Answer()
     {
@@ -85,7 +87,7 @@ public sealed class PopupAnswers(GameDriver game, bool takesAll = false)
         var popups = game.App.gUiMgr.OpenPanels.Reverse().Where(panel => !s_backdrops.Contains(panel.GetName())).ToList();
         if (popups.Count == 0)
             _claimed.Clear();
-        return popups.Exists(popup => (takesAll && TryClaim(popup)) || TryAnswer(popup)) || popups.Count > 0;
+        return popups.Exists(popup => (TakesGifts && TryClaim(popup)) || TryAnswer(popup)) || popups.Count > 0;
     }
 
     private bool TryClaim(BaseUi popup) => s_gifts.TryGetValue(popup.GetName(), out string[]? names)

@@ -16,7 +16,10 @@ public static class Economy
     /// <summary>
     /// How much more health the hard line's monsters have than par asks for, since its player also has its gold and takes six pets along.
     /// </summary>
-    public const double HardLineHealth = 2;
+    public const double HardLineHealth = 1.1;
+
+    /// <summary>A hard pass teaches little new: the player's level keeps pace with the normal line, and so do the gifts that follow it.</summary>
+    public const double HardLineExperience = 0.1;
 
     private const double LevelsPerPass = 1;
     private const double DamageGrowth = 1.04;
@@ -64,12 +67,16 @@ public static class Economy
             * HeroAttack(Math.Min(level, TopPlayerLevel)) * talentsAndHelpers;
     }
 
+    /// <summary>What a par player's damage does to a horde: later guns, gadgets and pets waste less of their fire.</summary>
+    public static double Firepower(double level) => ParPower(level) * (1 + 0.02 * (level - 1));
+
     /// <summary>
-    /// Monster health starts below par, so that the first passes are easy, and then rises beyond it, since later guns, gadgets and pets
-    /// waste less of their fire; most of all in the last two chapters.
+    /// Monster health starts below par, so that the first passes are easy, and is beyond it from the second chapter on, where a player
+    /// who takes all that is free has to meet his match; most of all in the last two.
     /// </summary>
-    public static double MonsterHealth(double pass) =>
-        ParPower(ParLevel(pass)) * Math.Min(1, 0.7 + 0.0125 * (pass - 1)) * (1 + 0.02 * Math.Max(0, pass - 5) + 0.06 * Math.Max(0, pass - 40));
+    public static double MonsterHealth(double pass) => Firepower(ParLevel(pass))
+        * Math.Min(1, 0.7 + 0.0125 * (pass - 1)) * Math.Clamp(1 + 0.07 * (pass - 9), 1, 1.5)
+        * (1 + 0.006 * Math.Max(0, pass - 5) + 0.035 * Math.Max(0, pass - 40));
 
     /// <summary>Ordinary monsters toughen beyond that, since later guns, gadgets and pets hit whole packs at once.</summary>
     public static double HordeToughness(double pass) => Math.Max(1, 1 + Math.Min(0.03 * (pass - 5), 1.2));

@@ -25,7 +25,7 @@ public sealed class PassSheet : IBalanceSheet
             yield return new TableFile(path, content.ReadText(path)).WithCells(id => Curves(passes[id]));
 
         yield return TableFile.PerLevel<EvilOriginHpParam_data>(
-            TopGunLevel, level => new Row { ["weaponLevel"] = level, ["hpParam"] = Tidy(ParPower(level)) });
+            TopGunLevel, level => new Row { ["weaponLevel"] = level, ["hpParam"] = Tidy(Firepower(level)) });
         yield return TableFile.Of<GunsPass_data>(
             SupportKeys(passes).Select(entry => SupportRow(entry.Key, entry.Level, tables.Get<Item>())));
     }
@@ -51,7 +51,7 @@ public sealed class PassSheet : IBalanceSheet
             ["hpParam1"] = Tidy(health * HordeToughness(pass)),
             ["hpParam2"] = Tidy(health * BossToughness(pass)),
             ["totalGold"] = Whole(PassGold(level)),
-            ["levelEXP"] = Math.Round(PassExperience(pass)),
+            ["levelEXP"] = Math.Round(PassExperience(pass) * (row.passType == PassTypeConstVal.Hard ? HardLineExperience : 1)),
             ["coinEfficiency"] = Whole(GuardPassesPerHour * PassGold(level)),
             ["stepUpFallParam"] = new[] { WantedChip(level), 6500, earlierChip, 3501 },
             ["stepUpFallTimes"] = pass < 3 ? 0 : 2 + (int)pass / 20,
@@ -75,7 +75,7 @@ public sealed class PassSheet : IBalanceSheet
     {
         var row = new Row { ["pass"] = key };
         foreach ((string column, ItemItem item) in GunSheet.ItemColumns<GunsPass_dataItem>(items))
-            row[column] = Tidy(HitDamage(item, SupportShare * BaseDamagePerSecond * ParPower(level)));
+            row[column] = Tidy(HitDamage(item, SupportShare * BaseDamagePerSecond * Firepower(level)));
         return row;
     }
 }

@@ -1,10 +1,11 @@
 namespace Grimlet.Tools;
 
-/// <summary>Passes as they play: each is fought by the bot, shown in the thick of it and at its boss or end, and has to be won.</summary>
+/// <summary>Passes as they play: each is fought by the bot, shown in the thick of it and in the midst of its boss or at its end, and has to be won.</summary>
 public sealed class LevelsSection : IGallerySection
 {
     private const float Patience = 400f;
     private const float ThickOfIt = 18f;
+    private const float MidstOfBoss = 6f;
 
     public string Name => "levels";
 
@@ -22,7 +23,7 @@ public sealed class LevelsSection : IGallerySection
         game.EnterFight(passId);
 
         // Weaker monsters stand in for the upgrades, and the guns that hit whole packs, which a player would have by now.
-        double advantage = Economy.ParPower(Economy.ParLevel(serial)) * Economy.HordeToughness(serial);
+        double advantage = Economy.MonsterHealth(serial) * Economy.HordeToughness(serial);
         if (pass.passType is PassTypeConstVal.Normal or PassTypeConstVal.Hard)
             game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1 / advantage);
     }
@@ -40,7 +41,7 @@ public sealed class LevelsSection : IGallerySection
         bot.Play(Patience, () => game.Fight.GetCurTime() >= ThickOfIt);
         gallery.Shoot(item);
         bot.Play(Patience, () => game.App.gUiMgr.GetUiCanvasTsf().GetInChildren<BossWarning>() is not null);
-        game.Run(0.8f);
+        bot.Play(MidstOfBoss);
         gallery.Shoot(game.Fight.Ended ? $"{item} end" : $"{item} boss");
 
         bot.Play(Patience);
