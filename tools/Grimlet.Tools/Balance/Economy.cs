@@ -14,7 +14,8 @@ public static class Economy
     public const double BaseDamagePerSecond = 100;
 
     /// <summary>
-    /// How much more health the hard line's monsters have than par asks for, since its player also has its gold and takes six pets along.
+    /// How much more health the hard line's monsters have than those of a normal pass, since its player also has its gold and takes six
+    /// pets along.
     /// </summary>
     public const double HardLineHealth = 1.1;
 
@@ -40,7 +41,7 @@ public static class Economy
     public static double ParLevel(double pass) => 1 + LevelsPerPass * (pass - 1);
 
     /// <summary>The same for a player who takes all that is free, as autoplay measures him.</summary>
-    public static double GiftedLevel(double pass) => Math.Max(ParLevel(pass), Math.Min(5 + 2 * pass, 8 + 1.27 * pass));
+    public static double GiftedLevel(double pass) => Math.Max(ParLevel(pass), Math.Min(5 + 2 * pass, 10 + 1.07 * pass));
 
     public static double ParPass(double level) => 1 + (level - 1) / LevelsPerPass;
 
@@ -75,14 +76,11 @@ public static class Economy
     /// who takes all that is free has to meet his match; most of all in the last two.
     /// </summary>
     public static double MonsterHealth(double pass) => Firepower(ParLevel(pass))
-        * Math.Min(1, 0.7 + 0.0125 * (pass - 1)) * Math.Clamp(1 + 0.07 * (pass - 9), 1, 1.5)
+        * Math.Min(1, 0.7 + 0.0125 * (pass - 1)) * Math.Clamp(1 + 0.07 * (pass - 9), 1, 1.6)
         * (1 + 0.006 * Math.Max(0, pass - 5) + 0.035 * Math.Max(0, pass - 40));
 
     /// <summary>Ordinary monsters toughen beyond that, since later guns, gadgets and pets hit whole packs at once.</summary>
     public static double HordeToughness(double pass) => Math.Max(1, 1 + Math.Min(0.03 * (pass - 5), 1.2));
-
-    /// <summary>Bosses toughen too, from the second on, so that one who takes all that is free still sees what they can do.</summary>
-    public static double BossToughness(double pass) => Math.Clamp(1 + 0.1 * (pass - 5), 1, 2);
 
     /// <summary>What every amount of gold that keeps pace with the player is multiplied by.</summary>
     public static double GoldFactor(double level) => Math.Pow(GoldGrowth, level - 1);

@@ -49,7 +49,7 @@ public sealed class PassSheet : IBalanceSheet
         {
             ["hpParam"] = health,
             ["hpParam1"] = Tidy(health * HordeToughness(pass)),
-            ["hpParam2"] = Tidy(health * BossToughness(pass)),
+            ["hpParam2"] = health,
             ["totalGold"] = Whole(PassGold(level)),
             ["levelEXP"] = Math.Round(PassExperience(pass) * (row.passType == PassTypeConstVal.Hard ? HardLineExperience : 1)),
             ["coinEfficiency"] = Whole(GuardPassesPerHour * PassGold(level)),
