@@ -114,6 +114,12 @@ public static class TableCsv
         }
 
         var record = (TableRecord)Activator.CreateInstance(recordType)!;
+        if (cells.Length < columns.Length || cells.Contains(""))
+        {
+            record.EmptyColumns =
+                [.. columns.Where((_, place) => place >= cells.Length || cells[place].Length == 0).Select(column => column.Name)];
+        }
+
         foreach (var (column, cell) in columns.Zip(cells).Where(pair => pair.Second.Length > 0))
         {
             try

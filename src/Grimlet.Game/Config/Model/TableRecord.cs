@@ -6,6 +6,9 @@ public abstract class TableRecord
     /// <summary>Where the row was read from.</summary>
     public SourceLocation Source { get; internal set; }
 
+    /// <summary>The columns that its file names, but for which its row has nothing.</summary>
+    public IReadOnlyList<string> EmptyColumns { get; internal set; } = [];
+
     /// <summary>The value of the first column.</summary>
     public object Key => TableColumn.Of(GetType())[0].Read(this);
 

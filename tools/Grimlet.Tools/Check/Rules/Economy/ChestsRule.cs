@@ -11,11 +11,13 @@ public sealed class ChestsRule : ICheckRule
     private const int LastChest = 23;
     private const int ClearancePrizes = 8;
 
+    internal static bool IsChest(DropItem row) => row.id / RowsPerChest is >= FirstChest and <= LastChest;
+
     public void Check(ContentLibrary content, ContentReport report)
     {
         var tables = content.Catalog<TableCatalog>();
         var chests = tables.Get<Drop>().items.GroupBy(row => row.id / RowsPerChest);
-        foreach (var chest in chests.Where(chest => chest.Key is >= FirstChest and <= LastChest))
+        foreach (var chest in chests.Where(chest => IsChest(chest.First())))
         {
             int tiers = chest.First().rate.Length;
             foreach (var row in chest)
