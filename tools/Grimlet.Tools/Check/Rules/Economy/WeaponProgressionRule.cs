@@ -7,6 +7,9 @@ public sealed class WeaponProgressionRule : ICheckRule
 {
     private const int LeastGemLevels = 12;
 
+    /// <summary>The cat deals no damage, the mine deals that of the pass, and the wings' column is spelt differently.</summary>
+    private static readonly string[] s_withoutColumn = [GameConstVal.WLuckyCat, GameConstVal.WWeapon_Mine, GameConstVal.WWingsOfSalvation];
+
     public void Check(ContentLibrary content, ContentReport report)
     {
         var tables = content.Catalog<TableCatalog>();
@@ -39,8 +42,10 @@ public sealed class WeaponProgressionRule : ICheckRule
         {
             if (weapon.qualevel is not (1 or 2))
                 report.Add(weapon.Source, "the qualevel of a second weapon or pet must be 1 or 2");
+            if (!HasColumn<GunsSecond_dataItem>(weapon.name) && !s_withoutColumn.Contains(weapon.name))
+                report.Add(weapon.Source, $"add {weapon.name} to GunsSecond_dataItem, then run ./tool.sh balance");
         }
-        else if (TableColumn.Find(typeof(Guns_dataItem), weapon.name) == null)
+        else if (!HasColumn<Guns_dataItem>(weapon.name) || !HasColumn<Guns_dataItem>(weapon.name + GameConstVal.Cost))
         {
             report.Add(weapon.Source, $"add {weapon.name} and {weapon.name}_cost to Guns_dataItem, then run ./tool.sh balance");
         }
@@ -48,6 +53,8 @@ public sealed class WeaponProgressionRule : ICheckRule
         if (weapon.morelv > tables.Get<GunsSub_data>().items.Length)
             report.Add(weapon.Source, "morelv is beyond the last row of GunsSub_data");
     }
+
+    private static bool HasColumn<TRecord>(string name) => TableColumn.Find(typeof(TRecord), name) != null;
 
     /// <summary>The pass map has room for a crate or for the weapon that a pass unlocks.</summary>
     private static void CheckCrates(QuestItem[] quests, ItemItem[] items, ContentReport report)
