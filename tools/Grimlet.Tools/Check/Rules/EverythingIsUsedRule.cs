@@ -27,16 +27,24 @@ public sealed class EverythingIsUsedRule : ICheckRule
     public void Check(ContentLibrary content, ContentReport report)
     {
         var code = SourceFile.Beside(content);
-        if (code.Count == 0)
+        if (code.Count == 0 || !AreSound(content.Catalog<TemplateCatalog>()))
             return;
 
         var unused = UnusedClasses(content, code).Concat(UnusedTemplates(content, code))
-            .Concat(UnopenedPanels(code)).Concat(ItemsWithoutSource(content, code)).ToList();
+            .Concat(UnopenedPanels(code)).Concat(PanelsWithoutSettings(content)).Concat(ItemsWithoutSource(content, code)).ToList();
         var kept = content.ReadYaml(KeptFile).Entries;
         foreach (var (name, place, what) in unused.Where(thing => kept.All(entry => entry.Key != thing.Name)))
             report.Add(place, $"{what} {name}; use it, remove it, or give it a reason in {KeptFile}");
         foreach (var entry in kept.Where(entry => unused.All(thing => thing.Name != entry.Key)))
             report.Add(entry.Value.Location.ToString(), $"{entry.Key} is used or gone; remove this line");
+    }
+
+    /// <summary>A broken template hides what it uses, and has to be mended first.</summary>
+    private static bool AreSound(TemplateCatalog templates)
+    {
+        var faults = new ContentReport();
+        templates.Check(faults);
+        return faults.Faults.Count == 0;
     }
 
     private static IEnumerable<Unused> UnusedClasses(ContentLibrary content, IReadOnlyList<SourceFile> code)
@@ -70,8 +78,22 @@ public sealed class EverythingIsUsedRule : ICheckRule
         var opened = code.SelectMany(file => s_opening.Matches(file.Text)).Select(match => match.Groups[1].Value).ToHashSet();
         return typeof(Wndid).GetFields()
             .Where(field => field.GetValue(null) is string name && Wndid.gWndInfo.ContainsKey(name) && !opened.Contains(field.Name))
-            .Select(field => new Unused(field.Name, nameof(Wndid), "nothing opens the panel"));
+            .Select(field => new Unused(field.Name, PlaceOfName(field.Name, code), "nothing opens the panel"));
     }
+
+    private static IEnumerable<Unused> PanelsWithoutSettings(ContentLibrary content)
+    {
+        var known = Wndid.gWndInfo.Values.Select(info => info.ResPath).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        return content.Catalog<TemplateCatalog>().Usable
+            .Where(template => !known.Contains(template.Path) && template.Design.Get(typeof(BaseUi)) is not null)
+            .Select(template => new Unused(
+                template.Path.Split('/')[^1], template.Design.Location.ToString(), "no row in Wndid.Settings.cs opens the panel"));
+    }
+
+    private static string PlaceOfName(string panel, IReadOnlyList<SourceFile> code) => code
+        .Where(file => file.ClassName == nameof(Wndid))
+        .Select(file => (File: file, Position: file.Text.IndexOf($" {panel} = ", StringComparison.Ordinal)))
+        .Where(found => found.Position >= 0).Select(found => found.File.PlaceOf(found.Position)).FirstOrDefault(nameof(Wndid));
 
     private static IEnumerable<Unused> ItemsWithoutSource(ContentLibrary content, IReadOnlyList<SourceFile> code)
     {
