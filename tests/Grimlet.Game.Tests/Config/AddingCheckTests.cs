@@ -1,0 +1,64 @@
+namespace Grimlet.Game.Tests;
+
+/// <summary>What is easily forgotten or left over when something is added by copying a neighbour.</summary>
+public sealed class AddingCheckTests
+{
+    private const string Launchers = "templates/weapons/launchers.yaml";
+    private const string MainGuns = "models/weapons/main-guns.yaml";
+    private const string SecondWeapons = "models/weapons/second-weapons.yaml";
+
+    [Theory]
+    [InlineData(typeof(GearRule), Launchers, "Prefabs/Weapon/weapon_bubble_s:", "Soap:", "Prefabs/Weapon/weapon_bubble_s: add it")]
+    [InlineData(typeof(GearRule), Launchers, "BulletId: weapon_bubble\n", "BulletId: weapon_rpg\n", "weapon_rpg deals its damage as")]
+    [InlineData(typeof(GearRule), Launchers, "BubbleGun:\n    BulletId: weapon_bubble\n", "RocketGun:\n", "is weapon_rpg")]
+    [InlineData(typeof(GearRule), MainGuns, "\nweapon_bubble_s:", "\nsoap:", "with the model weapon_bubble_s")]
+    [InlineData(typeof(GearRule), SecondWeapons, "\nweapon_destroyer_1:", "\nsoap:", "the model weapon_destroyer_1")]
+    [InlineData(typeof(GearRule), "sprites/armoury.yaml", " bubble: {", " soap: {", "WeaponSkill/weapon_bubble: add it")]
+    [InlineData(typeof(GearRule), "tables/Tips/gun-skills.csv", "that slow monsters", "that slow monsters by {0}", "in WeaponSkillConfig")]
+    [InlineData(typeof(GearRule), "tables/Item/guns.csv", "121060,121061", "0,121061", "skillTitle1 is empty")]
+    [InlineData(typeof(GearRule), "templates/hub/gear.yaml", "pet/Dog:", "pet/Cat:", "MainUI/pet/Dog: add it")]
+    [InlineData(typeof(EmptyCellRule), "tables/Shop/shop.csv", "7005,48,", "7005,,", "price is empty")]
+    [InlineData(typeof(EmptyCellRule), "tables/Drop/fights.csv", ",5000|3000|2001", ",5000|3000", "rate has 2 entries, but prop has 3")]
+    [InlineData(typeof(EmptyCellRule), "tables/Drop/fights.csv", ",2500|5000|2501", ",2500|5000", "rate has 2 entries, but prop has 3")]
+    [InlineData(typeof(EverythingIsUsedRule), "templates/app/frame.yaml", "UI/Bubble:", "UI/Hello:", "Settings.cs opens the panel Hello")]
+    public void What_is_missing_is_named(Type rule, string file, string right, string wrong, string reason)
+    {
+        string text = ContentLibrary.Shipped.ReadText(file);
+        Assert.Contains(right, text);
+
+        Assert.Contains(Check(rule, ContentLibrary.Shipped.With((file, text.Replace(right, wrong)))), fault => fault.Contains(reason));
+    }
+
+    [Fact]
+    public void A_mistyped_field_does_not_make_its_component_look_unused()
+    {
+        string text = ContentLibrary.Shipped.ReadText(Launchers).Replace("BubbleGun:", "BubbleGun:\n    Typo: 1");
+        Assert.Empty(Check(typeof(EverythingIsUsedRule), ContentLibrary.Shipped.With((Launchers, text))));
+    }
+
+    [Fact]
+    public void Opening_a_panel_without_settings_is_reported_where_it_happens()
+    {
+        var root = Directory.CreateTempSubdirectory("grimlet");
+        try
+        {
+            string code = root.CreateSubdirectory("src/Grimlet.Game").FullName;
+            File.WriteAllText(Path.Combine(code, "Greeter.cs"), "// Hello\nPanels.OpenPanel(Wndid.DialogUI);");
+            var content = new ContentLibrary(root.CreateSubdirectory("content").FullName);
+
+            string fault = Assert.Single(Check(typeof(PicturesAndPanelsRule), content));
+            Assert.StartsWith("src/Grimlet.Game/Greeter.cs:2: this opens DialogUI, which has no row in Wndid.Settings.cs", fault);
+        }
+        finally
+        {
+            root.Delete(recursive: true);
+        }
+    }
+
+    private static IReadOnlyList<string> Check(Type rule, ContentLibrary content)
+    {
+        var report = new ContentReport();
+        report.Try(() => ((ICheckRule)Activator.CreateInstance(rule)!).Check(content, report));
+        return report.Faults;
+    }
+}
