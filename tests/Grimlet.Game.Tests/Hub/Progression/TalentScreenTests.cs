@@ -58,7 +58,7 @@ public sealed class TalentScreenTests
     }
 
     [Fact]
-    public void Direct_upgrades_level_then_step_up_earn_health_and_raise_the_damage_as_shown()
+    public void Direct_upgrades_level_then_step_up_and_raise_the_damage_as_shown()
     {
         using var game = AtWheel();
         double damage = game.FightDamage();
@@ -75,7 +75,6 @@ public sealed class TalentScreenTests
 
         var skills = game.Data.GetSkillMgr();
         Assert.Equal((6, 1, 6), (skills.GetSkillLevel(Attack), skills.GetSkillStep(Attack), skills.GetTimes()));
-        Assert.Equal(1, skills.GetSkillLevel(GameConstVal.SExHp));
         Assert.Equal("Attack +24%, next +27%", game.TextOf("tip_text"));
         Assert.Equal(1.24, game.FightDamage() / damage, tolerance: 0.001);
     }

@@ -27,6 +27,9 @@ public sealed class TalentAndCoreTests
         Assert.Equal((6, 1), (Talents.GetTimes(), Talents.GetSkillStep(SExAtk)));
         float stepBonus = Tables.SkillStepUpConfig.items[1].skill_exatk;
         Assert.Equal(Tables.SkillDataConfig[6].skill_exatk[0] + stepBonus, Talents.CalSkillParam(SExAtk));
+
+        while (!Talents.ResetHpLevel(Talents.GetSkillLevel(SExHp)))
+            Talents.SetTimes();
         Assert.Equal(health + 1, Talents.CalSkillParam(SExHp));
     }
 

@@ -24,6 +24,6 @@ public sealed class RivalSheet : IBalanceSheet
         }),
     ];
 
-    /// <summary>The wave at which a par player's dominate fight ends. Six gun levels are worth a wave of its ladder.</summary>
-    private static int ParWave(int gunLevel) => Math.Min(3 + gunLevel / 6, MostWaves);
+    /// <summary>The wave at which a par player's dominate fight ends. Thirteen gun levels are worth a wave of its ladder.</summary>
+    private static int ParWave(int gunLevel) => Math.Min(3 + gunLevel / 13, MostWaves);
 }

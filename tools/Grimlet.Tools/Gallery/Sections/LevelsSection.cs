@@ -41,6 +41,7 @@ public sealed class LevelsSection : IGallerySection
         bot.Play(Patience, () => game.Fight.GetCurTime() >= ThickOfIt);
         gallery.Shoot(item);
         bot.Play(Patience, () => game.App.gUiMgr.GetUiCanvasTsf().GetInChildren<BossWarning>() is not null);
+        game.TryRunUntil(() => game.App.gUiMgr.GetUiCanvasTsf().GetInChildren<BossWarning>() is null, Patience);
         bot.Play(MidstOfBoss);
         gallery.Shoot(game.Fight.Ended ? $"{item} end" : $"{item} boss");
 
