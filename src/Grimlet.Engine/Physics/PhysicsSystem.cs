@@ -1,5 +1,4 @@
 using SolverContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
-using SolverIterations = nkast.Aether.Physics2D.Dynamics.SolverIterations;
 using SolverSettings = nkast.Aether.Physics2D.Settings;
 using SolverWorld = nkast.Aether.Physics2D.Dynamics.World;
 
@@ -8,19 +7,6 @@ namespace Grimlet.Engine;
 /// <summary>Each fixed step moves the bodies, finds what the triggers overlap, and then reports the contacts.</summary>
 internal sealed class PhysicsSystem : WorldSystem
 {
-    /// <summary>With more contacts than this, no number of passes that a frame can afford would carry a push through the crowd.</summary>
-    private const int CrushContacts = 1000;
-
-    private static readonly SolverIterations s_usualPasses = new()
-    {
-        VelocityIterations = SolverSettings.VelocityIterations,
-        PositionIterations = SolverSettings.PositionIterations,
-        TOIVelocityIterations = SolverSettings.TOIVelocityIterations,
-        TOIPositionIterations = SolverSettings.TOIPositionIterations,
-    };
-
-    private static readonly SolverIterations s_crushPasses = s_usualPasses with { VelocityIterations = 4, PositionIterations = 2 };
-
     private readonly Queue<PhysicsPart> _stale = new();
     private readonly ContactQueue _contacts = new();
     private readonly TriggerPairs _triggerPairs;
@@ -118,8 +104,7 @@ internal sealed class PhysicsSystem : WorldSystem
     {
         // The switch is the whole library's, so it is put back.
         SolverSettings.ContinuousPhysics = Sweeps.Any;
-        SolverIterations passes = Solver.ContactCount > CrushContacts ? s_crushPasses : s_usualPasses;
-        Solver.Step(Time.FixedDelta, ref passes);
+        Solver.Step(Time.FixedDelta);
         SolverSettings.ContinuousPhysics = true;
     }
 

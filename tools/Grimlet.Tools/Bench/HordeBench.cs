@@ -3,7 +3,7 @@ using System.Runtime;
 namespace Grimlet.Tools;
 
 /// <summary>
-/// Times fights against the two floors. Game and floor take turns, so that whatever else the machine does slows both alike.
+/// Times fights against the two floors. Game and floor take short turns, so that whatever else the machine does slows both alike.
 /// </summary>
 internal static class HordeBench
 {
@@ -16,6 +16,10 @@ internal static class HordeBench
 
     private const int GatheringFrames = 200;
     private const int TimedFrames = 600;
+
+    /// <summary>With these, each turn has as many fixed steps, and most of its frames find their data in the caches.</summary>
+    private const int FramesATurn = 30;
+
     private const int MostWarmUpRounds = 30;
     private const int FramesARound = 40;
     private const int FewMethods = 30;
@@ -33,8 +37,8 @@ internal static class HordeBench
             bench.Report.Add($"sim{size}Ms", run.Game, run.Note);
         }
 
-        var typical = Median(Huge, run => run.Game / run.Floor);
-        bench.Report.Add("simRatio", typical.Game / typical.Floor, $"the physics library alone takes {typical.Floor:0.00} ms a frame");
+        var typical = Median(Huge, run => run.Ratio);
+        bench.Report.Add("simRatio", typical.Ratio, $"the physics library alone takes {typical.Floor:0.00} ms a frame");
         bench.Report.Add("scaling", Median(Huge, run => run.Game).Game / Median(Small, run => run.Game).Game);
         bench.Report.Add("gen2InFight", all.Sum(run => run.FullCollections));
 
@@ -100,21 +104,24 @@ internal static class HordeBench
             floor.Frame();
         }
 
-        Timings frames = new(), bare = new();
-        Action step = horde.Step, bareStep = floor.Frame;
+        Timings fight = new(), bare = new(), ratios = new();
         long allocated = GC.GetAllocatedBytesForCurrentThread();
         int collections = GC.CollectionCount(GC.MaxGeneration);
-        for (int frame = 0; frame < TimedFrames; frame++)
-        {
-            frames.Take(step);
-            bare.Take(bareStep);
-        }
+        for (int turn = 0; turn < TimedFrames / FramesATurn; turn++)
+            ratios.Add(fight.Add(Turn(horde.Step)) / bare.Add(Turn(floor.Frame)));
 
         double kilobytes = (GC.GetAllocatedBytesForCurrentThread() - allocated) / 1024.0 / TimedFrames;
-        return new Run(size, frames.Mean, bare.Mean, GC.CollectionCount(GC.MaxGeneration) - collections,
+        return new Run(size, fight.Median, bare.Median, ratios.Median, GC.CollectionCount(GC.MaxGeneration) - collections,
             $"{horde.Killed} killed, {kilobytes:0.0} kB allocated a frame");
     }
 
-    /// <summary>One fight, with the mean milliseconds of a frame.</summary>
-    private sealed record Run(int Size, double Game, double Floor, int FullCollections, string Note);
+    /// <summary>The mean milliseconds of a frame over one turn.</summary>
+    private static double Turn(Action frame) => Timings.Of(() =>
+    {
+        for (int i = 0; i < FramesATurn; i++)
+            frame();
+    }) / FramesATurn;
+
+    /// <summary>One fight, with the milliseconds of a frame in its median turn.</summary>
+    private sealed record Run(int Size, double Game, double Floor, double Ratio, int FullCollections, string Note);
 }

@@ -7,8 +7,6 @@ internal sealed class Timings
 {
     private readonly List<double> _samples = [];
 
-    public double Mean => _samples.Average();
-
     public double Median => Percentile(50);
 
     public static double Of(Action work)
