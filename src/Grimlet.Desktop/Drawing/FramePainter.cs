@@ -17,6 +17,9 @@ internal sealed class FramePainter : IDisposable
 
     private readonly MeshPainter _meshes = new();
     private readonly QuadPainter _quads = new();
+    private readonly Rehearsal _rehearsal;
+
+    public FramePainter() => _rehearsal = new Rehearsal(_meshes, _quads);
 
     public void Paint(DrawList list, Viewport viewport, bool hasBars)
     {
@@ -46,6 +49,7 @@ internal sealed class FramePainter : IDisposable
             Gl.ClearDepth();
         Paint(list.Ui, viewport);
 
+        _rehearsal.TryNext();
         Rlgl.DisableScissorTest();
         Rlgl.DisableVertexArray();
         _meshes.EndFrame();

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 using Mesh = Grimlet.Engine.Mesh;
 
@@ -7,41 +6,32 @@ namespace Grimlet.Desktop;
 /// <summary>A mesh on the graphics card: equal vertices welded, in as many pieces as 16-bit indexes need.</summary>
 internal sealed unsafe class GpuMesh : IGpuCopy
 {
+    private const int MostCorners = ushort.MaxValue / 3 * 3;
+
     private readonly List<Piece> _pieces = [];
 
     public GpuMesh(Mesh mesh)
     {
         TriangleCount = mesh.TriangleCount;
-        var known = new Dictionary<Vertex, ushort>();
-        var vertices = new List<Vertex>();
-        var indexes = new List<ushort>();
-
-        for (var first = 0; first + 2 < mesh.Vertices.Length; first += 3)
+        var corners = TriangleCount * 3;
+        var most = Math.Min(corners, MostCorners);
+        var welder = new Welder(most);
+        var indexes = new ushort[most];
+        for (var first = 0; first < corners; first += MostCorners)
         {
-            if (vertices.Count > ushort.MaxValue - 3)
-                Flush();
+            var count = Math.Min(corners - first, MostCorners);
+            welder.Clear();
 
             // The engine's space is left-handed, so its front faces wind the other way round than OpenGL's.
-            for (var corner = 2; corner >= 0; corner--)
+            for (var i = 0; i < count; i++)
             {
-                var vertex = Vertex.From(mesh.Vertices[first + corner]);
-                if (known.TryAdd(vertex, (ushort)vertices.Count))
-                    vertices.Add(vertex);
-                indexes.Add(known[vertex]);
-                IsSeeThrough |= vertex.Color.A < byte.MaxValue;
+                ref readonly var corner = ref mesh.Vertices[first + (i / 3 * 3) + 2 - (i % 3)];
+                indexes[i] = welder.Add(Vertex.From(corner));
+                IsSeeThrough |= corner.Color.A < byte.MaxValue;
             }
-        }
 
-        Flush();
-
-        void Flush()
-        {
-            if (indexes.Count > 0)
-                _pieces.Add(Upload(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(indexes)));
-            Bytes += vertices.Count * sizeof(Vertex) + indexes.Count * sizeof(ushort);
-            known.Clear();
-            vertices.Clear();
-            indexes.Clear();
+            _pieces.Add(Upload(welder.Vertices, indexes.AsSpan(0, count)));
+            Bytes += welder.Vertices.Length * sizeof(Vertex) + count * sizeof(ushort);
         }
     }
 
@@ -50,7 +40,7 @@ internal sealed unsafe class GpuMesh : IGpuCopy
 
     public int TriangleCount { get; }
 
-    public long Bytes { get; private set; }
+    public long Bytes { get; }
 
     public void Draw()
     {
@@ -91,13 +81,82 @@ internal sealed unsafe class GpuMesh : IGpuCopy
 
     private readonly record struct Piece(uint Array, uint Vertices, uint Indexes, int IndexCount);
 
+    /// <summary>
+    /// Keeps each vertex once. A dictionary would do, but the runtime compiles one for our own type only when the first panels and
+    /// maps are waiting for it, and badly.
+    /// </summary>
+    private sealed class Welder
+    {
+        private readonly Vertex[] _vertices;
+
+        /// <summary>One more than a vertex's index, at the first free place from its hash on; at most half are taken.</summary>
+        private readonly int[] _places;
+
+        private int _count;
+
+        public Welder(int most)
+        {
+            _vertices = new Vertex[most];
+            _places = new int[BitOperations.RoundUpToPowerOf2((uint)most * 2 + 1)];
+        }
+
+        public ReadOnlySpan<Vertex> Vertices => new(_vertices, 0, _count);
+
+        public void Clear()
+        {
+            Array.Clear(_places);
+            _count = 0;
+        }
+
+        public ushort Add(Vertex vertex)
+        {
+            var mask = _places.Length - 1;
+            for (var place = vertex.Hash & mask; ; place = (place + 1) & mask)
+            {
+                var index = _places[place] - 1;
+                if (index < 0)
+                {
+                    _vertices[_count] = vertex;
+                    _places[place] = ++_count;
+                    return (ushort)(_count - 1);
+                }
+
+                if (_vertices[index].IsSame(vertex))
+                    return (ushort)index;
+            }
+        }
+    }
+
+    /// <summary>Its 24 bytes are compared as three words.</summary>
     private readonly record struct Vertex(Vector3 Position, sbyte X, sbyte Y, sbyte Z, sbyte Unlit, Color32 Color, float Bone)
     {
+        public int Hash
+        {
+            get
+            {
+                fixed (Vertex* start = &this)
+                {
+                    var words = (ulong*)start;
+                    var mixed = (words[0] * 0x9E3779B97F4A7C15) ^ (words[1] * 0xC2B2AE3D27D4EB4F) ^ (words[2] * 0x165667B19E3779F9);
+                    return (int)(mixed >> 33);
+                }
+            }
+        }
+
         public static Vertex From(in MeshVertex vertex)
         {
             var normal = Vector3.Round(vertex.Normal * sbyte.MaxValue);
             var unlit = vertex.Unlit ? sbyte.MaxValue : default;
             return new Vertex(vertex.Position, (sbyte)normal.X, (sbyte)normal.Y, (sbyte)normal.Z, unlit, vertex.Color, vertex.Bone);
+        }
+
+        public bool IsSame(in Vertex other)
+        {
+            fixed (Vertex* start = &this, otherStart = &other)
+            {
+                ulong* words = (ulong*)start, otherWords = (ulong*)otherStart;
+                return words[0] == otherWords[0] && words[1] == otherWords[1] && words[2] == otherWords[2];
+            }
         }
     }
 }

@@ -24,7 +24,7 @@ internal sealed record Bench(GameWindow? Window, BenchReport Report, string Fold
         }
     }
 
-    public GameDriver NewGame(bool realTime = true) => new(new DriveOptions { Window = Window, RealTime = realTime });
+    public GameDriver NewGame() => new(new DriveOptions { Window = Window, RealTime = true });
 
     /// <summary>A game in the hub before a pass, with a gun of the top step and two pets.</summary>
     public GameDriver Veteran(int serial)

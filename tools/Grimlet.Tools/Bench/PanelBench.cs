@@ -7,6 +7,9 @@ internal static class PanelBench
 {
     private const int Named = 12;
 
+    /// <summary>Nobody taps sooner. Staging rushes through changes of scene, and what they leave to other threads is done by then.</summary>
+    private static readonly TimeSpan s_glance = TimeSpan.FromSeconds(0.2);
+
     public static void Run(Bench bench)
     {
         var times = PanelShot.All(ContentLibrary.Shipped).DistinctBy(shot => shot.Panel)
@@ -22,10 +25,7 @@ internal static class PanelBench
     /// <summary>None for a panel that comes with a change of scene, which is timed as a whole elsewhere.</summary>
     private static double? Open(Bench bench, PanelShot shot)
     {
-        // Staging rushes through changes of scene whose collections would otherwise still be running. Each shot also leaves a whole
-        // game behind, which a player never does.
-        using var game = bench.NewGame(realTime: false);
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        using var game = bench.NewGame();
         var clock = new Stopwatch();
         double? time = null;
         game.WaitFor(Wndid.LogoPanel);
@@ -40,8 +40,9 @@ internal static class PanelBench
             if (panel != shot.Panel || time is not null)
                 return;
 
-            // What lies beneath the panel would have been on screen by now.
+            // What lies beneath the panel has been on screen for a while.
             game.Show();
+            Thread.Sleep(s_glance);
             clock.Restart();
         }
 
