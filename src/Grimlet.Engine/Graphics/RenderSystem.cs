@@ -67,10 +67,6 @@ public sealed class RenderSystem : WorldSystem
         int frame = Time.Frame;
         for (var i = 0; i < Renderers.Entries.Length; i++)
         {
-            Prefetch.Whole(Renderers.DueAt(i + 2 * Prefetch.Far, frame));
-            Prefetch.Whole(Renderers.DueAt(i + 2 * Prefetch.Midway, frame)?.Node);
-            Prefetch.Whole(Renderers.DueAt(i + 2 * Prefetch.Near, frame)?.Node.Parent);
-            Prefetch.Whole(Renderers.DueAt(i + Prefetch.Near, frame)?.Node.Parent?.Parent);
             ref var entry = ref Renderers.Entries[i];
             if (entry.NextLook > frame)
                 continue;

@@ -28,10 +28,6 @@ internal sealed class RendererList
         };
     }
 
-    /// <summary>The renderer at an index, if there is one and it is to be looked at in that frame.</summary>
-    public Renderer? DueAt(int index, int frame) =>
-        index < _entries.Count && _entries[index].NextLook <= frame ? _entries[index].Renderer : null;
-
     public void NoteStopped(Renderer renderer) => _stopped.Add(renderer);
 
     public void DropStopped()

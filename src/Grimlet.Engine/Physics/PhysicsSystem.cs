@@ -65,7 +65,7 @@ internal sealed class PhysicsSystem : WorldSystem
         Sweeps.Clear();
         for (int i = 0; i < Bodies.Count; i++)
         {
-            FetchBody(i).BeginStep(Time.FixedDelta);
+            Bodies[i].BeginStep(Time.FixedDelta);
         }
 
         StepSolver();
@@ -91,15 +91,6 @@ internal sealed class PhysicsSystem : WorldSystem
         SpareHits.Clear();
     }
 
-    /// <summary>The body at an index, for a loop that will want those after it too.</summary>
-    private Body FetchBody(int index)
-    {
-        Prefetch.Whole(Bodies.Peek(index + Prefetch.Far));
-        Prefetch.Head(Bodies.Peek(index + Prefetch.Midway)?.Frame);
-        Bodies.Peek(index + Prefetch.Near)?.Frame.PrefetchBody();
-        return Bodies[index];
-    }
-
     private void StepSolver()
     {
         // The switch is the whole library's, so it is put back.
@@ -114,13 +105,7 @@ internal sealed class PhysicsSystem : WorldSystem
         float share = Time.FixedFraction;
         for (int i = 0; i < Bodies.Count; i++)
         {
-            Body body = FetchBody(i);
-            if (share < 1)
-            {
-                Prefetch.Whole(Bodies.Peek(i + Prefetch.Midway)?.Node);
-                Bodies.Peek(i + Prefetch.Near)?.Node.PrefetchFollowers();
-            }
-
+            Body body = Bodies[i];
             if (endsStep)
             {
                 body.EndStep(Time.FixedDelta);

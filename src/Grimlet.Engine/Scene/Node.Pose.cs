@@ -161,13 +161,6 @@ public sealed partial class Node
     /// <summary>Moves the node for its <see cref="Rect"/>, which therefore need not be told.</summary>
     internal void PlaceByLayout(Vector2 position) => MoveTo(position.WithZ(_localPosition.Z));
 
-    /// <summary>Asks for what a move of this node will touch.</summary>
-    internal void PrefetchFollowers()
-    {
-        Prefetch.Whole(_firstFollower);
-        Prefetch.Head(_poseListeners);
-    }
-
     private void MoveTo(Vector3 position)
     {
         if (_localPosition == position)

@@ -58,8 +58,6 @@ internal sealed class Scheduler
             int kept = 0, frame = Time.Frame;
             for (int i = 0; i < _members.Count; i++)
             {
-                Prefetch.Whole(_members.Peek(i + Prefetch.Far));
-                Prefetch.Whole(_members.Peek(i + Prefetch.Near)?.Node);
                 var component = _members[i];
                 if (!component.IsRunning)
                 {

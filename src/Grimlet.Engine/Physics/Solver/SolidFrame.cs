@@ -30,8 +30,6 @@ internal sealed class SolidFrame(Solver.World world)
 
     private float Angle => MathF.Atan2(_heading.Y, _heading.X);
 
-    public void PrefetchBody() => Prefetch.Whole(_body);
-
     public void Configure(BodyType type, float mass)
     {
         if (type != _type || mass != _mass)
