@@ -42,12 +42,6 @@ public sealed class InputFeed
 
     public void ReleaseKey(Key key) => _events.Enqueue(new Event(Kind.Key, Key: key));
 
-    public void TapKey(Key key)
-    {
-        PressKey(key);
-        ReleaseKey(key);
-    }
-
     public void Type(string text) => _events.Enqueue(new Event(Kind.Text, Text: text));
 
     internal void DrainInto(InputState state)

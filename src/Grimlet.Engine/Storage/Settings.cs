@@ -30,12 +30,6 @@ public static class Settings
         Store();
     }
 
-    public static void Remove(string key)
-    {
-        if (s_values.Value.Remove(key))
-            Store();
-    }
-
     private static void Store()
     {
         if (FilePath is not { } path)

@@ -30,9 +30,6 @@ public sealed class NodeDesign(SourceLocation location) : INamedTree<NodeDesign>
 
     public IEnumerable<NodeDesign> SelfAndDescendants() => NamedTree.Walk(this);
 
-    /// <inheritdoc cref="Node.Find"/>
-    public NodeDesign? Find(string path) => NamedTree.Follow(this, path);
-
     /// <inheritdoc cref="Node.Search"/>
     public NodeDesign? Search(string path) => NamedTree.Search(this, path);
 

@@ -18,15 +18,10 @@ public class ParticlesTests : GraphicsScene
     }
 
     [Fact]
-    public void Pause_speed_and_seeking_steer_its_time()
+    public void Speed_and_seeking_steer_its_time()
     {
         var burst = Play("test_burst");
         World.Run(0.25f);
-        burst.Pause();
-        World.Run(5);
-        Assert.Equal(0.5f, Places()[0]);
-
-        burst.Resume();
         burst.Speed = 2;
         World.Run(0.25f);
         Assert.Equal(1.5f, Places()[0]);

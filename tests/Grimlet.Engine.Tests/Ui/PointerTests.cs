@@ -120,7 +120,8 @@ public class PointerTests
         scene.Finish();
         foreach (var key in new[] { Key.Left, Key.Left, Key.Backspace })
         {
-            Input.Feed.TapKey(key);
+            Input.Feed.PressKey(key);
+            Input.Feed.ReleaseKey(key);
             scene.Finish();
         }
 

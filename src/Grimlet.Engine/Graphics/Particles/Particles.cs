@@ -12,7 +12,6 @@ public sealed partial class Particles : Renderer
     private float _speed = 1;
     private float _stoppedAt;
     private bool _started;
-    private bool _paused;
     private int _plays;
 
     /// <summary>The recipe to play.</summary>
@@ -45,7 +44,7 @@ public sealed partial class Particles : Renderer
     /// <summary>Seconds into the play. Setting it jumps there.</summary>
     public float Time
     {
-        get => _timeAtAnchor + (_paused || !_started ? 0 : (float)(Engine.Time.ElapsedExact - _anchor) * _speed);
+        get => _timeAtAnchor + (_started ? (float)(Engine.Time.ElapsedExact - _anchor) * _speed : 0);
         set
         {
             Anchor(value);
@@ -77,11 +76,6 @@ public sealed partial class Particles : Renderer
         particles._stoppedAt = MathF.Min(particles._stoppedAt, particles.Time);
         particles._started &= !now;
     });
-
-    /// <summary>Freezes the play, below this node too.</summary>
-    public void Pause() => ForTree(Node, true, static (particles, paused) => particles.SetPaused(paused));
-
-    public void Resume() => ForTree(Node, false, static (particles, paused) => particles.SetPaused(paused));
 
     protected override void OnEnable()
     {
@@ -116,15 +110,9 @@ public sealed partial class Particles : Renderer
 
     private void Start(float time)
     {
-        (_started, _paused, _stoppedAt) = (true, false, float.PositiveInfinity);
+        (_started, _stoppedAt) = (true, float.PositiveInfinity);
         _plays++;
         Time = time;
-    }
-
-    private void SetPaused(bool paused)
-    {
-        Anchor(Time);
-        _paused = paused;
     }
 
     private void Anchor(float time) => (_timeAtAnchor, _anchor) = (time, Engine.Time.ElapsedExact);
