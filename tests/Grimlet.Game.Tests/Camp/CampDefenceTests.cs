@@ -86,7 +86,7 @@ public sealed class CampDefenceTests : IDisposable
         _game.EnterCamp();
         _game.TapThrough("BuffIcon/Buff", "buff_atk", "ItemDetail/Button");
 
-        Assert.Equal(before + 0.01f, DamageBonusInFight(), 0.0001f);
+        Assert.Equal(before + _game.Tables.CampBuffDataConfig[1].buff_atk[0] - 1, DamageBonusInFight(), 0.0001f);
     }
 
     private float DamageBonusInFight()

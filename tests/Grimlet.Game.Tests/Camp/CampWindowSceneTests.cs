@@ -53,6 +53,6 @@ public sealed class CampWindowSceneTests : IDisposable
         _game.EnterCamp();
         _game.TapThrough("Buff", "buff_atk", "ItemDetail/Button");
         _game.EnterFight(_game.Data.GetPassMgr().GetCurNormalMaxPassedItem()!.id);
-        Assert.Equal(0.03, _game.Hero.GetBuffMgr().CampIncAtkB, 4);
+        Assert.Equal(_game.Tables.CampBuffDataConfig[1].buff_atk[0] - 1, _game.Hero.GetBuffMgr().CampIncAtkB, 0.0001f);
     }
 }

@@ -18,20 +18,22 @@ public sealed class CampWindowTests : IDisposable
     [Fact]
     public void Hearts_unlock_and_level_a_buff_until_they_run_out_and_the_level_is_saved()
     {
-        _game.SetAmount(RED_HEART, 15 + 25 + 1);
+        var levels = _game.Tables.CampBuffDataConfig;
+        double Percent(int level) => Math.Round((levels[level].buff_atk[0] - 1) * 100);
+        _game.SetAmount(RED_HEART, _game.Tables.CampBuffConfig.items.First(buff => buff.id == "buff_atk").unlockCost + levels[1].buff_atk_cost[0] + 1);
         _game.Open(Wndid.CampBUFF);
         Assert.False(_game.IsShown("buff_atk/UpdateIcon"));
 
         _game.TapThrough("buff_atk", "ItemDetail/Button");
         Assert.True(_game.IsShown("buff_atk/UpdateIcon"));
-        Assert.Equal("Gun damage +3%\nNext level: 6%", _game.TextOf("ItemDetail/desc"));
+        Assert.Equal($"Gun damage +{Percent(1)}%\nNext level: {Percent(2)}%", _game.TextOf("ItemDetail/desc"));
 
         _game.TapThrough("ItemDetail/Button", "ItemDetail/Button");
         Assert.Contains("Not enough Hearts", _game.FloatingTips);
         Assert.Equal(1, _game.Amount(RED_HEART));
 
         _game.Restart();
-        Assert.Equal(1.06f, Survivors.GetBuffParam("buff_atk")![0]);
+        Assert.Equal(levels[2].buff_atk[0], Survivors.GetBuffParam("buff_atk")![0]);
     }
 
     [Theory]

@@ -73,7 +73,10 @@ public class LotteryScreenTests
         game.Tap("BackBtn");
         game.Tap("CollectBtn");
         Collect(game);
-        Assert.Equal((11, 6), (game.Amount(rules.PriceItemId), game.Amount(rules.ChipItemId)));
+
+        // The first spin always brings a pair of robot chips.
+        int pair = GeneralSetting.Ints("RobotLotteryRewardRatio1")[1];
+        Assert.Equal((11, pair * game.Tables.RobotLottery_reward[1001].number), (game.Amount(rules.PriceItemId), game.Amount(rules.ChipItemId)));
 
         game.SetAmount(rules.ChipItemId, rules.ChipsForRobot + 1);
         game.Open(Wndid.RobotLotteryUI);

@@ -47,6 +47,7 @@ public sealed partial class MainUi
     private Door[] MakeDoors() =>
     [
         new(Config, OnClickSetting, Red: () => Misc.ShowUpdateRed()),
+        // Its red dot follows the quests, in FreshQuests.
         new(SevenDay, OnClickSevenDay),
         new(Cloth, OnCloth),
         new(MainBag, OnOpenMainBag),
@@ -166,7 +167,7 @@ public sealed partial class MainUi
     private void ActivitiesRedPoint()
     {
         foreach (var door in m_Doors)
-            door.Entry.Red = door.Red?.Invoke() == true;
+            door.Entry.Red = door.Red?.Invoke() ?? door.Entry.Red;
         Left.Refresh();
         Right.Refresh();
     }

@@ -19,7 +19,9 @@ public sealed class CoreScreenTests
         game.SetAmount(Vex, 79);
         game.TapThrough("CoreQualitItemUI4/Core2", "ActivateBtn");
         game.ExpectShortOf(Vex);
-        Assert.Equal(("Attack +12%", "Attack +0.5%"), (game.TextOf("TargetEquipProperty"), game.TextOf("TargetCollectProperty")));
+        var first = game.Tables.WeaponCore_data[1001];
+        var (worn, owned) = (first.gradeParam1[0], first.gradeParam2[0]);
+        Assert.Equal(($"Attack +{worn * 100:0.##}%", $"Attack +{owned * 100:0.##}%"), (game.TextOf("TargetEquipProperty"), game.TextOf("TargetCollectProperty")));
 
         game.SetAmount(Vex, 80);
         game.TapThrough("ActivateBtn", "CoreUp_UI/CloseBtn");
@@ -27,7 +29,7 @@ public sealed class CoreScreenTests
         game.ExpectTip(10180);
         Assert.Equal([0, Warhead, 0, 0], Slots);
         Assert.Equal(0, game.Amount(Vex));
-        Assert.Equal(1.125, game.FightDamage() / damage, tolerance: 0.001);
+        Assert.Equal(1 + worn + owned, game.FightDamage() / damage, tolerance: 0.001);
     }
 
     [Fact]
