@@ -10,7 +10,6 @@ internal sealed class ModelSource
     {
         source.AllowOnly(s_knownKeys);
         Name = name;
-        Source = source;
         Layers = [.. basis?.Layers ?? [], source];
         Parts = [.. basis?.Parts ?? [], .. source["parts"] is { } parts ? PartLine.ReadAll(parts) : []];
         Scale = Last("scale") is { } scale ? Numbers.Read(scale, text => Numbers.One(text)) : 1;
@@ -19,8 +18,6 @@ internal sealed class ModelSource
     }
 
     public string Name { get; }
-
-    public ContentNode Source { get; }
 
     public float Scale { get; }
 
