@@ -16,7 +16,8 @@ public class SweepTests
     [MemberData(nameof(Faults))]
     public void A_lost_prize_and_a_blocked_pause_are_found_and_the_script_runs_into_them_again(string steps, Interruption by, string words)
     {
-        var fault = new Sweep(new Sequence("faulty", Hub, steps) { IsFight = steps.StartsWith("fight") }, by, every: 20, BlockPauses).Run().First();
+        var faulty = new Sequence("faulty", Hub, steps) { IsFight = steps.StartsWith("fight") };
+        var fault = new Sweep(faulty, every: 20, BlockPauses).Run(by).First();
         Assert.Contains(words, fault.Reason);
 
         using var replay = new GameDriver();
@@ -27,9 +28,9 @@ public class SweepTests
     [Fact]
     public void A_payment_that_brings_its_prize_at_once_passes()
     {
-        var sweep = new Sweep(new Sequence("sound", Hub, "run 0.5\nown 7005 490\ngrant 7002 5\nrun 0.5"), Interruption.Close, every: 6);
+        var sweep = new Sweep(new Sequence("sound", Hub, "run 0.5\nown 7005 490\ngrant 7002 5\nrun 0.5"), every: 6);
 
-        Assert.Empty(sweep.Run());
+        Assert.Empty(sweep.Run(Interruption.Close));
         Assert.Equal(10, sweep.Tries);
     }
 

@@ -23,6 +23,17 @@ public sealed class OwedTests
             },
             game => game.Data.GetPassMgr().GetPassSerial() > 2,
             game => game.Amount(EXP) + 10000 * game.Amount(WOOD)),
+        ["the last monster's coins"] = new(
+            () => Fights.Begun(serial: 2, passId: 100002),
+            game =>
+            {
+                game.Fight.GameWin();
+                game.Fight.GetPropMgr().AddGold(game.Hero.Node.Position, 3);
+                game.TapAway(Wndid.FightWinPanel);
+                game.TapOnceShown("Btn2");
+            },
+            game => game.Data.GetPassMgr().GetPassSerial() > 2,
+            game => game.Amount(GOLD)),
         ["a rescue"] = new(
             () =>
             {

@@ -35,12 +35,14 @@ public partial class GameDriver
         Data.GetMiscMgr().FirstMain = 1;
     }
 
-    /// <summary>Makes a story branch the next one to be won, at the pass where it opens.</summary>
+    /// <summary>Makes a story branch the next one to be won, at the pass where it opens, with what the earlier ones bring.</summary>
     public void ReachBranch(int passId)
     {
         int index = Array.FindIndex(Tables.PassBranchConfig.items, branch => branch.passId == passId);
         ReachPass(Tables.PassBranchConfig.items[index].mainPassId);
         Data.GetPassMgr().GetData().fBPIndex = index;
+        foreach (int[] find in Tables.PassBranchConfig.items.Take(index).SelectMany(branch => branch.mustGetPropId.Chunk(2)))
+            SetAmount(find[0], Math.Max(find[1], Amount(find[0])));
     }
 
     /// <summary>Brings the player and every main gun that he owns to a level.</summary>

@@ -11,6 +11,9 @@ public sealed record Sequence(string Name, string Setup, string Steps)
     /// </summary>
     public bool IsFight { get; init; }
 
+    /// <summary>Whether its steps get through however often the player is called away: they name no button or panel.</summary>
+    public bool BearsVolleys => IsFight && !Steps.Contains("tap") && !Steps.Contains("wait");
+
     /// <summary>All sequences in the tools, by name.</summary>
     public static IReadOnlyList<Sequence> All() => [.. Plugins.All<ISequences>().SelectMany(kind => kind.Sequences())];
 

@@ -7,32 +7,43 @@ public sealed record SweepFault(int Frame, string Reason, IReadOnlyList<string> 
 /// Plays a sequence again and again and breaks in at one frame after another. Each time the player has to get home, and to hold either
 /// what he has without the sequence or what the whole of it brings.
 /// </summary>
-public sealed class Sweep(Sequence sequence, Interruption interruption, int every, Action<GameDriver>? prepare = null)
+public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prepare = null)
 {
     private const string LongestFight = "200";
 
     /// <summary>A sequence with this many faults has shown what is wrong with it, and being stuck takes long.</summary>
     private const int MostFaults = 8;
 
+    private Interruption _interruption;
+    private FrameNotes? _notes;
     private Possessions? _before, _after;
 
-    /// <summary>How many interruptions were tried.</summary>
+    /// <summary>How many interruptions the last run tried.</summary>
     public int Tries { get; private set; }
 
-    /// <exception cref="DriveException">The sequence fails without an interruption.</exception>
-    public IEnumerable<SweepFault> Run()
+    private string Command => _interruption switch
     {
-        List<int> frames;
-        using (var game = Begin(out var script))
-        {
-            var notes = new FrameNotes(game);
-            script.Play(Sequence.Lines(sequence.Steps));
-            frames = [.. notes.WorthTrying(interruption, every)];
-            _after = Settle(game, script);
-        }
+        Interruption.Focus => "leave 2s",
+        Interruption.Esc => "back",
+        Interruption.Absence => "leave 61m",
+        Interruption.Close => "relaunch",
+        _ => "kill",
+    };
 
-        using (var game = Begin(out var script))
-            _before = Settle(game, script);
+    /// <exception cref="DriveException">The sequence fails without an interruption.</exception>
+    public IEnumerable<SweepFault> Run(Interruption interruption)
+    {
+        _interruption = interruption;
+        if (_notes is null || !sequence.IsFight)
+            PlayUndisturbed();
+
+        List<int> frames = [.. _notes!.WorthTrying(interruption, every)];
+        Tries = 0;
+        if (sequence.BearsVolleys && interruption is Interruption.Focus or Interruption.Esc && Volley(frames))
+        {
+            Tries = frames.Count;
+            yield break;
+        }
 
         for (int faults = 0; Tries < frames.Count && faults < MostFaults;)
         {
@@ -41,6 +52,36 @@ public sealed class Sweep(Sequence sequence, Interruption interruption, int ever
 
             faults++;
             yield return fault;
+        }
+    }
+
+    private void PlayUndisturbed()
+    {
+        using (var game = Begin(out var script))
+        {
+            _notes = new FrameNotes(game);
+            script.Play(Sequence.Lines(sequence.Steps));
+            _after = Settle(game, script);
+        }
+
+        using (var game = Begin(out var script))
+            _before = Settle(game, script);
+    }
+
+    /// <summary>Breaks in at all these frames of a single play, which is much quicker. Only if that goes wrong is each tried alone.</summary>
+    private bool Volley(List<int> frames)
+    {
+        using var game = Begin(out var script);
+        try
+        {
+            script.Play(frames.Select(frame => $"after {frame} {Command}"));
+            script.Play(Sequence.Lines(sequence.Steps));
+            var held = new Possessions(game, sequence.IsFight);
+            return held.Missing(_before!).Count == 0 || held.Missing(_after!).Count == 0;
+        }
+        catch (DriveException)
+        {
+            return false;
         }
     }
 
@@ -83,15 +124,7 @@ public sealed class Sweep(Sequence sequence, Interruption interruption, int ever
 
     private Possessions Interrupt(GameDriver game, Recorded script)
     {
-        script.Play([interruption switch
-        {
-            Interruption.Focus => "leave 2s",
-            Interruption.Esc => "back",
-            Interruption.Absence => "leave 61m",
-            Interruption.Close => "relaunch",
-            _ => "kill",
-        }]);
-        script.Play(["run 0.5"]);
+        script.Play([Command, "run 0.5"]);
         if (game.App.IsRunning && game.App.CurScene is FightScene { Ended: false })
             script.Play([$"play {LongestFight}", "expect ended"]);
         script.Play(["home"]);

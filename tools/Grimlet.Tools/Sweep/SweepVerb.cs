@@ -34,10 +34,9 @@ public sealed class SweepVerb : IVerb
             if (sequences.Count == 0)
                 return Refuse();
 
-            var parts = (from sequence in sequences from interruption in interruptions select (sequence, interruption)).ToList();
-            return result.GetValue(jobs) <= 1 || parts.Count == 1
-                ? parts.Sum(part => Sweep(part.sequence, part.interruption, spacing)) == 0 ? 0 : 1
-                : Share(parts, spacing, result.GetValue(jobs));
+            return result.GetValue(jobs) <= 1 || sequences.Count == 1
+                ? sequences.Sum(sequence => Sweep(sequence, interruptions, spacing)) == 0 ? 0 : 1
+                : Share(sequences, result.GetValue(only), spacing, result.GetValue(jobs));
         });
         return command;
     }
@@ -56,16 +55,16 @@ public sealed class SweepVerb : IVerb
         return 1;
     }
 
-    /// <summary>A part's process gets a single job, so that it never shares its work out again.</summary>
-    private static int Share(IEnumerable<(Sequence Sequence, Interruption Interruption)> parts, int every, int jobs)
+    /// <summary>A sequence's process gets a single job, so that it never shares its work out again.</summary>
+    private static int Share(IEnumerable<Sequence> sequences, Interruption? only, int every, int jobs)
     {
         int failed = 0;
-        Parallel.ForEach(parts, new ParallelOptions { MaxDegreeOfParallelism = jobs }, part =>
+        Parallel.ForEach(sequences, new ParallelOptions { MaxDegreeOfParallelism = jobs }, sequence =>
         {
             string[] arguments =
             [
-                Environment.GetCommandLineArgs()[0], "sweep", part.Sequence.Name,
-                "--only", $"{part.Interruption}", "--every", $"{every}", "--jobs", "1",
+                Environment.GetCommandLineArgs()[0], "sweep", sequence.Name, "--every", $"{every}", "--jobs", "1",
+                .. only is null ? Array.Empty<string>() : ["--only", $"{only}"],
             ];
             using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
             Console.Write(process.StandardOutput.ReadToEnd());
@@ -76,14 +75,19 @@ public sealed class SweepVerb : IVerb
         return failed == 0 ? 0 : 1;
     }
 
-    /// <summary>Tells each kind of fault once, with the script for its first frame.</summary>
-    private static int Sweep(Sequence sequence, Interruption interruption, int every)
+    /// <summary>How many of the interruptions bring out a fault.</summary>
+    private static int Sweep(Sequence sequence, IEnumerable<Interruption> interruptions, int every)
     {
-        string title = $"{sequence.Name}, {interruption}";
-        var sweep = new Sweep(sequence, interruption, every);
+        var sweep = new Sweep(sequence, every);
+        return interruptions.Count(interruption => !Passes(sweep, interruption, $"{sequence.Name}, {interruption}"));
+    }
+
+    /// <summary>Tells each kind of fault once, with the script for its first frame.</summary>
+    private static bool Passes(Sweep sweep, Interruption interruption, string title)
+    {
         try
         {
-            var faults = sweep.Run().ToList();
+            var faults = sweep.Run(interruption).ToList();
             foreach (var alike in faults.GroupBy(fault => fault.Reason))
             {
                 var first = alike.First();
@@ -92,12 +96,12 @@ public sealed class SweepVerb : IVerb
             }
 
             Console.Error.WriteLine($"{title}: {(faults.Count == 0 ? "no fault" : $"{faults.Count} FAULTS")} in {sweep.Tries} tries");
-            return faults.Count == 0 ? 0 : 1;
+            return faults.Count == 0;
         }
         catch (DriveException fault)
         {
             Console.Error.WriteLine($"{title}: it fails by itself: {fault.Message}");
-            return 1;
+            return false;
         }
     }
 }

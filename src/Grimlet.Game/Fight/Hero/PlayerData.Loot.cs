@@ -51,6 +51,8 @@ public sealed partial class PlayerData
     {
         m_GainGold = gold;
         m_DirtyBroadGold = true;
+        if (m_FightScene.Ended)
+            FightResultManager.instance.Recount(gold);
     }
 
     public double GetGold() => m_GainGold;

@@ -53,6 +53,13 @@ public sealed partial class FightResultManager
         Owe(Reward(1));
     }
 
+    /// <summary>Monsters that die after the end still bring gold, up to the popup.</summary>
+    public void Recount(double gold)
+    {
+        if (m_Due is not null)
+            Conclude(gold, m_Win);
+    }
+
     /// <summary>The player has earned a multiplier, which the settlement will use in a moment.</summary>
     public void Raise(int mult) => Owe(Reward(mult));
 

@@ -17,7 +17,8 @@ public sealed class FightSequences : ISequences
         Fight("boss", "play 300\nhome"),
         Fight("revive", "run 1\nfall\nwait FightRespawnUI\nrun 1\ntap Btn1\nrun 4"),
         Fight("loss", "run 1\nlose\nhome"),
-        new("win", Players.Established + "reach 12\nfight 100012\nplay 3", "win\nhome"),
+        // Before there are monsters that could still bring gold.
+        new("win", Players.Established + "reach 12\nfight 100012", "win\nhome"),
         new("win-video", Players.Established + "reach 12\nfight 100012\nplay 3\nwin\nwait FightWinUI\nrun 3\ntap 540 60\nrun 2",
             "tap Btn1\nrun 3\nhome"),
     ];
