@@ -22,32 +22,34 @@ public sealed class FightsVerb : IVerb
         DefaultValueFactory = _ => 10,
     };
 
+    private readonly Option<bool> _standStill = new("--stand-still") { Description = "Move only where an objective sends the hero." };
+
     private readonly Argument<int[]> _passes = new("pass") { Description = "Fight these instead of all.", Arity = ArgumentArity.ZeroOrMore };
 
     public Command Describe()
     {
-        var command = new Command("fights", "Let a clumsy hero fight, and fail when a fight has no end.") { _passes, _seed, _runs };
+        var command = new Command("fights", "Let a clumsy hero fight, and fail when a fight has no end.") { _passes, _seed, _runs, _standStill };
         command.SetAction(result =>
         {
             int[] passes = result.GetValue(_passes) is { Length: > 0 } chosen
                 ? chosen
                 : [.. ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().items.Select(pass => pass.id)];
             int endless = Enumerable.Range(result.GetValue(_seed), result.GetValue(_runs))
-                .Count(seed => !Ends(passes[seed % passes.Length], seed));
+                .Count(seed => !Ends(passes[seed % passes.Length], seed, result.GetValue(_standStill)));
             Console.WriteLine($"{endless} of {result.GetValue(_runs)} fights did not end.");
             return endless == 0 ? 0 : 1;
         });
         return command;
     }
 
-    private static bool Ends(int passId, int seed)
+    private static bool Ends(int passId, int seed, bool standsStill)
     {
         using var game = new GameDriver(new DriveOptions { Seed = seed });
         game.SkipLogoAndTutorial();
         LevelsSection.Enter(game, passId);
         var fight = game.Fight;
-        bool ended = (new FightBot(game) { CannotDie = true, IsClumsy = true }.Play(SafeSeconds)
-            || new FightBot(game) { IsClumsy = true }.Play(Patience)) && game.Errors.Count == 0;
+        bool ended = (new FightBot(game) { CannotDie = true, IsClumsy = true, StandsStill = standsStill }.Play(SafeSeconds)
+            || new FightBot(game) { IsClumsy = true, StandsStill = standsStill }.Play(Patience)) && game.Errors.Count == 0;
         Console.WriteLine($"{passId} seed {seed}: {(ended ? "ended" : "NOT ENDED")} after {fight.GetCurTime():0} s");
         if (!ended)
             Describe(game);

@@ -118,9 +118,14 @@ public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prep
     }
 
     /// <summary>At the hub an interruption lets time pass, which can bring something too, so it is part of what is to be expected.</summary>
-    private Possessions Settle(GameDriver game, Recorded script) => sequence.IsFight || game.App.CurScene is FightScene { Ended: false }
-        ? new Possessions(game, sequence.IsFight)
-        : Interrupt(game, script);
+    private Possessions Settle(GameDriver game, Recorded script)
+    {
+        if (!game.App.IsRunning)
+            script.Play(["skip logo"]);
+        return sequence.IsFight || game.App.CurScene is FightScene { Ended: false }
+            ? new Possessions(game, sequence.IsFight)
+            : Interrupt(game, script);
+    }
 
     private Possessions Interrupt(GameDriver game, Recorded script)
     {

@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Grimlet.Tools;
 
-/// <summary>Sweeps over the sequences, several at a time: a process runs one game only, so each part has its own.</summary>
+/// <summary>Sweeps over the sequences, several at a time, each in a process of its own, as that runs one game only.</summary>
 public sealed class SweepVerb : IVerb
 {
     private const int DefaultEvery = 10;
@@ -55,24 +55,18 @@ public sealed class SweepVerb : IVerb
         return 1;
     }
 
-    /// <summary>A sequence's process gets a single job, so that it never shares its work out again.</summary>
-    private static int Share(IEnumerable<Sequence> sequences, Interruption? only, int every, int jobs)
+    /// <summary>Each process gets its share of the sequences, and a single job, so that it never shares its work out again.</summary>
+    private static int Share(List<Sequence> sequences, Interruption? only, int every, int jobs)
     {
-        int failed = 0;
-        Parallel.ForEach(sequences, new ParallelOptions { MaxDegreeOfParallelism = jobs }, sequence =>
-        {
-            string[] arguments =
-            [
-                Environment.GetCommandLineArgs()[0], "sweep", sequence.Name, "--every", $"{every}", "--jobs", "1",
-                .. only is null ? Array.Empty<string>() : ["--only", $"{only}"],
-            ];
-            using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-            Console.Write(process.StandardOutput.ReadToEnd());
-            process.WaitForExit();
-            if (process.ExitCode != 0)
-                Interlocked.Increment(ref failed);
-        });
-        return failed == 0 ? 0 : 1;
+        var shares = sequences.Select((sequence, index) => (sequence.Name, Job: index % jobs)).GroupBy(each => each.Job, each => each.Name);
+        var processes = shares.Select(names => Process.Start("dotnet",
+        [
+            Environment.GetCommandLineArgs()[0], "sweep", .. names, "--every", $"{every}", "--jobs", "1",
+            .. only is null ? Array.Empty<string>() : ["--only", $"{only}"],
+        ])).ToList();
+
+        processes.ForEach(process => process.WaitForExit());
+        return processes.TrueForAll(process => process.ExitCode == 0) ? 0 : 1;
     }
 
     /// <summary>How many of the interruptions bring out a fault.</summary>
