@@ -121,7 +121,8 @@ public sealed class PassMapTests
     [InlineData(PassTypeConstVal.Hard, 141108)]
     public void The_first_win_of_a_lines_last_pass_tells_its_ending_before_the_thanks(int line, int firstWords)
     {
-        using var game = TestGame.AtPass(60);
+        using var game = TestGame.AtPass(2);
+        game.ReachLastPass();
         game.EnterQuietHub();
         var passes = game.Data.GetPassMgr();
         passes.SetCurHardPassId(game.Tables.m_MaxHardId);
