@@ -23,8 +23,10 @@ public sealed class OnlineTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    [Fact]
-    public void An_emptied_data_folder_adopts_the_save_of_the_same_device()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void An_emptied_data_folder_adopts_the_save_of_the_same_device(int uploads)
     {
         const string name = "Zoë \\u0041 \"怪\" 🙂";
         using (var first = ServiceGames.Online(_server.Url))
@@ -32,8 +34,8 @@ public sealed class OnlineTests : IDisposable
             first.Data.GetBaseAttrMgr().Name = name;
             first.SetAmount(GOLD, 4321);
             first.ReachPass(9);
-            first.Upload();
-            first.Upload();
+            for (int upload = 0; upload < uploads; upload++)
+                first.Upload();
         }
 
         using (var stranger = ServiceGames.Online(_server.Url, "another phone"))

@@ -99,7 +99,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
             return;
         }
 
-        if (m_Data.index >= server.index)
+        if (m_Data.index > server.index || (m_Data.index == server.index && !IsOfEarlierInstallation(server)))
         {
             return;
         }
@@ -115,6 +115,9 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         SaveData();
         StartOver();
     }
+
+    /// <summary>Whether this device's first upload has met the only one that the account had sent before the game was installed anew.</summary>
+    private bool IsOfEarlierInstallation(RemoteSaveDTO server) => m_Data.index == 1 && server.saveTime != m_Data.saveTime;
 
     /// <summary>Takes only what was lost from the server's copy: everything else here is newer.</summary>
     private void MakeGood(RemoteSaveDTO server)
