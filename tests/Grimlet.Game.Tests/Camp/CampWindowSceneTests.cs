@@ -49,7 +49,7 @@ public sealed class CampWindowSceneTests : IDisposable
     [Fact]
     public void A_buff_bought_in_the_camp_counts_in_the_next_fight()
     {
-        _game.SetAmount(RED_HEART, 15);
+        _game.SetAmount(RED_HEART, _game.Tables.CampBuffConfig.items.First(buff => buff.id == "buff_atk").unlockCost);
         _game.EnterCamp();
         _game.TapThrough("Buff", "buff_atk", "ItemDetail/Button");
         _game.EnterFight(_game.Data.GetPassMgr().GetCurNormalMaxPassedItem()!.id);

@@ -16,14 +16,15 @@ public sealed class CoreScreenTests
         game.Return(Wndid.SkillUI);
         game.TapThrough("CoreTab");
         game.Widget("CoreQualityNode").Require<ScrollView>().Progress = 1f;
-        game.SetAmount(Vex, 79);
+        int price = GeneralSetting.IntPairs(GeneralConfigConstVal.WEAPON_CORE_TO_DIAMOND).First(core => core.Id == Warhead).Value;
+        game.SetAmount(Vex, price - 1);
         game.TapThrough("CoreQualitItemUI4/Core2", "ActivateBtn");
         game.ExpectShortOf(Vex);
         var first = game.Tables.WeaponCore_data[1001];
         var (worn, owned) = (first.gradeParam1[0], first.gradeParam2[0]);
         Assert.Equal(($"Attack +{worn * 100:0.##}%", $"Attack +{owned * 100:0.##}%"), (game.TextOf("TargetEquipProperty"), game.TextOf("TargetCollectProperty")));
 
-        game.SetAmount(Vex, 80);
+        game.SetAmount(Vex, price);
         game.TapThrough("ActivateBtn", "CoreUp_UI/CloseBtn");
 
         game.ExpectTip(10180);

@@ -23,7 +23,8 @@ public sealed class GemBagTests
         game.ExpectTip(8202);
 
         Assert.Equal([Ruby + 1], game.Weapons().GetInlaidGemList(Rifle));
-        Assert.Equal(0.08, (game.FightDamage() - damage) / game.Hero.GetWeaponMgr().GetFirstGun().GetBaseDamage(), tolerance: 0.001);
+        float percent = game.Tables.ItemData[Ruby + 1].itemParam[0];
+        Assert.Equal(percent / 100, (game.FightDamage() - damage) / game.Hero.GetWeaponMgr().GetFirstGun().GetBaseDamage(), tolerance: 0.001);
 
         game.Return(Wndid.WeaponPanel);
         game.TapThrough(Rifle + "/XQBtn", "Gun1", "UnEquipBtn");
@@ -48,7 +49,7 @@ public sealed class GemBagTests
         game.BeforeFrame += () => explained ??= game.IsShown("Bubble") ? game.TextOf("descnext") : null;
         game.Hold("Cell2", 0.5f);
         game.Step(2);
-        Assert.Equal("Attack +8%.", explained);
+        Assert.Equal($"Attack +{game.Tables.ItemData[Ruby + 1].itemParam[0]}%.", explained);
         Assert.False(game.IsShown("Bubble"));
     }
 

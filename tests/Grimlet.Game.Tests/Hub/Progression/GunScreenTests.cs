@@ -14,7 +14,7 @@ public sealed class GunScreenTests
         double shownBefore = game.Weapons().GetWpnShowAtk(Rifle);
         double damageBefore = game.FightDamage();
         game.Return(Wndid.WeaponPanel);
-        game.Grant(Gold, 1e11);
+        game.Grant(Gold, 1e15);
         game.Grant(Vex, 1e4);
 
         var popups = new List<string>();

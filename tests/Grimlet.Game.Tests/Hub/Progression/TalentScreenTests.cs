@@ -58,25 +58,30 @@ public sealed class TalentScreenTests
     }
 
     [Fact]
-    public void Direct_upgrades_level_then_step_up_and_raise_the_damage_as_shown()
+    public void Direct_upgrades_level_then_step_up_earn_health_and_raise_the_damage_as_shown()
     {
         using var game = AtWheel();
         double damage = game.FightDamage();
         game.Return(Wndid.SkillUI);
-        game.Grant(SpecialItemIdConstVal.DIAMOND, 1000);
+        var skills = game.Data.GetSkillMgr();
+        int beforeHealth = GeneralSetting.Ints(GeneralConfigConstVal.HP_SKILL_SECURITY_AT_THE_END)[0];
+        skills.GetData().times = beforeHealth - 5;
+        game.Grant(SpecialItemIdConstVal.DIAMOND, 1e5);
         game.TapThrough("skill_item1");
         for (int upgrade = 0; upgrade < 7; upgrade++)
         {
+            Assert.Equal(0, skills.GetSkillLevel(GameConstVal.SExHp));
             game.Tap("TipBox/Btn");
             game.Run(1.6f);
             if (game.IsOpen(Wndid.SkillUpUI))
                 game.TapThrough("CloseBtn");
         }
 
-        var skills = game.Data.GetSkillMgr();
-        Assert.Equal((6, 1, 6), (skills.GetSkillLevel(Attack), skills.GetSkillStep(Attack), skills.GetTimes()));
-        Assert.Equal("Attack +24%, next +27%", game.TextOf("tip_text"));
-        Assert.Equal(1.24, game.FightDamage() / damage, tolerance: 0.001);
+        Assert.Equal((6, 1, beforeHealth + 1), (skills.GetSkillLevel(Attack), skills.GetSkillStep(Attack), skills.GetTimes()));
+        Assert.Equal(1, skills.GetSkillLevel(GameConstVal.SExHp));
+        float Bonus(int level) => game.Tables.SkillDataConfig[level].skill_exatk[0] - 1 + game.Tables.SkillStepUpConfig.items[1].skill_exatk;
+        Assert.Equal($"Attack +{Bonus(6) * 100:0.#}%, next +{Bonus(7) * 100:0.#}%", game.TextOf("tip_text"));
+        Assert.Equal(1 + Bonus(6), game.FightDamage() / damage, tolerance: 0.001);
     }
 
     [Fact]

@@ -28,8 +28,10 @@ public sealed class TalentAndCoreTests
         float stepBonus = Tables.SkillStepUpConfig.items[1].skill_exatk;
         Assert.Equal(Tables.SkillDataConfig[6].skill_exatk[0] + stepBonus, Talents.CalSkillParam(SExAtk));
 
-        while (!Talents.ResetHpLevel(Talents.GetSkillLevel(SExHp)))
-            Talents.SetTimes();
+        Talents.GetData().times = GeneralSetting.Ints(GeneralConfigConstVal.HP_SKILL_SECURITY_AT_THE_END)[0];
+        Assert.False(Talents.ResetHpLevel(Talents.GetSkillLevel(SExHp)));
+        Talents.SetTimes();
+        Assert.True(Talents.ResetHpLevel(Talents.GetSkillLevel(SExHp)));
         Assert.Equal(health + 1, Talents.CalSkillParam(SExHp));
     }
 
