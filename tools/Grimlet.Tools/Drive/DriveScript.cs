@@ -134,6 +134,7 @@ public sealed class DriveScript(GameDriver game)
             case ["win"]: game.Fight.GameWin(); break;
             case ["lose"]: game.Fight.GameLose(); break;
             case ["fall"]: game.Hero.GetPlayerData().SetHp(0); break;
+            case ["protect", var seconds]: game.Hero.GetPlayerData().SetProtectTime(Number(seconds)); break;
             case ["play", var seconds]: new FightBot(game).Play(Number(seconds)); break;
             case ["spawn", var kind, var x, var y]: game.Spawn(Whole(kind), Number(x), Number(y)); break;
             case ["open", var panel]: game.Open(panel); break;

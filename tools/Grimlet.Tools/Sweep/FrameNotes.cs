@@ -23,6 +23,8 @@ public sealed class FrameNotes
         game.AfterFrame += Note;
     }
 
+    public void Stop() => _game.AfterFrame -= Note;
+
     /// <summary>Counted from the first frame of the sequence, which is 1.</summary>
     public IEnumerable<int> WorthTrying(Interruption interruption, int every)
     {

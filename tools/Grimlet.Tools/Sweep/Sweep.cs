@@ -9,7 +9,7 @@ public sealed record SweepFault(int Frame, string Reason, IReadOnlyList<string> 
 /// </summary>
 public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prepare = null)
 {
-    private const string LongestFight = "200";
+    private const string LongestFight = "600";
 
     /// <summary>A sequence with this many faults has shown what is wrong with it, and being stuck takes long.</summary>
     private const int MostFaults = 8;
@@ -61,6 +61,7 @@ public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prep
         {
             _notes = new FrameNotes(game);
             script.Play(Sequence.Lines(sequence.Steps));
+            _notes.Stop();
             _after = Settle(game, script);
         }
 
@@ -76,7 +77,7 @@ public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prep
         {
             script.Play(frames.Select(frame => $"after {frame} {Command}"));
             script.Play(Sequence.Lines(sequence.Steps));
-            var held = new Possessions(game, sequence.IsFight);
+            var held = GoHome(game, script);
             return held.Missing(_before!).Count == 0 || held.Missing(_after!).Count == 0;
         }
         catch (DriveException)
@@ -129,7 +130,13 @@ public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prep
 
     private Possessions Interrupt(GameDriver game, Recorded script)
     {
-        script.Play([Command, "run 0.5"]);
+        script.Play([Command]);
+        return GoHome(game, script);
+    }
+
+    private Possessions GoHome(GameDriver game, Recorded script)
+    {
+        script.Play(["run 0.5"]);
         if (game.App.IsRunning && game.App.CurScene is FightScene { Ended: false })
             script.Play([$"play {LongestFight}", "expect ended"]);
         script.Play(["home"]);

@@ -13,13 +13,13 @@ public sealed class FightSequences : ISequences
     [
         new("tutorial", "server Up", "home") { IsFight = true },
         .. Enumerable.Range(FirstBranch, Branches).Select(pass =>
-            new Sequence($"branch-{pass}", Players.New + $"branch {pass}\n{Veteran}", $"fight {pass}\nplay 300\nhome") { IsFight = true }),
+            new Sequence($"branch-{pass}", Players.New + $"branch {pass}\n{Veteran}", $"fight {pass}\nprotect 600\nplay 600\nhome") { IsFight = true }),
         Fight("boss", "play 300\nhome"),
         Fight("revive", "run 1\nfall\nwait FightRespawnUI\nrun 1\ntap Btn1\nrun 4"),
         Fight("loss", "run 1\nlose\nhome"),
-        // Before there are monsters that could still bring gold.
-        new("win", Players.Established + "reach 12\nfight 100012", "win\nhome"),
-        new("win-video", Players.Established + "reach 12\nfight 100012\nplay 3\nwin\nwait FightWinUI\nrun 3\ntap 540 60\nrun 2",
+        // No crate waits on the map for this pass, and no monster is there yet that could still bring gold.
+        new("win", Players.Established + "reach 13\nfight 100013", "win\nhome"),
+        new("win-video", Players.Established + "reach 13\nfight 100013\nplay 3\nwin\nwait FightWinUI\nrun 3\ntap 540 60\nrun 2",
             "tap Btn1\nrun 3\nhome"),
     ];
 
