@@ -2,6 +2,8 @@ namespace Grimlet.Game.Tests;
 
 public class PropTests
 {
+    public static TheoryData<int> PassesWithGuns => [2, 3, 4, 6, 7, 10, 12, 14, 18, 20, 22, 24, 32, 41];
+
     [Fact]
     public void Every_kind_of_pickup_is_taken_by_the_hero_and_does_something()
     {
@@ -34,10 +36,7 @@ public class PropTests
     }
 
     [Theory]
-    [InlineData(2)]
-    [InlineData(12)]
-    [InlineData(24)]
-    [InlineData(41)]
+    [MemberData(nameof(PassesWithGuns))]
     public void A_gun_that_lies_about_in_a_pass_is_worth_taking_there(int pass)
     {
         using var game = TestGame.AtPass(pass);
