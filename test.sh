@@ -31,6 +31,7 @@ echo "Building"
 dotnet build -c Release -v quiet -clp:NoSummary
 
 echo "Testing"
+job style dotnet format style --no-restore --severity warn --verify-no-changes
 job content dotnet "$(program Grimlet.Tools)" check
 job campaign dotnet "$(program Grimlet.Tools)" autoplay --passes 60
 job first-passes scripts/virtual-screen.sh dotnet "$(program Grimlet.Tools)" autoplay --passes 2 --window

@@ -43,13 +43,9 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
     protected override void OnBeforeUpdate()
     {
         if (Screens is [.., var top] && Input.Take(Key.Escape))
-        {
             top.Back();
-        }
         for (var due = _answers.Count; due > 0; due--)
-        {
             Log.Guard(_answers.Dequeue());
-        }
     }
 
     protected override void OnShutdown()

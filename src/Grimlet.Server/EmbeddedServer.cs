@@ -41,9 +41,7 @@ public sealed class EmbeddedServer : IDisposable
     public void Dispose()
     {
         if (_disposed)
-        {
             return;
-        }
         _disposed = true;
         Task.Run(StopAsync).Wait();
         _socket.Dispose();
@@ -75,9 +73,7 @@ public sealed class EmbeddedServer : IDisposable
     {
         await Started.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         if (!_app.IsCompletedSuccessfully)
-        {
             return;
-        }
         await using var app = _app.Result;
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
         await app.StopAsync(patience.Token);

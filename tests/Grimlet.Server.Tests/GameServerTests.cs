@@ -115,9 +115,7 @@ public sealed class GameServerTests : IDisposable
         ];
 
         foreach (var (path, body) in requests)
-        {
             Assert.Equal(1, (int)(await player.Post(path, body))["code"]!);
-        }
 
         Assert.Equal(HttpStatusCode.BadRequest, (await _server.Get("usercenter/login")).StatusCode);
         Assert.Equal("good", await player.KeptNote());
@@ -214,8 +212,6 @@ public sealed class GameServerTests : IDisposable
 
         Assert.Equal("tables", await (await _server.Get("2005/config/prod/foreign/wbndata_ad")).Content.ReadAsStringAsync());
         foreach (var path in new[] { "prod/foreign/versiondata_ad", "prod/foreign/..%2F..%2Fsecret", "prod/foreign/../../secret" })
-        {
             Assert.Equal(HttpStatusCode.NotFound, (await _server.Get("2005/config/" + path)).StatusCode);
-        }
     }
 }

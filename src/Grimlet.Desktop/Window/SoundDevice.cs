@@ -11,13 +11,13 @@ public sealed unsafe class SoundDevice : IDisposable
     private const int Channels = 2;
 
     // The device's callback carries no state of its own.
-    private static Mixer? _mixer;
+    private static Mixer? s_mixer;
 
     private readonly AudioStream _stream;
 
     private SoundDevice(Mixer mixer)
     {
-        _mixer = mixer;
+        s_mixer = mixer;
         _stream = Raylib.LoadAudioStream(Engine.Sound.SampleRate, BitsPerSample, Channels);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
         Raylib.PlayAudioStream(_stream);
@@ -42,7 +42,7 @@ public sealed unsafe class SoundDevice : IDisposable
     {
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
-        _mixer = null;
+        s_mixer = null;
     }
 
     // On a Linux machine without a sound card, the system's library would print pages of complaints to the console.
@@ -61,5 +61,5 @@ public sealed unsafe class SoundDevice : IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Fill(void* buffer, uint frames) => _mixer?.Fill(new Span<Vector2>(buffer, (int)frames));
+    private static void Fill(void* buffer, uint frames) => s_mixer?.Fill(new Span<Vector2>(buffer, (int)frames));
 }

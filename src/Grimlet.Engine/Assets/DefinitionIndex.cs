@@ -51,9 +51,11 @@ public sealed partial class DefinitionIndex
         }
 
         for (int i = 0; i < starts.Count; i++)
+        {
             Add(
                 text[starts[i].Offset..(i + 1 < starts.Count ? starts[i + 1].Offset : text.Length)],
                 new SourceLocation(file, starts[i].Line));
+        }
     }
 
     private void Add(string text, SourceLocation location)

@@ -49,8 +49,10 @@ public sealed class YamlReader
     private ContentNode ReadNode()
     {
         if (_parser.TryConsume<AnchorAlias>(out var alias))
+        {
             return _anchors.GetValueOrDefault(alias.Value)
                 ?? throw new ContentException(At(alias.Start), $"no anchor '{alias.Value}' in this definition");
+        }
 
         var start = _parser.Consume<NodeEvent>();
         var location = At(start.Start);

@@ -11,9 +11,7 @@ public sealed class SoundCatalog(ContentLibrary content) : AssetCatalog<Sound>(c
             Sound? sound = null;
             Log.Guard(() => sound = Find(name));
             if (sound is { IsMusic: false })
-            {
                 await sound.Prepare();
-            }
         }
     });
 

@@ -26,9 +26,7 @@ public sealed class SoundSource : Component
         set
         {
             if (field != value)
-            {
                 StopClip();
-            }
 
             field = value;
         }
@@ -57,9 +55,7 @@ public sealed class SoundSource : Component
         {
             _position = Math.Max(0, value);
             if (_started)
-            {
                 StartVoice();
-            }
         }
     }
 
@@ -70,26 +66,20 @@ public sealed class SoundSource : Component
     {
         StopClip();
         if (Clip is null || !IsRunning)
-        {
             return;
-        }
 
         _fader.Paused = false;
         _started = true;
         _position = -Math.Max(0, delay);
         if (delay <= 0)
-        {
             StartClip();
-        }
     }
 
     /// <summary>Plays a sound once over whatever is playing, also while the source is paused.</summary>
     public void PlayOneShot(Sound sound, float volumeScale = 1)
     {
         if (!IsRunning)
-        {
             return;
-        }
 
         float speed = 1 + Rng.Cosmetic.Range(-sound.Vary, sound.Vary);
         float deepestDip = Math.Min(sound.Vary * DipPerVary, DeepestDip);
@@ -118,9 +108,7 @@ public sealed class SoundSource : Component
     protected override void OnEnable()
     {
         if (PlayOnEnable)
-        {
             Play();
-        }
     }
 
     protected override void OnDisable() => Stop();
@@ -128,9 +116,7 @@ public sealed class SoundSource : Component
     protected override void OnUpdate()
     {
         if (!IsPlaying || Clip is null)
-        {
             return;
-        }
 
         bool waiting = _position < 0;
         _position += Time.UnscaledDelta;

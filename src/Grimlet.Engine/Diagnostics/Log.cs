@@ -45,8 +45,6 @@ public static class Log
     private static void Write(LogLevel level, string message)
     {
         lock (s_writing)
-        {
             Written?.Invoke(level, message);
-        }
     }
 }

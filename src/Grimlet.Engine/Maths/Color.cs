@@ -20,7 +20,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1f) : I
         color = default;
         if (text.Length is not (6 or 8)
             || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint bits))
+        {
             return false;
+        }
 
         if (text.Length == 6)
             bits = bits << 8 | 0xFF;

@@ -34,9 +34,7 @@ internal sealed class Crowd
         FindNearest(follower, place);
         Vector2 steered = wanted;
         foreach ((_, int index) in _nearest)
-        {
             steered += SideStep(follower, place, wanted, _walkers[index]);
-        }
 
         return steered.Normalized() * Math.Min(steered.Length(), wanted.Length());
     }
@@ -49,9 +47,7 @@ internal sealed class Crowd
         Vector2 gap = offset - closing * seconds;
         float missing = follower.Radius + other.Follower.Radius - gap.Length();
         if (missing <= 0)
-        {
             return Vector2.Zero;
-        }
 
         // Head on there is no better side, so everybody keeps right.
         bool headOn = Math.Abs(Vector2.Cross(offset.Normalized(), closing.Normalized())) < 0.02f;
@@ -71,9 +67,7 @@ internal sealed class Crowd
             for (int i = _lastInSquare.GetValueOrDefault((x + square % 3 - 1, y + square / 3 - 1), -1); i >= 0; i = _walkers[i].Next)
             {
                 if (_walkers[i].Follower != follower)
-                {
                     KeepIfNear(Vector2.DistanceSquared(place, _walkers[i].Place), i, follower.AvoidNeighbours);
-                }
             }
         }
     }
@@ -82,27 +76,19 @@ internal sealed class Crowd
     {
         int rank = _nearest.Count;
         while (rank > 0 && _nearest[rank - 1].DistanceSquared > distanceSquared)
-        {
             rank--;
-        }
 
         if (rank < most)
-        {
             _nearest.Insert(rank, (distanceSquared, index));
-        }
 
         if (_nearest.Count > most)
-        {
             _nearest.RemoveAt(most);
-        }
     }
 
     private void Survey()
     {
         if (_surveyedInFrame == Time.Frame)
-        {
             return;
-        }
 
         _surveyedInFrame = Time.Frame;
         _walkers.Clear();

@@ -32,9 +32,7 @@ internal sealed class GoalField(NavGrid grid)
         while (!IsSettled(target) && _frontier.Count > 0)
         {
             if (--budget < 0)
-            {
                 return false;
-            }
 
             Settle(_frontier.Dequeue());
         }
@@ -50,9 +48,7 @@ internal sealed class GoalField(NavGrid grid)
     private void Settle(int cell)
     {
         if (_cells[cell].Settled)
-        {
             return;
-        }
 
         _cells[cell].Settled = true;
         (int y, int x) = Math.DivRem(cell, grid.Width);
@@ -60,9 +56,7 @@ internal sealed class GoalField(NavGrid grid)
         {
             bool straight = across == 0 || down == 0;
             if (grid.IsOpen(x + across, y + down) && (straight || (grid.IsOpen(x + across, y) && grid.IsOpen(x, y + down))))
-            {
                 Offer(cell + down * grid.Width + across, cell, _cells[cell].Cost + (straight ? 1 : Diagonal));
-            }
         }
     }
 

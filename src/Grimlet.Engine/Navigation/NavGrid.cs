@@ -56,9 +56,7 @@ internal sealed class NavGrid
         for (int i = 0; i <= samples; i++)
         {
             if (!IsOpen(Vector2.Lerp(from, to, (float)i / samples)))
-            {
                 return false;
-            }
         }
 
         return true;
@@ -77,9 +75,7 @@ internal sealed class NavGrid
     {
         int middle = CellAt(point);
         if (Fits(middle, region))
-        {
             return point;
-        }
 
         Vector2 best = point;
         float bestDistance = float.MaxValue;
@@ -115,9 +111,7 @@ internal sealed class NavGrid
             for (int x = first % Width; x <= last % Width; x++)
             {
                 if (obstacle.DistanceTo(CentreOf(y * Width + x)) < reach)
-                {
                     _regions[y * Width + x] = Blocked;
-                }
             }
         }
     }
@@ -129,9 +123,7 @@ internal sealed class NavGrid
         for (int seed = 0; seed < _regions.Length; seed++)
         {
             if (_regions[seed] != Unlabelled)
-            {
                 continue;
-            }
 
             region++;
             Claim(seed % Width, seed / Width);

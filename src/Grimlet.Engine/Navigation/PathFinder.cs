@@ -24,9 +24,7 @@ internal sealed class PathFinder(NavGrid grid)
         _steps.Clear();
         _steps.Add(start);
         if (!grid.IsClear(start, goal) && !TryAddSteps(grid.CellAt(start), FieldFor(goal), ref budget))
-        {
             return false;
-        }
 
         _steps.Add(goal);
         PullTight(path);
@@ -36,9 +34,7 @@ internal sealed class PathFinder(NavGrid grid)
     private bool TryAddSteps(int cell, GoalField field, ref int budget)
     {
         if (!field.SpreadTo(cell, ref budget))
-        {
             return false;
-        }
 
         while (field.NextAfter(cell) != cell)
         {
@@ -54,9 +50,7 @@ internal sealed class PathFinder(NavGrid grid)
         foreach (GoalField kept in _fields)
         {
             if (kept.Goal is { } known && Vector2.Distance(known, goal) <= GoalDrift && grid.IsClear(known, goal))
-            {
                 return kept;
-            }
         }
 
         GoalField field = _fields.Count < KeptFields ? new GoalField(grid) : _fields[0];

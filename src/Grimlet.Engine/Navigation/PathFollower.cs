@@ -99,9 +99,7 @@ public sealed class PathFollower : Component
         }
 
         if (!finder.TryFind(Node.Position.XY(), destination, _path, ref budget))
-        {
             return false;
-        }
 
         IsSearching = false;
         _corner = 1;
@@ -129,9 +127,7 @@ public sealed class PathFollower : Component
         Vector2 place = Node.Position.XY();
         Vector2 wanted = WantedVelocity(place);
         if (wanted != Vector2.Zero && AvoidNeighbours > 0)
-        {
             wanted = Navigation.Crowd.Steer(this, place, wanted);
-        }
 
         Vector2 change = wanted - Velocity;
         float most = Agility * MaxSpeed * Time.FixedDelta;
@@ -142,42 +138,28 @@ public sealed class PathFollower : Component
     protected override void OnUpdate()
     {
         if (Destination is { } destination && !IsSearching && Time.ElapsedExact >= _nextSearch)
-        {
             GoTo(destination);
-        }
 
         if (Velocity == Vector2.Zero)
-        {
             return;
-        }
 
         if (_body is not { IsRunning: true })
-        {
             Node.Position += (Velocity * Pace * Time.Delta).WithZ();
-        }
 
         if (Turns)
-        {
             Node.Angle = Maths.TurnTowards(Node.Angle, Velocity.Angle() - 90, TurnSpeed * Time.Delta);
-        }
     }
 
     private Vector2 WantedVelocity(Vector2 place)
     {
         if (MaxSpeed <= 0 || Destination is not { } destination || Vector2.Distance(place, destination) <= StopDistance)
-        {
             return Vector2.Zero;
-        }
 
         if (_path.Count == 0)
-        {
             return Velocity;
-        }
 
         while (_corner < _path.Count - 1 && CanPassCorner(place))
-        {
             _corner++;
-        }
 
         // A goal that has moved a little, or stands closer to a wall than paths go, is walked to directly.
         bool lastLeg = _corner == _path.Count - 1;

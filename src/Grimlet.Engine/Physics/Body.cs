@@ -45,9 +45,7 @@ public sealed class Body : PhysicsPart
         {
             // Paths go round the colliders of static bodies only.
             if ((field == BodyType.Static) != (value == BodyType.Static))
-            {
                 _colliders.ForEach(static collider => collider.MarkStale());
-            }
 
             Change(ref field, value);
             Velocity = value == BodyType.Static ? Vector2.Zero : Velocity;
@@ -94,24 +92,18 @@ public sealed class Body : PhysicsPart
     internal void BeginStep(float seconds)
     {
         if (Drag > 0 && Type == BodyType.Dynamic)
-        {
             Velocity /= 1 + Drag * seconds;
-        }
 
         Frame.Velocity = Velocity;
         float distance = Velocity.Length() * seconds;
         _isCheap = OneOfACrowd && distance <= LongestSlowStep;
         if (_isCheap || Type != BodyType.Dynamic || !Frame.HasSolids)
-        {
             return;
-        }
 
         foreach (Collider collider in _colliders)
         {
             if (collider is { InPlay: true, IsTrigger: false })
-            {
                 Simulation.Sweeps.AddAround(collider, distance + (OneOfACrowd ? LongestSlowStep : Push));
-            }
         }
     }
 
@@ -119,9 +111,7 @@ public sealed class Body : PhysicsPart
     {
         _previous = _position;
         if (Frozen)
-        {
             return;
-        }
 
         if (Frame.HasSolids)
         {
@@ -139,9 +129,7 @@ public sealed class Body : PhysicsPart
     {
         bool anotherStepFollows = share >= 1;
         if (anotherStepFollows && _isCheap)
-        {
             return;
-        }
 
         Vector2 place = _previous + (_position - _previous) * share;
         if (place != _shown)
@@ -154,9 +142,7 @@ public sealed class Body : PhysicsPart
     internal override void LeavePlay()
     {
         if (!InPlay)
-        {
             return;
-        }
 
         InPlay = false;
         Simulation.Bodies.Remove(this);
@@ -181,14 +167,10 @@ public sealed class Body : PhysicsPart
         }
 
         if (onlyMoved && InPlay && place == _shown && _isRound)
-        {
             return;
-        }
 
         if (place != _shown || !InPlay)
-        {
             _position = _previous = _shown = place;
-        }
 
         if (!InPlay)
         {

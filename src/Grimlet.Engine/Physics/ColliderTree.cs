@@ -7,7 +7,7 @@ namespace Grimlet.Engine;
 /// </summary>
 internal sealed class ColliderTree
 {
-    private static readonly Comparison<Collider> OldestFirst = (a, b) => a.Ticket - b.Ticket;
+    private static readonly Comparison<Collider> s_oldestFirst = (a, b) => a.Ticket - b.Ticket;
 
     private readonly DynamicTree<Collider>?[] _trees = new DynamicTree<Collider>?[Layers.Count];
     private readonly List<Collider> _triggers = [];
@@ -34,13 +34,9 @@ internal sealed class ColliderTree
         else
         {
             if (collider.InPlay)
-            {
                 RemoveProxy(collider);
-            }
             else
-            {
                 collider.Ticket = ++_lastTicket;
-            }
 
             DynamicTree<Collider> tree = _trees[layer] ??= new DynamicTree<Collider>();
             _layersInUse |= 1 << layer;
@@ -82,13 +78,11 @@ internal sealed class ColliderTree
         for (int i = 0; i < found.Count; i++)
         {
             if (area.Overlaps(found[i].Footprint))
-            {
                 found[kept++] = found[i];
-            }
         }
 
         found.RemoveRange(kept, found.Count - kept);
-        found.Sort(OldestFirst);
+        found.Sort(s_oldestFirst);
     }
 
     private static AABB Bounds(Vector2 min, Vector2 max) => new(min.ToSolver(), max.ToSolver());
@@ -104,19 +98,13 @@ internal sealed class ColliderTree
     private void ListAsTrigger(Collider collider, bool listed)
     {
         if (collider.ListedAsTrigger == listed)
-        {
             return;
-        }
 
         collider.ListedAsTrigger = listed;
         if (listed)
-        {
             _triggers.Add(collider);
-        }
         else
-        {
             _triggers.Remove(collider);
-        }
     }
 
     private bool Collect(int proxy)

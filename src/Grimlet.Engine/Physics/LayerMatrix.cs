@@ -37,9 +37,7 @@ public sealed class LayerMatrix : IContentCatalog
             int layer = layers.Read(ContentNode.Scalar(name, location));
             masks[layer] |= layers.ReadMask(others);
             foreach (ContentNode other in others.IsList ? others.Items : [others])
-            {
                 masks[layers.Read(other)] |= 1 << layer;
-            }
         }
 
         return masks;

@@ -37,17 +37,13 @@ public static class Physics
     {
         hits.Clear();
         if (direction == Vector2.Zero)
-        {
             return;
-        }
 
         direction = Vector2.Normalize(direction);
         foreach (Collider collider in Along(origin, origin + direction * length, mask))
         {
             if (collider.Footprint.Raycast(origin, direction, length, out float distance, out Vector2 normal))
-            {
                 hits.Add(new RayHit(collider, new Vector3(origin + direction * distance, 0), normal, distance));
-            }
         }
 
         hits.Sort(static (a, b) => a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : a.Collider.Ticket - b.Collider.Ticket);

@@ -54,9 +54,7 @@ internal sealed class PhysicsSystem : WorldSystem
     public void CatchUp()
     {
         while (_stale.TryDequeue(out PhysicsPart? part))
-        {
             part.RefreshIfStale();
-        }
     }
 
     protected internal override void OnFixedStep()
@@ -64,9 +62,7 @@ internal sealed class PhysicsSystem : WorldSystem
         CatchUp();
         Sweeps.Clear();
         for (int i = 0; i < Bodies.Count; i++)
-        {
             Bodies[i].BeginStep(Time.FixedDelta);
-        }
 
         StepSolver();
         ShowBodies(endsStep: true);
@@ -107,9 +103,7 @@ internal sealed class PhysicsSystem : WorldSystem
         {
             Body body = Bodies[i];
             if (endsStep)
-            {
                 body.EndStep(Time.FixedDelta);
-            }
 
             body.Show(share);
         }

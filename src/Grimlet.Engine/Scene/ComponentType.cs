@@ -26,7 +26,7 @@ internal enum Hook
 /// <summary>What reflection has to say about one component class, worked out once.</summary>
 internal sealed class ComponentType
 {
-    private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
+    private static readonly ConcurrentDictionary<Type, ComponentType> s_known = new();
 
     private ComponentType(Type type)
     {
@@ -54,7 +54,7 @@ internal sealed class ComponentType
 
     public Type[] Required { get; }
 
-    public static ComponentType Of(Type type) => Known.GetOrAdd(type, static key => new ComponentType(key));
+    public static ComponentType Of(Type type) => s_known.GetOrAdd(type, static key => new ComponentType(key));
 
     public Component Construct()
     {

@@ -37,7 +37,7 @@ internal sealed class Scheduler
     /// <summary>The components that override one of the step callbacks.</summary>
     internal sealed class StepList(Hook hook)
     {
-        private static readonly Comparer<Component> ByAge = Comparer<Component>.Create(static (a, b) => a.InstanceId - b.InstanceId);
+        private static readonly Comparer<Component> s_byAge = Comparer<Component>.Create(static (a, b) => a.InstanceId - b.InstanceId);
 
         private readonly List<Component> _joining = [];
         private readonly List<Component> _members = [];
@@ -75,9 +75,9 @@ internal sealed class Scheduler
 
         private void AdmitJoining()
         {
-            _joining.Sort(ByAge);
+            _joining.Sort(s_byAge);
             foreach (var component in _joining)
-                _members.Insert(~_members.BinarySearch(component, ByAge), component);
+                _members.Insert(~_members.BinarySearch(component, s_byAge), component);
             _joining.Clear();
         }
     }

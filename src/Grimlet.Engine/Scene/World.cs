@@ -7,7 +7,7 @@ public sealed partial class World : IDisposable
 {
     private const long MostBytesInHoles = 24 << 20;
 
-    private static World? _current;
+    private static World? s_current;
 
     private readonly Dictionary<Type, object> _services = [];
     private readonly Stack<List<Component>> _componentLists = new();
@@ -17,8 +17,8 @@ public sealed partial class World : IDisposable
 
     public World(WorldOptions? options = null)
     {
-        _current?.Dispose();
-        _current = this;
+        s_current?.Dispose();
+        s_current = this;
         Generation++;
 
         // Text and numbers behave the same on every machine; the device's language is still to be had from the UI culture.
@@ -27,7 +27,7 @@ public sealed partial class World : IDisposable
         Content = Options.Content ?? ContentLibrary.Shipped;
     }
 
-    public static World Current => _current ?? throw new InvalidOperationException("No world is running.");
+    public static World Current => s_current ?? throw new InvalidOperationException("No world is running.");
 
     public WorldOptions Options { get; }
 

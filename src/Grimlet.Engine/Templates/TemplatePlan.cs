@@ -80,10 +80,14 @@ internal sealed class TemplatePlan
     {
         int[] slots = [.. binding.FindNodes(node).Select(found => SlotOf(found, binding.Target))];
         if (slots.Length > 0 && !slots.Contains(-1))
+        {
             _assignments.Add(
                 new Assignment(_slots[component], binding.Member, objects => binding.Pack(Array.ConvertAll(slots, slot => objects[slot]))));
+        }
         else if (!binding.Optional)
+        {
             throw new ContentException(node.Location, $"{component.Type.Name} on '{node.Name}' needs {binding}");
+        }
     }
 
     private Func<SceneObject[], object?> PlanValue(NodeDesign node, ContentNode written, Type type)

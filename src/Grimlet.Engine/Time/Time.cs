@@ -11,43 +11,43 @@ public static class Time
     /// <summary>How much longer than planned a frame may take and still count as on time.</summary>
     private const float Lateness = 1.15f;
 
-    private static readonly PerGame<State> Shared = new(() => new State());
+    private static readonly PerGame<State> s_shared = new(() => new State());
 
     /// <summary>The length of this frame, or <see cref="FixedDelta"/> inside a fixed step.</summary>
-    public static float Delta => Shared.Value.InFixedStep ? FixedDelta : Shared.Value.Delta;
+    public static float Delta => s_shared.Value.InFixedStep ? FixedDelta : s_shared.Value.Delta;
 
     /// <summary>The length of this frame, whatever the <see cref="Scale"/>.</summary>
-    public static float UnscaledDelta => Shared.Value.UnscaledDelta;
+    public static float UnscaledDelta => s_shared.Value.UnscaledDelta;
 
     /// <summary>Seconds since the world began.</summary>
-    public static float Elapsed => (float)Shared.Value.Elapsed;
+    public static float Elapsed => (float)s_shared.Value.Elapsed;
 
     /// <summary><see cref="Elapsed"/> for differences that must stay exact after hours of play.</summary>
-    public static double ElapsedExact => Shared.Value.Elapsed;
+    public static double ElapsedExact => s_shared.Value.Elapsed;
 
     /// <summary>The number of the running frame, from 1.</summary>
-    public static int Frame => Shared.Value.Frame;
+    public static int Frame => s_shared.Value.Frame;
 
     /// <summary>How far this frame lies between the last fixed step and the next, from 0 to 1.</summary>
-    public static float FixedFraction => Maths.Clamp01((float)(Shared.Value.Unstepped / FixedDelta));
+    public static float FixedFraction => Maths.Clamp01((float)(s_shared.Value.Unstepped / FixedDelta));
 
     /// <summary>Frames a second that the host aims for.</summary>
     public static int TargetRate
     {
-        get => Shared.Value.TargetRate;
-        set => Shared.Value.TargetRate = Math.Max(1, value);
+        get => s_shared.Value.TargetRate;
+        set => s_shared.Value.TargetRate = Math.Max(1, value);
     }
 
     /// <summary>The speed of all engine time, physics included.</summary>
     public static float Scale
     {
-        get => Shared.Value.Scale;
-        set => Shared.Value.Scale = Math.Max(0f, value);
+        get => s_shared.Value.Scale;
+        set => s_shared.Value.Scale = Math.Max(0f, value);
     }
 
     internal static void BeginFrame(float realSeconds)
     {
-        var state = Shared.Value;
+        var state = s_shared.Value;
         float planned = 1f / state.TargetRate;
         state.UnscaledDelta = realSeconds > planned * Lateness ? Math.Min(realSeconds, MaxDelta) : planned;
         state.Delta = state.UnscaledDelta * state.Scale;
@@ -59,7 +59,7 @@ public static class Time
     /// <summary>Enters the next fixed step if one is due; otherwise leaves fixed time.</summary>
     internal static bool BeginFixedStep()
     {
-        var state = Shared.Value;
+        var state = s_shared.Value;
         state.InFixedStep = state.Unstepped >= FixedDelta;
         if (state.InFixedStep)
             state.Unstepped -= FixedDelta;

@@ -70,14 +70,10 @@ public sealed class Canvas : Widget, IUiSurface
     internal Matrix4x4? ToScreen()
     {
         if (Space == CanvasSpace.Screen)
-        {
             return Matrix4x4.CreateTranslation(new Vector3(Screen.Size / 2, 0));
-        }
 
         if ((_camera.IsAlive() ? _camera : Camera.Main) is not { } camera)
-        {
             return null;
-        }
 
         var origin = camera.WorldToScreen(Node.Position);
         var unitAbove = camera.WorldToScreen(Node.Position + (camera.Node.AxisY * Node.Scale.Y));
@@ -90,9 +86,7 @@ public sealed class Canvas : Widget, IUiSurface
     protected override void OnCreate()
     {
         if (Space == CanvasSpace.Screen && Rect.Width == Length.Fit && Rect.Height == Length.Fit && Node.Get<IContentSize>() is null)
-        {
             Rect.Width = Rect.Height = Length.Fill;
-        }
     }
 
     protected override void OnEnable()

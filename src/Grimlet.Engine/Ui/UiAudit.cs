@@ -21,34 +21,24 @@ public static class UiAudit
     private static IEnumerable<string> TextFaults(Placement place)
     {
         if (place.Node.Get<Text>() is not { IsRunning: true, Value.Length: > 0 } text)
-        {
             yield break;
-        }
 
         if (text.Overflows)
-        {
             yield return $"the text \"{text.Value}\" overflows its box of {text.Rect.Size.X:0} x {text.Rect.Size.Y:0}";
-        }
 
         var bounds = place.Bounds(text.Rect);
         var inner = new ScreenRect(bounds.Min + new Vector2(Slack), bounds.Max - new Vector2(Slack));
         if (place.Clip == ScreenRect.Whole && inner.Intersect(ScreenRect.Whole) is { IsEmpty: false } shown && shown != inner)
-        {
             yield return $"the text \"{text.Value}\" runs off the screen";
-        }
 
         if (text.MissingCharacters is { Length: > 0 } missing)
-        {
             yield return $"no font has the characters \"{missing}\"";
-        }
     }
 
     private static IEnumerable<string> LayoutFaults(Node node)
     {
         if (node.Get<Layout>() is null || node.Rect is not { Clips: false } box)
-        {
             yield break;
-        }
 
         foreach (var child in node.Children.Select(child => child.Rect).OfType<UiRect>().Where(child => child.Flows))
         {
@@ -68,18 +58,14 @@ public static class UiAudit
     private static IEnumerable<string> ControlFaults(UiSystem ui, Placement place)
     {
         if (place.Node.Get<Control>() is not { IsRunning: true, Interactable: true } control || !place.Touchable)
-        {
             yield break;
-        }
 
         var bounds = place.Bounds(control.Rect);
         bool isUnderDialog = ui.HitAll(bounds.Center).TakeWhile(hit => hit != place.Node)
             .Any(hit => hit.Get<Image>() is not null && ui.ScreenBounds(hit) is { } sheet && FillsScreen(sheet));
         bool isScrolledAway = !place.Clip.Contains(bounds.Center) && place.Node.GetInParents<ScrollView>() is not null;
         if (FillsScreen(bounds) || isUnderDialog || isScrolledAway)
-        {
             yield break;
-        }
 
         if (!ScreenRect.Whole.Contains(bounds.Center))
         {

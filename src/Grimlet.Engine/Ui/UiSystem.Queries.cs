@@ -12,9 +12,7 @@ public sealed partial class UiSystem
         foreach (ref readonly var place in _order.Rebuild(_canvases))
         {
             if (place.IsHit(point))
-            {
                 hits.Insert(0, place.Node);
-            }
         }
 
         return hits;
@@ -45,9 +43,7 @@ public sealed partial class UiSystem
             {
                 var point = box.Min + ((box.Max - box.Min) * new Vector2(x, y));
                 if (Topmost(order, point) is { } hit && (wanted is null ? hit.IsWithin(widget) : PointerRouter.PressTarget(hit) == wanted))
-                {
                     return point;
-                }
             }
         }
 
@@ -69,9 +65,7 @@ public sealed partial class UiSystem
         for (int index = order.Length - 1; index >= 0; index--)
         {
             if (order[index].IsHit(point))
-            {
                 return order[index].Node;
-            }
         }
 
         return null;
@@ -81,9 +75,7 @@ public sealed partial class UiSystem
     {
         node.Rect?.Settle();
         if (node.Get<Canvas>() is { IsRoot: true } canvas)
-        {
             return canvas.ToScreen() ?? default;
-        }
 
         return node.Parent is null ? node.ToParent : node.ToParent * ToScreen(node.Parent);
     }
@@ -93,9 +85,7 @@ public sealed partial class UiSystem
         foreach (ref readonly var place in _order.Rebuild(_canvases))
         {
             if (place.Node == node)
-            {
                 return place;
-            }
         }
 
         return null;

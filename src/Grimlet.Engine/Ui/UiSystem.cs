@@ -40,9 +40,7 @@ public sealed partial class UiSystem : WorldSystem
     public void RefreshTexts()
     {
         foreach (var root in World.RootList)
-        {
             root.GetAllInChildren<Text>(includeInactive: true).ForEach(text => text.Invalidate());
-        }
     }
 
     internal string GetTip(int id) => _textSource?.GetTip(id) ?? $"#{id}";
@@ -76,13 +74,9 @@ public sealed partial class UiSystem : WorldSystem
         foreach (var component in place.Node.Components)
         {
             if (component is Graphic { IsRunning: true, Alpha: > 0 } graphic && IsInSight(place, graphic.Rect))
-            {
                 graphic.Draw(new Brush(list, place));
-            }
             else if (component is { IsRunning: true } and IUiDrawable drawable && Matrix4x4.Invert(place.Node.ToWorld, out var fromWorld))
-            {
                 drawable.DrawInUi(list.Ui, fromWorld * place.ToScreen, place.Tint.A);
-            }
         }
     }
 
@@ -98,17 +92,13 @@ public sealed partial class UiSystem : WorldSystem
     {
         // The window may have been resized since the last frame, or while the game stands still.
         if (_screenHeight != Screen.Height)
-        {
             OnLayout();
-        }
 
         var order = _order.Rebuild(_canvases);
         foreach (ref readonly var place in order)
         {
             if (place.Tint.A > 0 && !place.Clip.IsEmpty)
-            {
                 DrawNode(list, place);
-            }
         }
 
         list.Ui.Clip = ScreenRect.Whole;

@@ -10,9 +10,7 @@ public abstract class Widget : Component
     private protected bool ChangeLayout<T>(ref T setting, T value)
     {
         if (EqualityComparer<T>.Default.Equals(setting, value))
-        {
             return false;
-        }
 
         setting = value;
         Node.Rect?.MarkDirty();

@@ -29,9 +29,7 @@ public sealed partial class GameDatas
         {
             var reached = npcNum >= NpcMax[2 * level - 2];
             if (reached ? npcNum < NpcMax[2 * level - 1] : level == 1)
-            {
                 return level;
-            }
         }
 
         return levels;

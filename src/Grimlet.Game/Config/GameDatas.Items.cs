@@ -4,7 +4,7 @@ public sealed partial class GameDatas
 {
     private const int UnlockOrderScale = 100;
 
-    private readonly Dictionary<string, ItemItem> m_itemsByName = [];
+    private readonly Dictionary<string, ItemItem> m_ItemsByName = [];
 
     /// <summary>The items of each kind, in display order.</summary>
     public Dictionary<int, List<ItemItem>> ItemTypeMapData { get; private set; } = [];
@@ -28,7 +28,7 @@ public sealed partial class GameDatas
     /// <summary>The pre-fight buffs of groups 1 and 2.</summary>
     public Dictionary<int, List<FightBuffItem>> FightBuffTypeMap { get; private set; } = [];
 
-    public ItemItem? GetItemDataByName(string? name) => name is null ? null : m_itemsByName.GetValueOrDefault(name);
+    public ItemItem? GetItemDataByName(string? name) => name is null ? null : m_ItemsByName.GetValueOrDefault(name);
 
     public SkillItem? GetSkillDataByName(string? name) => SkillData.Get(name);
 
@@ -37,9 +37,7 @@ public sealed partial class GameDatas
     {
         var price = PriceOf(GeneralConfigConstVal.WEAPON_CHIPTO_DIAMOND, id);
         if (price is null)
-        {
             Log.Error($"未找到合适的价格 {id}");
-        }
 
         return price ?? 0;
     }
@@ -53,9 +51,7 @@ public sealed partial class GameDatas
         for (var i = 0; i + 1 < pairs.Length; i += 2)
         {
             if (pairs[i] == id)
-            {
                 return pairs[i + 1];
-            }
         }
 
         return null;
@@ -66,9 +62,7 @@ public sealed partial class GameDatas
         ItemTypeMapData = Group(ItemData.items.OrderBy(item => item.showorder), item => item.showtype);
         NoShowWeaponSet = [.. Setting(GeneralConfigConstVal.NO_SHOW_WEAPON).Ints()];
         foreach (var item in ItemData.items)
-        {
-            m_itemsByName.TryAdd(item.name, item);
-        }
+            m_ItemsByName.TryAdd(item.name, item);
 
         var byPass = OpenOrderGun[FilterTypeConstVal.PASS_ID] = [];
         foreach (var kind in ItemTypeConstVal.WeaponTypes)
@@ -91,9 +85,7 @@ public sealed partial class GameDatas
         const int commonGroup = 1;
 
         foreach (var skill in SkillData.items)
-        {
             SkillLocationMapData.TryAdd(skill.location, skill);
-        }
 
         CommonCoreLocationMapData = [.. WeaponCoreGroup.items.Where(group => group.type == commonGroup).OrderBy(group => group.ranklevel)];
         ExclusiveCoreLocationMapData = [.. WeaponCoreGroup.items.Where(group => group.type != commonGroup)];

@@ -50,9 +50,7 @@ public sealed partial class GameDatas
         var line = PassData.items.Where(pass => pass.id >= minId && pass.id <= maxId).ToList();
         var ends = line.Zip(line.Skip(1)).Where(pair => pair.First.sceneID != pair.Second.sceneID).Select(pair => pair.First.id).ToList();
         if (ends.Count > 0)
-        {
             ends.Add(maxId);
-        }
 
         return ends;
     }
@@ -62,9 +60,7 @@ public sealed partial class GameDatas
         const int groupBoard = 1;
 
         foreach (var grade in EvilOriginChallenge.items)
-        {
             EvilOriginChallengeRankLevel.TryAdd(grade.ranklevel, grade);
-        }
 
         var rewards = EvilOriginRankReward.items.OrderBy(reward => reward.startRank);
         GroupRankReward = [.. rewards.Where(reward => reward.type == groupBoard)];

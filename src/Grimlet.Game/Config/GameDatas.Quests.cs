@@ -51,9 +51,7 @@ public sealed partial class GameDatas
         QuestTypeMapData = Group(QuestData.items, quest => quest.type);
         BattlePassCfgDTOs = [.. Setting(GeneralConfigConstVal.BATTLE_PASS_TIME).contents.Chunk(TextsPerSeason).Select(ReadSeason)];
         for (var day = 0; day < SevenDays; day++)
-        {
             SevenDaysRewardQuestDic[day] = [.. HD_SevenDaysRewardConfig.items.Where(quest => quest.day == day + 1)];
-        }
     }
 
     private void IndexActivities()
@@ -67,9 +65,7 @@ public sealed partial class GameDatas
         foreach (var activity in ActivityConfig.items)
         {
             if (activity.QuestType.Length > 0)
-            {
                 ActivityQuestTypeMap[activity.id] = [.. activity.QuestType];
-            }
 
             IndexPurchaseKeys(activity);
         }
@@ -80,20 +76,14 @@ public sealed partial class GameDatas
         foreach (var key in activity.PurchaseKey.Where(key => key.Length > 0))
         {
             if (!ActivityPurchaseKeyMap.TryAdd(key, activity.id))
-            {
                 Log.Error($"活动表中充值项重复 = {string.Join(", ", activity.PurchaseKey)}");
-            }
         }
 
         if (activity.id != GameConstVal.DailyGift)
-        {
             return;
-        }
 
         foreach (var discountKey in activity.ParamStr.Where(key => key.Length > 0))
-        {
             ActivityPurchaseKeyMap.TryAdd(discountKey, activity.id);
-        }
     }
 
     private IEnumerable<QuestItem> QuestsOfActivity(string activityId, int skippedTypes) =>

@@ -8,9 +8,13 @@ public static class WebLink
     {
         if (Uri.TryCreate(url, UriKind.Absolute, out var address)
             && (address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps))
+        {
             World.Current.Service<IUrlOpener>().Open(address.AbsoluteUri);
+        }
         else
+        {
             Log.Warning("A link that is not a web address was not opened.");
+        }
     }
 
     /// <summary>Opens the page of the version that the server has announced.</summary>

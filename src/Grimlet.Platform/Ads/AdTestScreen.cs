@@ -19,9 +19,7 @@ public sealed class AdTestScreen : PlatformScreen
         screen.Ids.Value = ids;
         screen.Close.OnClick(screen.Back);
         foreach (var button in screen.Operations.GetAllInChildren<Button>())
-        {
             button.OnClick(() => ask(button.Node.Name));
-        }
         return screen;
     }
 
@@ -29,9 +27,7 @@ public sealed class AdTestScreen : PlatformScreen
     {
         _lines.Enqueue(line);
         if (_lines.Count > LinesShown)
-        {
             _lines.Dequeue();
-        }
         Events.Value = string.Join('\n', _lines);
     }
 }

@@ -33,13 +33,9 @@ internal sealed class LocalAd(LocalPlatform platform, bool isVideo) : IRewardedA
     {
         IsLoaded = isVideo && !platform.Options.Offline && Mode != VideoMode.NoFill;
         if (IsLoaded)
-        {
             Loaded?.Invoke(this, EventArgs.Empty);
-        }
         else
-        {
             FailedToLoad?.Invoke(this, new AdErrorEventArgs("no fill"));
-        }
     });
 
     public void Show()
@@ -76,9 +72,7 @@ internal sealed class LocalAd(LocalPlatform platform, bool isVideo) : IRewardedA
     private void Finish(bool watched)
     {
         if (watched)
-        {
             Reward();
-        }
         Closed?.Invoke(this, EventArgs.Empty);
     }
 

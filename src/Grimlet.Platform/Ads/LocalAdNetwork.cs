@@ -43,9 +43,7 @@ internal sealed class LocalAdNetwork(LocalPlatform platform) : IAdPlugin, ICloud
         void Check()
         {
             if (wasOffline && !platform.Options.Offline)
-            {
                 NativeMessages.Send(receiver, "onNetWorkAviable", "wifi");
-            }
             wasOffline = platform.Options.Offline;
             platform.NextFrame(Check);
         }

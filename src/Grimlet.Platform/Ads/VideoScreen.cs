@@ -43,9 +43,7 @@ public sealed class VideoScreen : PlatformScreen
         _time += Time.UnscaledDelta;
         Draw();
         if (_time >= Seconds + HoldSeconds)
-        {
             Back();
-        }
     }
 
     private void Begin(int turn)

@@ -23,9 +23,7 @@ internal sealed class HttpTransport(PlatformOptions options) : IHttpTransport, I
     public void Dispose()
     {
         if (_client.IsValueCreated)
-        {
             _client.Value.Dispose();
-        }
     }
 
     private static HttpRequestMessage ToRequest(HttpCall call)
@@ -35,13 +33,9 @@ internal sealed class HttpTransport(PlatformOptions options) : IHttpTransport, I
         foreach (var (name, value) in call.Headers)
         {
             if (name.StartsWith("Content-", StringComparison.OrdinalIgnoreCase))
-            {
                 (request.Content ??= new ByteArrayContent([])).Headers.TryAddWithoutValidation(name, value);
-            }
             else
-            {
                 request.Headers.Add(name, value);
-            }
         }
         return request;
     }

@@ -10,9 +10,7 @@ public sealed class BoundedFile(string path, long maxBytes = 1 << 20) : IDisposa
     public void WriteLine(string line)
     {
         if (_broken)
-        {
             return;
-        }
         try
         {
             if (Open().BaseStream.Position + line.Length >= maxBytes)

@@ -25,9 +25,7 @@ public sealed class ReportLog(BoundedFile? file) : IReportUtils, IGameActivity, 
     public void reportData(string tableName, string data)
     {
         while (_characters > CharactersInMemory)
-        {
             _characters -= _recent.Dequeue().Row.Length;
-        }
         _recent.Enqueue((tableName, data));
         _characters += data.Length;
         file?.WriteLine($"{Clock.Now:s} {tableName} {data}");

@@ -17,9 +17,7 @@ public class PlatformDialog : PlatformScreen
     public override void Back()
     {
         if (BackDeclines)
-        {
             base.Back();
-        }
     }
 
     protected override void OnCreate()

@@ -35,9 +35,7 @@ internal sealed class LocalStore(LocalPlatform platform) : IPaySdk
             var result = Settle(productId, paid: mode != StoreMode.Cancel);
             Report(result);
             if (mode == StoreMode.ReportTwice)
-            {
                 Report(result);
-            }
         }
     }
 

@@ -9,9 +9,7 @@ internal static class AccountEndpoints
     {
         var device = request.Headers["device"].ToString();
         if (device.Length is 0 or > Limits.DeviceIdLength)
-        {
             throw Wire.Malformed("The device id is missing or too long.");
-        }
         var (account, token) = accounts.LogIn(device);
         return Results.Json(new LoginReply("ok", account, token), Wire.Json);
     }
@@ -22,9 +20,7 @@ internal static class AccountEndpoints
         var headers = context.Request.Headers;
         var accounts = context.RequestServices.GetRequiredService<AccountStore>();
         if (!long.TryParse(headers["userid"], out var account) || !accounts.IsLoggedIn(account, headers["token"].ToString()))
-        {
             return new(Wire.Answer(new Reply(ReplyCode.LoginNeeded, Msg: "Log in first.")));
-        }
         context.Items[AccountItem] = account;
         return next(invocation);
     }

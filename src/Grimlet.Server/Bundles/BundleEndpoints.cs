@@ -8,9 +8,7 @@ internal static class BundleEndpoints
         // Only these words ever become part of a path.
         var known = stage is "prod" or "qa" or "dev" && name is "versiondata_ad" or "wbndata_ad" or "versiondata_ios" or "wbndata_ios";
         if (!known || options.BundleFolder == null)
-        {
             return Results.NotFound();
-        }
         var path = Path.GetFullPath(Path.Combine(options.BundleFolder, "2005", "config", stage, "foreign", name));
         return File.Exists(path) ? Results.Stream(File.OpenRead(path), "application/octet-stream") : Results.NotFound();
     }

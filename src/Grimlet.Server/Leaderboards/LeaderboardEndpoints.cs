@@ -7,9 +7,7 @@ internal static class LeaderboardEndpoints
     {
         var request = await Wire.ReadBody<Request>(http);
         if (request.Key is not (MessageKey.UploadScore or MessageKey.Leaderboard))
-        {
             throw Wire.Malformed("The message type is unknown.");
-        }
         var entry = Wire.Parse<Submission>(request.Content);
         if (!IsBoard(entry.LeaderboardId) || entry.Score is < 0 or > Limits.Score
             || entry.Name is not { Length: > 0 and <= Limits.NameLength })
@@ -19,9 +17,7 @@ internal static class LeaderboardEndpoints
 
         var (lastScore, score, myRank) = boards.Submit(http.Account(), entry);
         if (request.Key == MessageKey.UploadScore)
-        {
             return Wire.Answer(new Reply(ReplyCode.Ok, request.Key, new { lastScore, myRank, entry.LeaderboardId }));
-        }
 
         var leaderboard = boards.Top(entry.LeaderboardId);
         return Wire.Answer(new Reply(ReplyCode.Ok, request.Key, new

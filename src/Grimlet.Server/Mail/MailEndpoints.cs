@@ -22,9 +22,7 @@ internal static class MailEndpoints
     {
         var ids = (text ?? "").Split(',');
         if (ids.Length > Limits.MailsPerCollection)
-        {
             throw Wire.Malformed("Too many mails at once.");
-        }
         return Array.ConvertAll(ids, id => int.TryParse(id, out var value) ? value : throw Wire.Malformed("A mail id is no number."));
     }
 }

@@ -20,13 +20,9 @@ internal static class GameEndpoints
     {
         var account = http.Account();
         if (role.AccountId != account)
-        {
             throw Wire.Malformed("The save belongs to another account.");
-        }
         if (role.Other?["index"] is not JsonValue value || !value.TryGetValue(out long index) || index is < 0 or > Limits.SaveIndex)
-        {
             throw Wire.Malformed("The save has no index.");
-        }
 
         // The game's record carries its login token, which must not be stored in the clear.
         role.Other.Remove("token");

@@ -10,9 +10,7 @@ internal sealed class SaveStore(Database database)
     {
         var kept = sql.Rows("SELECT json FROM saves WHERE account = $1 AND save_index >= $2", row => row.GetString(0), account, index);
         if (kept is [var json] && Read(json) is { } newer)
-        {
             return newer;
-        }
         sql.Execute("INSERT OR REPLACE INTO saves (account, save_index, json) VALUES ($1, $2, $3)", account, index, Wire.Rewrite(save));
         return save;
     });

@@ -67,9 +67,7 @@ internal sealed class Database : IDisposable
     public void Dispose()
     {
         lock (_gate)
-        {
             _connection.Dispose();
-        }
     }
 
     private static SqliteConnection Open(string path)

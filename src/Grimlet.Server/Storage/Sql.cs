@@ -24,9 +24,7 @@ internal readonly struct Sql(SqliteConnection connection)
         using var reader = command.ExecuteReader();
         var rows = new List<T>();
         while (reader.Read())
-        {
             rows.Add(read(reader));
-        }
         return rows;
     }
 
@@ -35,9 +33,7 @@ internal readonly struct Sql(SqliteConnection connection)
         var command = connection.CreateCommand();
         command.CommandText = statement;
         for (var i = 0; i < values.Length; i++)
-        {
             command.Parameters.AddWithValue($"${i + 1}", values[i]);
-        }
         return command;
     }
 }

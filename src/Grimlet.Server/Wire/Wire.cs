@@ -71,9 +71,7 @@ internal static class Wire
             while (gzip.Read(buffer) is > 0 and var count)
             {
                 if (unpacked.Length + count > Limits.SaveBytes)
-                {
                     throw Malformed("The content is too large.");
-                }
                 unpacked.Write(buffer, 0, count);
             }
             return Encoding.UTF8.GetString(unpacked.ToArray());
@@ -90,9 +88,7 @@ internal static class Wire
     public static IResult AnswerPacked(HttpRequest request, Reply reply)
     {
         if (!request.Headers.AcceptEncoding.ToString().Contains("gzip", StringComparison.OrdinalIgnoreCase))
-        {
             return Answer(reply);
-        }
         using var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
         {

@@ -91,9 +91,7 @@ public sealed class SoundTests
         Sound hum = Catalog(Hum).Find("Hum")!;
         var source = new Node().Add<SoundSource>();
         for (int i = 0; i < 8; i++)
-        {
             source.PlayOneShot(hum, 0.2f);
-        }
 
         var frames = new Vector2[Sound.SampleRate / 5];
         mixer.Fill(frames);

@@ -35,8 +35,6 @@ public abstract class PhysicsScene : IDisposable
     private void OnLogged(LogLevel level, string message)
     {
         if (level == LogLevel.Error)
-        {
             Errors.Add(message);
-        }
     }
 }

@@ -2,7 +2,7 @@ namespace Grimlet.Engine.Tests;
 
 public sealed class TriggerTests : PhysicsScene
 {
-    private static readonly Dictionary<string, (Action<CircleCollider> Apart, Action<CircleCollider> Together)> Ways = new()
+    private static readonly Dictionary<string, (Action<CircleCollider> Apart, Action<CircleCollider> Together)> s_ways = new()
     {
         ["enabled"] = (it => it.Enabled = false, it => it.Enabled = true),
         ["activated"] = (it => it.Node.Active = false, it => it.Node.Active = true),
@@ -17,7 +17,7 @@ public sealed class TriggerTests : PhysicsScene
             it => it.Node.Parent!.Position = Vector3.Zero),
     };
 
-    public static TheoryData<string> WayNames => [.. Ways.Keys];
+    public static TheoryData<string> WayNames => [.. s_ways.Keys];
 
     [Theory]
     [MemberData(nameof(WayNames))]
@@ -25,16 +25,16 @@ public sealed class TriggerTests : PhysicsScene
     {
         var monster = Walker(0).Node.Add<ContactRecorder>();
         var shot = Trigger("MainBullet", 0.8f);
-        Ways[way].Apart(shot);
+        s_ways[way].Apart(shot);
         World.Run(0.1f);
         Assert.Empty(monster.Heard);
 
-        Ways[way].Together(shot);
+        s_ways[way].Together(shot);
         World.Run(0.1f);
         Assert.Equal(["enter MainBullet"], monster.Heard);
         Assert.Equal(4, monster.Stays);
 
-        Ways[way].Apart(shot);
+        s_ways[way].Apart(shot);
         World.Run(0.1f);
         Assert.Equal(["enter MainBullet", "exit MainBullet"], monster.Heard);
     }

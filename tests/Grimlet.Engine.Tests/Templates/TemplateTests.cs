@@ -76,10 +76,10 @@ public class TemplateTests
         [Tunable] public Node? Aim;
         [Tunable] public int[] Ranges = [];
         [Bind("Lamp")] public Node[] Lamps = [];
-        [Tunable] private float m_Power;
+        [Tunable] private float _power;
 
         public float PowerAtCreate { get; private set; }
 
-        protected override void OnCreate() => PowerAtCreate = m_Power;
+        protected override void OnCreate() => PowerAtCreate = _power;
     }
 }

@@ -91,8 +91,6 @@ internal sealed class UiScene : IDisposable
     private void OnLogged(LogLevel level, string message)
     {
         if (level == LogLevel.Error)
-        {
             Errors.Add(message);
-        }
     }
 }

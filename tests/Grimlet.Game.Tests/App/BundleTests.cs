@@ -7,9 +7,9 @@ public sealed class BundleTests : IDisposable
 {
     private const int ExitTip = 5228;
 
-    private readonly string m_Folder = Directory.CreateTempSubdirectory("grimlet-bundles-").FullName;
+    private readonly string _folder = Directory.CreateTempSubdirectory("grimlet-bundles-").FullName;
 
-    public void Dispose() => Directory.Delete(m_Folder, recursive: true);
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Theory]
     [InlineData(0, 1, false, true)]
@@ -26,7 +26,7 @@ public sealed class BundleTests : IDisposable
             File.WriteAllBytes(data, File.ReadAllBytes(data)[..^100]);
         }
 
-        using var server = EmbeddedServer.Start(new ServerOptions(Path.Combine(m_Folder, "server.db")) { BundleFolder = m_Folder });
+        using var server = EmbeddedServer.Start(new ServerOptions(Path.Combine(_folder, "server.db")) { BundleFolder = _folder });
         using var game = TestGame.Started(new DriveOptions { Platform = PlatformOptions.Unattended(server.Url) });
         game.AwaitServer(() => !game.App.gKeepNode.Require<DataDownTools>().IsBusy);
         Assert.NotEqual("Fresh words", Tip.Text(ExitTip));
@@ -65,6 +65,6 @@ public sealed class BundleTests : IDisposable
         return BundleVerb.Write(shipped.With(
             ("tables/GameVersion/version.csv",
                 $"EngineVersion,ResVersion\n{version.EngineVersion + engineAhead},{version.ResVersion + dataAhead}\n"),
-            ("tables/Tips/app.csv", $"id,txtcontent\n{ExitTip},Fresh words\n")), m_Folder);
+            ("tables/Tips/app.csv", $"id,txtcontent\n{ExitTip},Fresh words\n")), _folder);
     }
 }

@@ -98,7 +98,7 @@ public class CoreServiceTests
     public void No_static_field_can_carry_state_from_one_game_into_the_next()
     {
         // The window's shape outlasts a game, as the window does.
-        string[] keptByTheHost = ["World._current", "World.<Generation>k__BackingField", "Log.Written", "Screen.<Height>k__BackingField"];
+        string[] keptByTheHost = ["World.s_current", "World.<Generation>k__BackingField", "Log.Written", "Screen.<Height>k__BackingField"];
         var writable = Plugins.GameAssemblies.SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.FullName!.Contains('<'))
             .SelectMany(type =>

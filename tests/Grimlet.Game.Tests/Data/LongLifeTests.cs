@@ -10,7 +10,7 @@ public class LongLifeTests
     private const int Days = 40;
 
     /// <summary>A Monday, and so the first day of an evil-origin round.</summary>
-    private static readonly DateTime FirstDay = new(2027, 3, 1);
+    private static readonly DateTime s_firstDay = new(2027, 3, 1);
 
     /// <summary>The fields that count what the player has used up of a day's allowances, which midnight renews.</summary>
     private static readonly string[] s_midnightCounts =
@@ -42,7 +42,7 @@ public class LongLifeTests
         for (int day = 0; day < Days; day++)
         {
             // Midnight starts the day for offers and quests, but challenge attempts wait for 06:00.
-            var midnight = FirstDay.AddDays(day);
+            var midnight = s_firstDay.AddDays(day);
             game.RestartAt(midnight.AddHours(5.9));
             Assert.Equal(day + 1, Misc.GetSumLoginDayNum());
             Assert.Equal((0, 0), (Misc.adBoxTimes, Managers.GetSaleActivityMgr().GetBuyCountById(dailyOffer)));
@@ -79,18 +79,18 @@ public class LongLifeTests
     public void Each_count_of_the_day_starts_afresh_at_its_hour_and_at_no_restart()
     {
         using var game = StartVeteran();
-        game.RestartAt(FirstDay.AddHours(7));
+        game.RestartAt(s_firstDay.AddHours(7));
         string[] all = [.. s_midnightCounts, .. s_morningCounts];
         foreach (string count in all)
             FieldOf(count, out object record).SetValue(record, 1);
         foreach (var manager in Managers.ProgressManagers)
             manager.SaveData();
 
-        game.RestartAt(FirstDay.AddHours(23.9));
+        game.RestartAt(s_firstDay.AddHours(23.9));
         Assert.Equal(all, Used());
-        game.RestartAt(FirstDay.AddHours(24.1));
+        game.RestartAt(s_firstDay.AddHours(24.1));
         Assert.Equal(s_morningCounts, Used());
-        game.RestartAt(FirstDay.AddHours(30.1));
+        game.RestartAt(s_firstDay.AddHours(30.1));
         Assert.Empty(Used());
 
         IEnumerable<string> Used() => all.Where(count => !FieldOf(count, out object record).GetValue(record)!.Equals(0));
@@ -134,7 +134,7 @@ public class LongLifeTests
     /// <summary>A player halfway through the campaign, with a camp, a season pass and some purchases.</summary>
     private static TestGame StartVeteran()
     {
-        var game = TestGame.AtPass(35, new() { Start = FirstDay.AddHours(5) });
+        var game = TestGame.AtPass(35, new() { Start = s_firstDay.AddHours(5) });
         Managers.GetBaseAttrMgr().Name = "Zoë \"末日\" \\u0041";
         Managers.GetNpcMgr().FirstEnterFresh();
         Managers.GetSkillMgr().SetTimes();

@@ -33,7 +33,9 @@ public sealed class CheatTests
         using var game = WithCheats();
         foreach (var button in game.Panel<DebugUI>().Node.GetAllInChildren<Button>()
             .Where(button => button.Label is not null && !leaving.Contains(button.Node.Name)))
+        {
             button.Click();
+        }
 
         Assert.True(game.Amount(SpecialItemIdConstVal.GOLD) > 1e27);
         Assert.True(game.Data.GetWeaponMgr().IsOwned("weapon_patriot"));

@@ -4,8 +4,8 @@ namespace Grimlet.Game.Tests;
 
 public class EvilOriginStateTests
 {
-    /// <summary>The Saturday on which the dominate stage of the round of a default test game begins.</summary>
-    private static readonly DateTime Saturday = new(2027, 3, 6);
+    /// <summary>The s_saturday on which the dominate stage of the round of a default test game begins.</summary>
+    private static readonly DateTime s_saturday = new(2027, 3, 6);
 
     private static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
 
@@ -26,7 +26,7 @@ public class EvilOriginStateTests
         Assert.False(Evil.IsChapterReward(2));
 
         Evil.EvilOriginWave = 40;
-        game.RestartAt(Saturday);
+        game.RestartAt(s_saturday);
         Assert.Equal(3, Evil.GetData().m_EvilOriginDiffIndex);
         foreach (var (wave, best, record) in new[] { (12, 12, true), (9, 12, false), (15, 15, true) })
         {
@@ -39,11 +39,11 @@ public class EvilOriginStateTests
     public void Rivals_climb_in_a_straight_line_and_the_file_is_written_only_when_one_moves()
     {
         using var game = TestGame.Started();
-        game.RestartAt(Saturday);
+        game.RestartAt(s_saturday);
         Evil.GlobalLeaderboard = [new() { init = 10, max = 50, num = 20 }, new() { init = 1, max = 3, num = 5 }];
         Evil.EvilOriginWave = 20;
 
-        game.RestartAt(Saturday.AddHours(23.9));
+        game.RestartAt(s_saturday.AddHours(23.9));
         Assert.Equal([30, 2], Evil.GlobalLeaderboard.Select(rival => rival.wave));
         Assert.Equal(21, Evil.GetMyRank(isGroup: false));
 
@@ -58,7 +58,7 @@ public class EvilOriginStateTests
     public void The_rank_mails_are_on_disk_at_once_and_going_back_in_time_earns_no_more()
     {
         using var game = TestGame.AtPass(26);
-        game.RestartAt(Saturday);
+        game.RestartAt(s_saturday);
         Evil.EODominateGameSucess(99);
         game.Clock.Advance(TimeSpan.FromDays(2));
 
@@ -70,9 +70,9 @@ public class EvilOriginStateTests
             Managers.GetMiscMgr().ClientMails.Select(mail =>
                 Goods.Of(GameJson.ToObject<ItemDTO[]>(mail.items!).Select(item => (item.itemId, item.num)))));
 
-        game.RestartAt(Saturday);
-        game.RestartAt(Saturday.AddHours(1));
-        game.RestartAt(Saturday.AddDays(2));
+        game.RestartAt(s_saturday);
+        game.RestartAt(s_saturday.AddHours(1));
+        game.RestartAt(s_saturday.AddDays(2));
         Assert.Equal(2, Managers.GetMiscMgr().ClientMails.Count);
     }
 
@@ -81,7 +81,7 @@ public class EvilOriginStateTests
     [InlineData(25, 0)]
     public void A_round_that_ends_in_the_hub_is_paid_there_to_those_who_have_the_event(int serial, int mails)
     {
-        using var game = TestGame.AtHub(serial, new DriveOptions { Start = Saturday });
+        using var game = TestGame.AtHub(serial, new DriveOptions { Start = s_saturday });
         game.Clock.Advance(TimeSpan.FromDays(2));
         Events.Broadcast(MsgIds.UIFresh);
 
@@ -93,13 +93,13 @@ public class EvilOriginStateTests
     public void After_a_launch_with_the_date_set_ahead_the_event_goes_on_and_pays_its_rounds()
     {
         using var game = TestGame.AtPass(26);
-        game.RestartAt(Saturday.AddDays(70));
-        game.RestartAt(Saturday);
+        game.RestartAt(s_saturday.AddDays(70));
+        game.RestartAt(s_saturday);
         Evil.CheckPlayStage(0);
         Evil.EODominateGameSucess(99);
         Assert.Equal(Evil.m_ActivityStartTime, Evil.GetData().m_PlayStartTime);
 
-        game.RestartAt(Saturday.AddDays(2));
+        game.RestartAt(s_saturday.AddDays(2));
         Assert.Equal(["10802||1", "10804||1"], Managers.GetMiscMgr().ClientMails.Select(mail => mail.content));
     }
 }

@@ -18,9 +18,7 @@ internal sealed class FakeServer : IDisposable
         Task.Run(async () =>
         {
             while (true)
-            {
                 await Serve(await _listener.AcceptTcpClientAsync(), answer);
-            }
         });
     }
 
@@ -35,9 +33,7 @@ internal sealed class FakeServer : IDisposable
     {
         _listener.Dispose();
         foreach (var client in _clients)
-        {
             client.Dispose();
-        }
     }
 
     private async Task Serve(TcpClient client, Func<string, string?> answer)

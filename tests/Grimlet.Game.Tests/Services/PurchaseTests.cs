@@ -103,9 +103,7 @@ public sealed class PurchaseTests
         var before = Possessions(game);
 
         foreach (var key in new[] { "vex", "vex.x.7005.1", "vex.99.424242.1", "vex.99.7005.-5", "unknown.99.7005.1" })
-        {
             Report(game, "order", key);
-        }
         OrbisPurchaseUtilsPlugin.Instance.onPayCallBack("{ broken");
         Assert.Equal(before, Possessions(game));
 

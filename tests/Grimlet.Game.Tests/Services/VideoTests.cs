@@ -179,9 +179,7 @@ public sealed class VideoTests
         network.RowComposed += (_, row) => outcomes.Add(row.Split('&')[3]);
 
         for (var request = 0; request < 7; request++)
-        {
             network.requestSingleInterstitialAd("b", false);
-        }
 
         Assert.Equal([.. Enumerable.Repeat("action=106", 6), "action=8"], outcomes.Where(action => action != "action=101"));
     }

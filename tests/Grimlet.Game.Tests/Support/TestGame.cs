@@ -6,7 +6,7 @@ public sealed class TestGame(DriveOptions? options = null) : GameDriver(options)
     /// <summary>The assertion that failed last. A failure in <see cref="Dispose"/> replaces it, so that one has to repeat it.</summary>
     private static Exception? s_lastFailure;
 
-    private readonly Exception? m_earlierFailure = s_lastFailure;
+    private readonly Exception? _earlierFailure = s_lastFailure;
 
     static TestGame() => AppDomain.CurrentDomain.FirstChanceException += (_, thrown) =>
         s_lastFailure = thrown.Exception as Xunit.Sdk.XunitException ?? s_lastFailure;
@@ -69,7 +69,7 @@ public sealed class TestGame(DriveOptions? options = null) : GameDriver(options)
     public override void Dispose()
     {
         base.Dispose();
-        string failure = s_lastFailure == m_earlierFailure ? "" : $"{s_lastFailure?.Message}\n";
+        string failure = s_lastFailure == _earlierFailure ? "" : $"{s_lastFailure?.Message}\n";
         Assert.True(Errors.Count == 0, failure + "Errors were logged:\n" + string.Join('\n', Errors.Distinct().Take(5)));
     }
 }

@@ -19,8 +19,10 @@ public sealed class UntranslatedVerb : IVerb
         command.SetAction(result =>
         {
             foreach (var file in Find(ContentLibrary.Shipped, result.GetRequiredValue(language)).GroupBy(tip => tip.Source.File))
+            {
                 Console.Write($"# {Path.GetFileNameWithoutExtension(file.Key)}\n"
                     + TableCsv.Write(file, [.. TableColumn.Of(typeof(TipsItem)).Take(2)]));
+            }
         });
         return command;
     }

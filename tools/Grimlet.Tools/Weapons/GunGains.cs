@@ -45,7 +45,9 @@ public static partial class GunGains
             double attack = Gun.GetQualityIncrease(step) / Gun.GetQualityIncrease(step - 1);
             if (step > gun.qualevel && step < MainGun.TopStep && gain * Noise < attack
                 && SkillText(game, gun, step) == SkillText(game, gun, step - 1))
+            {
                 faults.Add($"{gun.gamename} gets nothing new with step {step}: {SkillText(game, gun, step)}");
+            }
         }
 
         if (SkillText(game, gun, Math.Max(1, gun.qualevel)) is var first && Blank().IsMatch(first))

@@ -33,18 +33,14 @@ public sealed class Mixer(World world)
     {
         frames.Clear();
         if (!world.HasFocus)
-        {
             return;
-        }
 
         lock (_lock)
         {
             for (int i = _voices.Count - 1; i >= 0; i--)
             {
                 if (!_voices[i].AddTo(frames))
-                {
                     _voices.RemoveAt(i);
-                }
             }
         }
 
@@ -55,14 +51,10 @@ public sealed class Mixer(World world)
     {
         Task rendering = voice.Sound.Prepare();
         if (WaitsForRendering)
-        {
             rendering.Wait();
-        }
 
         if (voice.Sound.IsMusic)
-        {
             KeepTune(voice.Sound);
-        }
 
         lock (_lock)
         {
@@ -93,9 +85,7 @@ public sealed class Mixer(World world)
         foreach (Voice voice in _voices)
         {
             if (!voice.IsOneShot || voice.Stopped)
-            {
                 continue;
-            }
 
             oldest ??= voice;
             if (voice.Sound == sound)
@@ -116,9 +106,7 @@ public sealed class Mixer(World world)
             _limiterGain += (1 - _limiterGain) / (RecoverySeconds * Sound.SampleRate);
             float peak = Sound.Peak(frame);
             if (peak * _limiterGain > Ceiling)
-            {
                 _limiterGain = Ceiling / peak;
-            }
 
             frame *= _limiterGain;
         }

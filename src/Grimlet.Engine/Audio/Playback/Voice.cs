@@ -45,9 +45,7 @@ internal sealed class Voice(Sound sound, Fader fader, float scale, float speed, 
         bool ending = Stopped || fader.Stops != _stopsAtStart;
         bool silenced = ending || (fader.Paused && (!IsOneShot || fader.Pauses != _pausesAtStart));
         if (!_samples.IsValueCreated || (silenced && _gain < Inaudible))
-        {
             return !ending;
-        }
 
         Vector2[] frames = _samples.Value;
         float wanted = silenced ? 0 : fader.Volume * scale;
@@ -57,9 +55,7 @@ internal sealed class Voice(Sound sound, Fader fader, float scale, float speed, 
             if (_position >= frames.Length)
             {
                 if (!loops)
-                {
                     return false;
-                }
 
                 _position %= frames.Length;
             }

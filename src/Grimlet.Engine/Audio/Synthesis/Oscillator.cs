@@ -17,9 +17,7 @@ internal sealed class Oscillator
         _noise = seed * 2654435761u | 1;
         _phase = phase;
         if (wave == Waveform.Pluck)
-        {
             _string = PluckedString(frequency);
-        }
     }
 
     /// <summary>The next sample. <paramref name="step"/> is cycles a sample; <paramref name="bend"/> shifts a sine's phase.</summary>
@@ -69,9 +67,7 @@ internal sealed class Oscillator
         // Averaging with the next sample shortens the loop by half a sample.
         var samples = new float[Math.Max(2, (int)MathF.Round(Sound.SampleRate / frequency + 0.5f))];
         for (int i = 0; i < samples.Length; i++)
-        {
             samples[i] = 0.4f * NextNoise() + 0.6f * (1 - 2f * i / samples.Length);
-        }
 
         return samples;
     }

@@ -38,9 +38,7 @@ internal sealed class RecipeReader
             Vary = Last("vary")?.AsFloat() ?? 0,
         };
         if (recipe.Level > Mixer.Ceiling)
-        {
             throw Last("level")!.Error($"a level above {Mixer.Ceiling} would clip");
-        }
 
         return recipe.Layers.Count + recipe.Tracks.Count > 0 ? recipe : throw _chain[^1].Error("a sound needs layers or tracks");
     }
@@ -53,15 +51,11 @@ internal sealed class RecipeReader
         link.AllowOnly(
             "use", "layers", "tracks", "patterns", "level", "pitch", "stretch", "vary", "reverb", "echo", "tempo", "bars", "loop");
         if (depth > LongestChain)
-        {
             throw link.Error("this sound builds on itself");
-        }
 
         IReadOnlyList<ContentNode> bases = link["use"] is not { } use ? [] : use.IsList ? use.Items : [use];
         foreach (ContentNode name in bases)
-        {
             AddToChain(Definition(name), depth + 1);
-        }
 
         _chain.Add(link);
     }
@@ -84,17 +78,13 @@ internal sealed class RecipeReader
         track.AllowOnly("play", "notes", "patterns", "step", "gain", "pan", "wet");
         Tone[] instrument = [.. new RecipeReader(_catalog, Definition(track.Require("play"))).Layers().Select(Scaled)];
         if (instrument.Length == 0)
-        {
             throw track.Error("a track has to play a sound that has layers");
-        }
 
         Score score = ReadScore(track);
         float stepSeconds = Positive(track["step"], 2) * BeatSeconds / StepsPerBeat;
         float rounds = loop / (score.Steps * stepSeconds);
         if (Math.Abs(rounds - MathF.Round(rounds)) > 0.0005f)
-        {
             throw track.Error($"the track's {score.Steps} steps do not fit the loop a whole number of times; look for a miscounted bar");
-        }
 
         return new SoundTrack(
             instrument, score, stepSeconds, track["gain"]?.AsFloat() ?? 1, track["pan"]?.AsFloat() ?? 0, track["wet"]?.AsFloat() ?? 1);
@@ -104,9 +94,7 @@ internal sealed class RecipeReader
     {
         var patterns = new Dictionary<string, string>();
         foreach (var (name, text, _) in All("patterns").Append(track["patterns"]).SelectMany(map => map?.Entries ?? []))
-        {
             patterns[name] = text.AsText();
-        }
 
         ContentNode notes = track.Require("notes");
         try

@@ -42,9 +42,7 @@ internal sealed partial class Score
     {
         Match note = NoteName.Match(name);
         if (!note.Success)
-        {
             throw new FormatException($"'{name}' is neither a note (like C#4) nor the name of a pattern");
-        }
 
         int accidental = note.Groups[2].Value switch { "#" => 1, "b" => -1, _ => 0 };
         return Scale.IndexOf(name[0]) - Scale.IndexOf('A') + accidental + 12 * (Number(note.Groups[3], 4) - 4);
@@ -53,17 +51,13 @@ internal sealed partial class Score
     private void Read(string text, int transpose, int depth)
     {
         if (depth > DeepestNesting)
-        {
             throw new FormatException("a pattern contains itself");
-        }
 
         foreach (string word in text.Split([' ', '\n', '|'], StringSplitOptions.RemoveEmptyEntries))
         {
             Match parts = Word.Match(word);
             for (int left = Number(parts.Groups[3], 1); left > 0; left--)
-            {
                 Play(parts.Success ? parts.Groups[1].Value : word, transpose + Number(parts.Groups[2], 0), depth);
-            }
         }
     }
 
@@ -76,17 +70,11 @@ internal sealed partial class Score
         }
 
         if (word == "-")
-        {
             HoldLastNotes();
-        }
         else if (word is "x" or "o")
-        {
             _notes.Add(new ScoreNote(Steps, 1, transpose, word == "x" ? 1 : SoftHit));
-        }
         else if (word != ".")
-        {
             _notes.AddRange(word.Split('+').Select(name => new ScoreNote(Steps, 1, SemitonesOf(name) + transpose, 1)));
-        }
 
         Steps++;
     }
@@ -94,8 +82,6 @@ internal sealed partial class Score
     private void HoldLastNotes()
     {
         for (int i = _notes.Count - 1; i >= 0 && _notes[i].Step + _notes[i].Steps == Steps; i--)
-        {
             _notes[i] = _notes[i] with { Steps = _notes[i].Steps + 1 };
-        }
     }
 }

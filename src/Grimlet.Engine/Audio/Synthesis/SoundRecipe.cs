@@ -35,9 +35,7 @@ internal sealed record SoundRecipe
         get
         {
             if (Loop > 0)
-            {
                 return Loop;
-            }
 
             float dry = Layers.Select(tone => tone.End(0)).Concat(Tracks.Select(track => track.End)).Max();
             return dry + Math.Max(Reverb > 0 ? Room.TailSeconds : 0, Echo.X * AudibleEchoes);

@@ -28,19 +28,13 @@ internal sealed class Synthesiser
     private Vector2[] Render()
     {
         if (_recipe.Layers.Count > 0)
-        {
             Place(ToneRenderer.Render(_recipe.Layers, pitch: 1, noteSeconds: 0), start: 0, Vector2.One, wet: 1);
-        }
 
         foreach (SoundTrack track in _recipe.Tracks)
-        {
             Sequence(track);
-        }
 
         if (_recipe.Reverb > 0 || _recipe.Echo.Y > 0)
-        {
             AddRoom();
-        }
 
         RemoveRumble();
         Normalise();
@@ -74,9 +68,7 @@ internal sealed class Synthesiser
         for (int i = 0, frame = start; i < count; i++, frame++)
         {
             if (frame >= _mix.Length)
-            {
                 frame -= _mix.Length;
-            }
 
             _mix[frame] += ears * samples[i];
             _roomFeed[frame] += wet * samples[i];
@@ -92,9 +84,7 @@ internal sealed class Synthesiser
             float feed = _roomFeed[i < 0 ? i + _mix.Length : i];
             var reflected = new Vector2(left.Reflect(feed), right.Reflect(feed));
             if (i >= 0)
-            {
                 _mix[i] += reflected;
-            }
         }
     }
 
@@ -106,9 +96,7 @@ internal sealed class Synthesiser
         {
             rumble += (_mix[i < 0 ? i + _mix.Length : i] - rumble) * RumbleShare;
             if (i >= 0)
-            {
                 _mix[i] -= rumble;
-            }
         }
     }
 
@@ -118,8 +106,6 @@ internal sealed class Synthesiser
         float scale = peak > 0 ? _recipe.Level / peak : 0;
         float fadeFrames = Loops ? 1 : Sound.FramesIn(FadeSeconds);
         for (int i = 0; i < _mix.Length; i++)
-        {
             _mix[i] *= scale * Math.Min(1, (_mix.Length - i) / fadeFrames);
-        }
     }
 }

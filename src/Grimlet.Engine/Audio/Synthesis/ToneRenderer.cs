@@ -50,19 +50,13 @@ internal static class ToneRenderer
             float bend = tone.Fm.Y == 0 ? 0 : modulator.Next(step * tone.Fm.X, 0) * tone.Fm.Y * strength;
             float sample = main.Next(step, bend);
             if (tone.Detune > 0)
-            {
                 sample = (sample + above.Next(step * (1 + tone.Detune), bend) + below.Next(step * (1 - tone.Detune), bend)) / 2;
-            }
 
             if (tone.Cutoff.HasValue)
-            {
                 sample = filter.Apply(sample);
-            }
 
             if (tone.Drive > 0)
-            {
                 sample = MathF.Tanh(sample * (1 + tone.Drive));
-            }
 
             samples[i] += sample * strength * tone.Gain;
         }
@@ -72,9 +66,7 @@ internal static class ToneRenderer
     {
         float strength = time < tone.Attack ? time / tone.Attack : 1;
         if (time > decayStart)
-        {
             strength = MathF.Pow(Math.Max(0, 1 - (time - decayStart) / tone.Decay), tone.Curve);
-        }
 
         return tone.Tremolo.X == 0 ? strength : strength * (1 - tone.Tremolo.X * (1 - MathF.Cos(MathF.Tau * tone.Tremolo.Y * time)) / 2);
     }

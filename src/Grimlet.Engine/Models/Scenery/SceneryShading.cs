@@ -55,10 +55,14 @@ internal sealed class SceneryShading : Renderer
             var color = context.Faded(glow.Color);
             var size = glow.Radius * across.Length();
             if (-glow.Position.Z < PoolHeight)
+            {
                 context.Quads(DrawLayer.Ground)
                     .AddQuad(s_glowPaint, center, across * glow.Radius, along * glow.Radius, UvRect.Whole, color);
+            }
             else
+            {
                 context.Quads(DrawLayer.Overlay).AddQuad(s_glowPaint, center, context.Right * size, context.Up * size, UvRect.Whole, color);
+            }
         }
     }
 

@@ -81,9 +81,7 @@ public abstract class Collider : PhysicsPart
         if (onlyMoved && wasInPlay && RidesAlong())
         {
             if (Footprint.Centre != oldCentre)
-            {
                 Simulation.Tree.Place(this);
-            }
 
             return;
         }
@@ -108,9 +106,7 @@ public abstract class Collider : PhysicsPart
     private void FindBody()
     {
         if (Body.IsAlive() && Body.Node == Node)
-        {
             return;
-        }
 
         Body? nearest = Node.GetInParents<Body>();
         if (nearest != Body)

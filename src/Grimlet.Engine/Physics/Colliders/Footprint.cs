@@ -34,9 +34,7 @@ internal sealed class Footprint
     public void SetPolygon(ReadOnlySpan<Vector2> corners, Vector2 offset, in Matrix4x4 toWorld)
     {
         if (_corners.Length != corners.Length)
-        {
             _corners = new Vector2[corners.Length];
-        }
 
         Min = new Vector2(float.MaxValue);
         Max = new Vector2(float.MinValue);
@@ -49,9 +47,7 @@ internal sealed class Footprint
 
         Centre = (Min + Max) / 2;
         if (SignedArea() < 0)
-        {
             Array.Reverse(_corners);
-        }
     }
 
     /// <summary>A polygon's area; negative while its corners run clockwise.</summary>
@@ -59,9 +55,7 @@ internal sealed class Footprint
     {
         float twice = 0;
         for (int i = 0; i < _corners.Length; i++)
-        {
             twice += Cross(_corners[i] - Centre, EdgeFrom(i));
-        }
 
         return twice / 2;
     }
@@ -69,14 +63,10 @@ internal sealed class Footprint
     public bool Overlaps(Footprint other)
     {
         if (Min.X > other.Max.X || Min.Y > other.Max.Y || other.Min.X > Max.X || other.Min.Y > Max.Y)
-        {
             return false;
-        }
 
         if (other.IsCircle)
-        {
             return DistanceTo(other.Centre) <= other.Radius;
-        }
 
         return IsCircle ? other.DistanceTo(Centre) <= Radius : !HasEdgeFacing(other) && !other.HasEdgeFacing(this);
     }
@@ -85,9 +75,7 @@ internal sealed class Footprint
     public float DistanceTo(Vector2 point)
     {
         if (IsCircle)
-        {
             return Math.Max(0, Vector2.Distance(point, Centre) - Radius);
-        }
 
         bool inside = true;
         float nearestSquared = float.MaxValue;
@@ -117,16 +105,12 @@ internal sealed class Footprint
     {
         Vector2 toCentre = Centre - origin;
         if (toCentre.LengthSquared() <= Radius * Radius)
-        {
             return true;
-        }
 
         float ahead = Vector2.Dot(toCentre, direction);
         float aside = Cross(direction, toCentre);
         if (ahead <= 0 || Math.Abs(aside) >= Radius)
-        {
             return false;
-        }
 
         distance = ahead - MathF.Sqrt(Radius * Radius - aside * aside);
         normal = (direction * distance - toCentre) / Radius;
@@ -169,14 +153,10 @@ internal sealed class Footprint
             Vector2 edge = EdgeFrom(i);
             bool allOutside = true;
             foreach (Vector2 corner in other._corners)
-            {
                 allOutside &= Cross(edge, corner - _corners[i]) < 0;
-            }
 
             if (allOutside)
-            {
                 return true;
-            }
         }
 
         return false;

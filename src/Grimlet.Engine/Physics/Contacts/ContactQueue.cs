@@ -28,23 +28,17 @@ internal sealed class ContactQueue
     private static void Tell(Collider own, ContactKind kind, Collider other)
     {
         if (!own.Node.HearsContacts && own.Body is not { IsListenedTo: true })
-        {
             return;
-        }
 
         foreach (Component component in own.Node.Components)
         {
             try
             {
                 if (own.Node.ActiveInTree && component.IsAlive())
-                {
                     Call(component, kind, other);
-                }
 
                 if (component == own && kind == ContactKind.CollisionEnter)
-                {
                     own.Body?.RaiseCollided(other);
-                }
             }
             catch (Exception exception)
             {
@@ -78,14 +72,10 @@ internal sealed class ContactQueue
     private bool IsStillDue(ContactKind kind, Contact contact)
     {
         if (kind is ContactKind.TriggerExit or ContactKind.CollisionExit)
-        {
             return !_neverEntered.Remove(contact.Key);
-        }
 
         if (kind == ContactKind.TriggerEnter && !contact.StillStands)
-        {
             _neverEntered.Add(contact.Key);
-        }
 
         return contact.StillStands;
     }

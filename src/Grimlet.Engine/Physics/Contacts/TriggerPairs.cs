@@ -17,23 +17,17 @@ internal sealed class TriggerPairs(ColliderTree tree, LayerMatrix matrix)
         _now.Clear();
         _keysNow.Clear();
         foreach (Collider collider in tree.Triggers)
-        {
             AddOverlapsOf(collider);
-        }
 
         _nearby.Clear();
         foreach (Contact contact in _before)
         {
             if (!_keysNow.Contains(contact.Key))
-            {
                 queue.Add(ContactKind.TriggerExit, contact);
-            }
         }
 
         foreach (Contact contact in _now)
-        {
             queue.Add(_keysBefore.Contains(contact.Key) ? ContactKind.TriggerStay : ContactKind.TriggerEnter, contact);
-        }
     }
 
     private void AddOverlapsOf(Collider trigger)
@@ -44,9 +38,7 @@ internal sealed class TriggerPairs(ColliderTree tree, LayerMatrix matrix)
             bool sameBody = other == trigger || (other.Body is not null && other.Body == trigger.Body);
             var contact = new Contact(trigger, other);
             if (!sameBody && _keysNow.Add(contact.Key))
-            {
                 _now.Add(contact);
-            }
         }
     }
 }

@@ -33,9 +33,7 @@ internal sealed class Solid(Collider collider, PhysicsSystem system)
         Vector2 origin = (collider.Body?.Node ?? collider.Node).Position.XY();
         Span<Vector2> points = stackalloc Vector2[Math.Max(1, footprint.Corners.Length)];
         for (int i = 0; i < points.Length; i++)
-        {
             points[i] = frame.ToLocal((footprint.IsCircle ? footprint.Centre : footprint.Corners[i]) - origin);
-        }
 
         if (frame != _frame || !Matches(points, footprint.Radius))
         {
@@ -72,9 +70,7 @@ internal sealed class Solid(Collider collider, PhysicsSystem system)
     {
         bool same = points.Length == _points.Length && Math.Abs(radius - _radius) < Tolerance;
         for (int i = 0; same && i < points.Length; i++)
-        {
             same = Vector2.DistanceSquared(points[i], _points[i]) < Tolerance * Tolerance;
-        }
 
         return same;
     }
@@ -83,9 +79,7 @@ internal sealed class Solid(Collider collider, PhysicsSystem system)
     {
         // Something scaled down to nothing stops nothing, and the library cannot hold it.
         if ((footprint.IsCircle ? _radius * _radius : footprint.SignedArea()) < SmallestArea)
-        {
             return;
-        }
 
         _fixture = _frame!.Add(footprint.IsCircle
             ? new CircleShape(_radius, density: 0) { Position = _points[0].ToSolver() }

@@ -45,9 +45,7 @@ internal sealed class SolidFrame(Solver.World world)
         Vector2 right = new(toWorld.M11, toWorld.M12);
         Vector2 heading = right == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(right);
         if (position == Position && heading == _heading)
-        {
             return;
-        }
 
         (_placedAt, _heading) = (position, heading);
         var place = position.ToSolver();

@@ -17,18 +17,14 @@ internal sealed class DrawOrder
         foreach (var canvas in canvases)
         {
             if (canvas.IsRoot && canvas.ToScreen() is { } toScreen)
-            {
                 AddLayers(canvas, toScreen);
-            }
         }
 
         // Layers of one order keep the sequence in which they were found.
         _layers.Sort(static (a, b) => (a.Order, a.First).CompareTo((b.Order, b.First)));
         _sorted.Clear();
         foreach (var (_, first, end) in _layers)
-        {
             _sorted.AddRange(CollectionsMarshal.AsSpan(_found)[first..end]);
-        }
 
         return CollectionsMarshal.AsSpan(_sorted);
     }
@@ -57,20 +53,14 @@ internal sealed class DrawOrder
         }
 
         if (node.Rect is { } rect)
-        {
             AddRect(ref place, rect);
-        }
         else
-        {
             _found.Add(place);
-        }
 
         for (int index = 0; index < node.Children.Count; index++)
         {
             if (node.Children[index] is { Active: true } child)
-            {
                 VisitChild(place, child);
-            }
         }
     }
 
@@ -81,28 +71,20 @@ internal sealed class DrawOrder
         place.Tint *= new Color(look.Shade, look.Shade, look.Shade, entrance.Alpha);
         place.Grey |= look.Grey;
         if (entrance.Scale != 1)
-        {
             place.ToScreen = Matrix4x4.CreateScale(entrance.Scale) * place.ToScreen;
-        }
 
         _found.Add(place);
         if (rect.Clips)
-        {
             place.Clip = place.Clip.Intersect(place.Bounds(rect));
-        }
 
         if (look.Sink != 0)
-        {
             place.ToScreen = Matrix4x4.CreateTranslation(0, -look.Sink, 0) * place.ToScreen;
-        }
     }
 
     private void VisitChild(in Placement parent, Node child)
     {
         if (parent.Node.Rect is null)
-        {
             child.Rect?.Settle();
-        }
 
         var place = parent with { Node = child, ToScreen = child.ToParent * parent.ToScreen };
         switch (child.Get<Canvas>())

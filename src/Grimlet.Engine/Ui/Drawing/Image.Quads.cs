@@ -8,9 +8,7 @@ public sealed partial class Image
     {
         var size = Rect.LaidOutSize;
         if (_fill <= 0 || size.X <= 0 || size.Y <= 0 || (_sprite is null && OwnColor is null))
-        {
             return;
-        }
 
         var sprite = State switch
         {

@@ -56,9 +56,7 @@ public sealed class GridLayout : Layout
         const float Slack = 0.01f;
         var cell = new Vector2(CellWidth(items, width), _cell.Y);
         foreach (var item in _cell.Y > 0 ? [] : items)
-        {
             cell.Y = MathF.Max(cell.Y, item.WantedHeight(item.WidthIn(cell.X)));
-        }
 
         int columns = _columns > 0 ? _columns : Math.Max((int)((width + _spacing.X + Slack) / MathF.Max(cell.X + _spacing.X, 1)), 1);
         return (cell, columns, (items.Length + columns - 1) / columns);
@@ -70,9 +68,7 @@ public sealed class GridLayout : Layout
         foreach (var item in _cell.X > 0 ? [] : items)
         {
             if (item.Width.IsFill && _columns > 0 && gridWidth is { } width)
-            {
                 return (width - (_spacing.X * (_columns - 1))) / _columns;
-            }
 
             widest = MathF.Max(widest, item.WantedWidth());
         }

@@ -35,9 +35,7 @@ public abstract class Layout : Widget, IContentSize
         for (int index = 0; index < Node.Children.Count; index++)
         {
             if (Node.Children[index].Rect is { Flows: true } child)
-            {
                 _items.Add(child);
-            }
         }
 
         return CollectionsMarshal.AsSpan(_items);

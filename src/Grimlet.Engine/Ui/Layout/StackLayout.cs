@@ -49,13 +49,9 @@ public sealed class StackLayout : Layout
     private protected override void Arrange(ReadOnlySpan<UiRect> items, Vector2 corner, Vector2 area)
     {
         if (_flow == Flow.Row)
-        {
             ArrangeRow(items, corner, area);
-        }
         else
-        {
             ArrangeColumn(items, corner, area);
-        }
     }
 
     private void ArrangeRow(ReadOnlySpan<UiRect> items, Vector2 corner, Vector2 area)
@@ -107,9 +103,7 @@ public sealed class StackLayout : Layout
         }
 
         if (spare >= 0)
-        {
             return shares > 0 ? new RowDivision(spare / shares, 1, 0) : new RowDivision(0, 1, spare);
-        }
 
         float given = MathF.Min(-spare, fitted);
         return new RowDivision(0, fitted > 0 ? 1 - (given / fitted) : 1, spare + given);

@@ -41,24 +41,16 @@ public sealed partial class UiRect
     {
         var top = this;
         while (top.ParentRect is { } parent)
-        {
             top = parent;
-        }
 
         if (!top._dirty || top._placing)
-        {
             return;
-        }
 
         top._placing = true;
         if (top.IsScreen)
-        {
             top.Resize(Screen.Size);
-        }
         else
-        {
             top.PlaceByAnchor(-Screen.Size / 2, Screen.Size);
-        }
 
         top._placing = false;
     }
@@ -71,9 +63,7 @@ public sealed partial class UiRect
 
         // A layout that is due in this frame has the last word, even if reading a position has made it run early.
         if (Flows && ParentRect is { } parent && parent._layoutFrame == Time.Frame && parent.Node.Get<Layout>() is not null)
-        {
             parent.MarkDirty();
-        }
     }
 
     /// <summary>Moved to another parent without moving on screen, it also keeps its size until it is put back.</summary>
@@ -88,9 +78,7 @@ public sealed partial class UiRect
     internal float WantedWidth(float room = float.PositiveInfinity)
     {
         if (_width.Mode == Sizing.Fixed)
-        {
             return _width.Units;
-        }
 
         _preferredWidth ??= Content()?.PreferredWidth ?? WidestChild();
         return MathF.Max(MathF.Min(_preferredWidth.Value, MathF.Min(_maxSize.X, room)), _minSize.X);
@@ -99,14 +87,10 @@ public sealed partial class UiRect
     internal float WantedHeight(float width)
     {
         if (_height.Mode == Sizing.Fixed)
-        {
             return _height.Units;
-        }
 
         if (_preferredHeight?.ForWidth != width)
-        {
             _preferredHeight = (width, Content()?.PreferredHeight(width) ?? HighestChild(width));
-        }
 
         return MathF.Max(MathF.Min(_preferredHeight.Value.Height, _maxSize.Y), _minSize.Y);
     }
@@ -146,9 +130,7 @@ public sealed partial class UiRect
     private void Resize(Vector2 size)
     {
         if (!_dirty && size == _size)
-        {
             return;
-        }
 
         _size = size;
         _dirty = false;
@@ -160,9 +142,7 @@ public sealed partial class UiRect
         for (int index = 0; index < Node.Children.Count; index++)
         {
             if (Node.Children[index].Rect is { IsScreen: false } child && (layout is null || !child.Flows))
-            {
                 child.PlaceByAnchor(corner, size);
-            }
         }
     }
 
@@ -174,9 +154,7 @@ public sealed partial class UiRect
         for (int index = 0; index < Node.Children.Count; index++)
         {
             if (Node.Children[index] is { Active: true, Rect: { } child })
-            {
                 widest = MathF.Max(widest, child.WantedWidth() + child._margin.Total.X);
-            }
         }
 
         return widest;
@@ -188,9 +166,7 @@ public sealed partial class UiRect
         for (int index = 0; index < Node.Children.Count; index++)
         {
             if (Node.Children[index] is { Active: true, Rect: { } child })
-            {
                 highest = MathF.Max(highest, child.WantedHeight(child.WidthIn(width)) + child._margin.Total.Y);
-            }
         }
 
         return highest;

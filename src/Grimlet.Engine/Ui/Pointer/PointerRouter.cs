@@ -19,9 +19,7 @@ internal sealed class PointerRouter(UiSystem ui)
         where T : class
     {
         while (node is not null && Handler<T>(node) is null)
-        {
             node = node.Parent;
-        }
 
         return node;
     }
@@ -30,9 +28,7 @@ internal sealed class PointerRouter(UiSystem ui)
     public static Node? PressTarget(Node? hit)
     {
         while (hit is not null && Handler<IPressHandler>(hit) is null && Handler<ITapHandler>(hit) is null)
-        {
             hit = hit.Parent;
-        }
 
         return hit;
     }
@@ -42,29 +38,19 @@ internal sealed class PointerRouter(UiSystem ui)
         // A popup can open under a finger that keeps still.
         bool moved = Input.PointerDelta != Vector2.Zero;
         if (!moved && !Input.PointerPressed && !Input.PointerReleased && Input.Wheel == 0 && _pressed is null)
-        {
             return;
-        }
 
         Hover(ui.HitTest(Input.PointerPosition));
         if (Input.PointerPressed)
-        {
             Press();
-        }
         else if (moved)
-        {
             Drag();
-        }
 
         if (Input.PointerReleased)
-        {
             Release();
-        }
 
         if (Input.Wheel != 0)
-        {
             Wheel();
-        }
     }
 
     private static T? Handler<T>(Node node)
@@ -73,9 +59,7 @@ internal sealed class PointerRouter(UiSystem ui)
         for (int index = 0; node.IsAlive() && index < node.Components.Length; index++)
         {
             if (node.Components[index] is { IsRunning: true } and T handler)
-            {
                 return handler;
-            }
         }
 
         return null;
@@ -87,9 +71,7 @@ internal sealed class PointerRouter(UiSystem ui)
         (_hovered, _wasHovered) = (_wasHovered, _hovered);
         _hovered.Clear();
         for (var node = over; node is not null; node = node.Parent)
-        {
             _hovered.Add(node);
-        }
 
         SendToNewcomers(_wasHovered, _hovered, static (handler, in pointer) => handler.OnPointerExit(pointer));
         SendToNewcomers(_hovered, _wasHovered, static (handler, in pointer) => handler.OnPointerEnter(pointer));
@@ -100,9 +82,7 @@ internal sealed class PointerRouter(UiSystem ui)
         foreach (var node in nodes)
         {
             if (!known.Contains(node))
-            {
                 Send(node, delivery);
-            }
         }
     }
 
@@ -118,9 +98,7 @@ internal sealed class PointerRouter(UiSystem ui)
     private void Drag()
     {
         if (_dragged is null && _pressHit.IsAlive())
-        {
             StartDrag();
-        }
 
         Send<IDraggable>(_dragged, static (handler, in pointer) => handler.OnDrag(pointer));
     }
@@ -129,9 +107,7 @@ internal sealed class PointerRouter(UiSystem ui)
     {
         _dragged = Nearest<IDraggable>(_pressHit);
         while (_dragged is not null && !MayDrag(Handler<IDraggable>(_dragged)!))
-        {
             _dragged = Nearest<IDraggable>(_dragged.Parent);
-        }
 
         if (_dragged is not null && _dragged != _pressed)
         {
@@ -150,9 +126,7 @@ internal sealed class PointerRouter(UiSystem ui)
         bool tapped = _dragged is null && _pressed is not null && PressTarget(_over) == _pressed;
         Send<IPressHandler>(_pressed, static (handler, in pointer) => handler.OnPointerUp(pointer));
         if (tapped)
-        {
             Send<ITapHandler>(Nearest<ITapHandler>(_pressed), static (handler, in pointer) => handler.OnTap(pointer));
-        }
 
         if (_dragged is not null)
         {
@@ -170,9 +144,7 @@ internal sealed class PointerRouter(UiSystem ui)
     {
         var node = Nearest<IWheelHandler>(_over);
         while (node is not null && !Handler<IWheelHandler>(node)!.OnWheel(Input.Wheel))
-        {
             node = Nearest<IWheelHandler>(node.Parent);
-        }
     }
 
     private void Send<T>(Node? node, Delivery<T> delivery)

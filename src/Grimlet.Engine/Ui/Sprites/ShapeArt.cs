@@ -10,17 +10,13 @@ internal sealed class ShapeArt(IReadOnlyList<SpriteShape> shapes, SKColor ink, f
         if (outline > 0)
         {
             foreach (var shape in shapes)
-            {
                 shape.PaintSilhouette(canvas, ink, outline);
-            }
         }
 
         // In a layer of their own, shapes marked "inside" or "erase" leave the outline alone.
         _ = shapes.Any(shape => shape.ActsOnOthers) ? canvas.SaveLayer() : canvas.Save();
         foreach (var shape in shapes)
-        {
             shape.Paint(canvas);
-        }
 
         canvas.Restore();
     }

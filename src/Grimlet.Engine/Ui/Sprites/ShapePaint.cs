@@ -48,9 +48,7 @@ internal sealed partial class ShapePaint
     public SKPaint Create(SKRect bounds)
     {
         if (_stops.Length == 1)
-        {
             return new SKPaint { IsAntialias = true, Color = _stops[0] };
-        }
 
         var toBounds = SKMatrix.CreateScaleTranslation(MathF.Max(bounds.Width, 1), MathF.Max(bounds.Height, 1), bounds.Left, bounds.Top);
         var end = new SKPoint(_direction == 'v' ? 0 : 1, _direction == 'h' ? 0 : 1);

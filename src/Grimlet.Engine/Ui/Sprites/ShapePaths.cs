@@ -14,15 +14,11 @@ internal static class ShapePaths
     public static SKPath Parse(string text)
     {
         if (text.StartsWith('M'))
-        {
             return SKPath.ParseSvgPathData(text) ?? throw new FormatException($"'{text}' is not SVG path data");
-        }
 
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words is ["text", var x, var y, var size, _, ..])
-        {
             return Lettering(string.Join(' ', words[4..]), Number(x), Number(y), Number(size));
-        }
 
         using var path = new SKPathBuilder();
         for (int next = 0; next < words.Length;)

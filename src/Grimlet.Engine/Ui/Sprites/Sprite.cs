@@ -50,9 +50,7 @@ public sealed class Sprite(string path, Vector2 size, IReadOnlyList<ISpriteArt> 
         {
             var sprite = Find(path);
             if (sprite is null)
-            {
                 Log.Error($"There is no sprite '{path}'.");
-            }
 
             return sprite;
         }
@@ -73,21 +71,15 @@ public sealed class Sprite(string path, Vector2 size, IReadOnlyList<ISpriteArt> 
     {
         var key = (Side(pixels.X), Side(pixels.Y));
         if (!_bitmaps.ContainsKey(key) && _bitmaps.Count >= ExactSizes)
-        {
             key = (Side(Coarse(pixels.X)), Side(Coarse(pixels.Y)));
-        }
 
         if (_bitmaps.TryGetValue(key, out var known) && known.TryGetTarget(out var bitmap))
-        {
             return bitmap;
-        }
 
         bitmap = Rasterise(key.Item1, key.Item2);
         _bitmaps[key] = new WeakReference<Bitmap>(bitmap);
         if (bitmap.Width * bitmap.Height <= MostPixelsKept)
-        {
             _smallBitmaps.Add(bitmap);
-        }
 
         return bitmap;
     }
@@ -95,9 +87,7 @@ public sealed class Sprite(string path, Vector2 size, IReadOnlyList<ISpriteArt> 
     public void Paint(SKCanvas canvas)
     {
         foreach (var part in art)
-        {
             part.Paint(canvas, size);
-        }
     }
 
     public override string ToString() => path;

@@ -26,14 +26,10 @@ public sealed class SpriteCatalog(ContentLibrary content) : IContentCatalog
     public Sprite? Find(string path)
     {
         if (_built.TryGetValue(path, out var sprite) || !Contains(path))
-        {
             return sprite;
-        }
 
         lock (_gate)
-        {
             return _built.GetValueOrDefault(path) ?? Build(path);
-        }
     }
 
     public Sprite Require(ContentNode reference) => Find(reference.AsText()) ?? throw reference.Error($"there is no sprite {reference}");
@@ -42,9 +38,7 @@ public sealed class SpriteCatalog(ContentLibrary content) : IContentCatalog
     {
         _definitions.Check(report);
         foreach (string path in Paths)
-        {
             report.Try(() => Find(path));
-        }
     }
 
     internal ContentNode? Definition(string path) => _definitions.Find(path);
@@ -54,9 +48,7 @@ public sealed class SpriteCatalog(ContentLibrary content) : IContentCatalog
     private Sprite Build(string path)
     {
         if (Definition(path) is not { } definition)
-        {
             return _built[path] = SpriteReader.FromFile(path, SvgFile(path), Content);
-        }
 
         try
         {

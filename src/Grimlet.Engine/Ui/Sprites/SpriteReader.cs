@@ -25,9 +25,7 @@ internal sealed partial class SpriteReader(SpriteCatalog catalog)
     public Sprite Read(string path, ContentNode definition)
     {
         if (definition.IsScalar)
-        {
             return catalog.Require(definition);
-        }
 
         var body = Expand(definition, null, 0);
         var size = body["size"]?.AsVector2() ?? new Vector2(IconSide);
@@ -74,17 +72,13 @@ internal sealed partial class SpriteReader(SpriteCatalog catalog)
     private ContentNode Expand(ContentNode definition, ContentNode? arguments, int depth)
     {
         if (depth > DeepestUse)
-        {
             throw definition.Error("the sprite is built on itself");
-        }
 
         var parameters = definition["params"] ?? ContentNode.Map([], definition.Location);
         arguments?.AllowOnly([.. parameters.Entries.Select(entry => entry.Key)]);
         var body = definition.Without("params").Substitute(Variables(arguments is null ? parameters : parameters.OverlaidWith(arguments)));
         if (body["use"] is not { } use)
-        {
             return body;
-        }
 
         var basis = catalog.Definition(use.AsText()) ?? throw use.Error($"there is no sprite {use} to build on");
         return Expand(basis, body["with"], depth + 1).OverlaidWith(body.Without("use", "with"));
@@ -98,9 +92,7 @@ internal sealed partial class SpriteReader(SpriteCatalog catalog)
     private LayerArt ReadLayer(ContentNode layer)
     {
         if (layer.IsScalar)
-        {
             return new LayerArt(catalog.Require(layer));
-        }
 
         layer.AllowOnly("sprite", "with", "at", "size", "turn", "flip", "alpha", "dye");
         var name = layer.Require("sprite");

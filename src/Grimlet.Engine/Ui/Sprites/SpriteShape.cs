@@ -19,17 +19,13 @@ internal sealed class SpriteShape
     {
         var clauses = line.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         if (clauses.FirstOrDefault()?.Split(' ', 2, StringSplitOptions.TrimEntries) is not [var paint, var outline])
-        {
             throw new FormatException("a shape is a colour followed by an outline, such as 'ui_gold circle 32 32 20'");
-        }
 
         _paint = new ShapePaint(paint, roles);
         _path = ShapePaths.Parse(outline);
         _bounds = _path.TightBounds;
         foreach (string option in clauses.Skip(1))
-        {
             ReadOption(option, spriteSize / 2, roles);
-        }
     }
 
     /// <summary>Whether it paints only inside the shapes before it, or erases them.</summary>
@@ -39,17 +35,13 @@ internal sealed class SpriteShape
     public void PaintSilhouette(SKCanvas canvas, SKColor color, float width)
     {
         if (!_bare && _blend == SKBlendMode.SrcOver)
-        {
             PaintGrown(canvas, color, width + _edgeWidth);
-        }
     }
 
     public void Paint(SKCanvas canvas)
     {
         if (_edgeWidth > 0)
-        {
             PaintGrown(canvas, _edgeColor, _edgeWidth);
-        }
 
         using var paint = _paint.Create(_bounds);
         paint.BlendMode = _blend;
@@ -60,9 +52,7 @@ internal sealed class SpriteShape
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color };
         if (_lineWidth <= 0)
-        {
             Draw(canvas, paint, SKPaintStyle.Fill, 0);
-        }
 
         Draw(canvas, paint, SKPaintStyle.Stroke, _lineWidth + (by * 2));
     }

@@ -67,9 +67,7 @@ public sealed class Font
     private Glyph Search(int codePoint, FontWeight weight)
     {
         if (Installed(weight).Select(face => face.Find(codePoint)).OfType<Glyph>().FirstOrDefault() is { } listed)
-        {
             return listed;
-        }
 
         var substitute = SKFontManager.Default.MatchCharacter(null, Style(weight), null, codePoint);
         return (substitute is null ? null : Face(substitute).Find(codePoint)) ?? Primary(weight).Measure(0);

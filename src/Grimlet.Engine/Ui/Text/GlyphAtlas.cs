@@ -52,9 +52,7 @@ internal sealed class GlyphAtlas
     {
         using var outline = glyph.Face.Outline(glyph.Id);
         if (outline is null || outline.IsEmpty || pixelSize <= 0)
-        {
             return default;
-        }
 
         float scale = pixelSize / FontFace.Em;
         var toPixels = SKMatrix.CreateScaleTranslation(scale, scale, shift, 0);
@@ -82,17 +80,13 @@ internal sealed class GlyphAtlas
     private (Bitmap Page, int X, int Y) Reserve(int width, int height)
     {
         if (_x + width > PageSide)
-        {
             (_x, _y, _shelfHeight) = (0, _y + _shelfHeight, 0);
-        }
 
         if (_page is null || _y + height > PageSide)
         {
             // Resizing the window leaves pages of sizes that nobody asks for any more; forgetting them all costs one slow frame.
             if (++_pageCount % MostPages == 0)
-            {
                 _images.Clear();
-            }
 
             _page = new Bitmap(PageSide, PageSide);
             (_x, _y, _shelfHeight) = (0, 0, 0);

@@ -11,9 +11,7 @@ internal static class LineBreaks
     public static bool Between(int before, int after)
     {
         if (IsSpace(after) || IsIn(NeverStartsLine, after) || IsIn(NeverEndsLine, before))
-        {
             return false;
-        }
 
         return IsSpace(before) || (before == '-' && after is < '0' or > '9') || IsUnspaced(before) || IsUnspaced(after);
     }

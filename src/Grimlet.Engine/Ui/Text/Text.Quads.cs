@@ -33,9 +33,7 @@ public sealed partial class Text
         var layout = Fit(Rect.Size);
         float left = LineStart(layout, layout.Lines[0]).X;
         if (letterIndex < layout.Letters.Count)
-        {
             return left + layout.Letters[letterIndex].X;
-        }
 
         return layout.Letters is [.., var last] ? left + last.X + (last.Advance * layout.FontSize) : left;
     }
@@ -59,13 +57,9 @@ public sealed partial class Text
                 var letter = layout.Letters[index];
                 float size = layout.FontSize * letter.Scale;
                 if (letter.Glyph is not null)
-                {
                     DrawGlyph(brush, letter, start, size, pass);
-                }
                 else if (letter.Icon is { } icon && pass == Pass.Face)
-                {
                     DrawIcon(brush, icon, start + new Vector2(letter.X, 0), size);
-                }
             }
         }
     }
@@ -76,9 +70,7 @@ public sealed partial class Text
         var (whole, phase) = Math.DivRem((int)MathF.Round(letter.X * pixels * GlyphAtlas.Phases), GlyphAtlas.Phases);
         var image = s_atlas.Get(letter.Glyph!, size * pixels, pass == Pass.Face ? 0 : OutlineWidth(size) * pixels, phase);
         if (image.Page is null)
-        {
             return;
-        }
 
         var pen = lineStart + (new Vector2(whole, pass == Pass.Shadow ? -MathF.Round(size * ShadowDrop * pixels) : 0) / pixels);
         var top = letter.Color is { } tagged ? tagged.WithAlpha(tagged.A * Color.A) : Color;

@@ -142,9 +142,7 @@ public sealed partial class Text : Graphic, IContentSize
         {
             _layout.Fit(box, FontSize, FontSize * SmallestShare, _wrap);
             if (_wrap && float.IsFinite(box.Y) && Align.Point().X == 0.5f)
-            {
                 _layout.EvenOutLines();
-            }
 
             _fittedTo = box;
         }

@@ -55,9 +55,7 @@ internal sealed class TextLayout
             float inkHeight = Extent.Y - (fontSize * (LineHeight - 1));
             Overflows = Extent.X > box.X + Tolerance || inkHeight > box.Y + Tolerance;
             if ((!Overflows && !_brokeWord) || fontSize <= smallestSize)
-            {
                 return;
-            }
 
             fontSize = MathF.Max(fontSize * ShrinkStep, smallestSize);
         }
@@ -68,9 +66,7 @@ internal sealed class TextLayout
     {
         int lineCount = _lines.Count;
         if (lineCount < 2 || Overflows || _brokeWord || _lines[^1].Width > Extent.X * ShortLineShare)
-        {
             return;
-        }
 
         float wideEnough = Extent.X + Tolerance;
         float tooNarrow = wideEnough / 2;
@@ -118,9 +114,7 @@ internal sealed class TextLayout
             letter.X = x;
             x += letter.Advance * FontSize;
             if (letter.CodePoint == '\n')
-            {
                 return index + 1;
-            }
 
             if (x > width && index > first && !LineBreaks.IsSpace(letter.CodePoint))
             {
@@ -140,9 +134,7 @@ internal sealed class TextLayout
         {
             scale = MathF.Max(scale, letter.Scale);
             if (letter.CodePoint != '\n' && !LineBreaks.IsSpace(letter.CodePoint))
-            {
                 width = letter.X + (letter.Advance * FontSize);
-            }
         }
 
         float size = FontSize * (scale > 0 ? scale : 1);

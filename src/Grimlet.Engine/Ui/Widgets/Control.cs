@@ -65,9 +65,7 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
     private protected bool TryUse()
     {
         if (_interactable)
-        {
             World.Get<UiSystem>().NotifyUsed(this);
-        }
 
         return _interactable;
     }

@@ -39,9 +39,7 @@ public sealed class Dropdown : Control, ITapHandler
             int before = _index;
             Show(value);
             if (_index != before)
-            {
                 Changed?.Invoke(_index);
-            }
         }
     }
 
@@ -58,9 +56,7 @@ public sealed class Dropdown : Control, ITapHandler
     void ITapHandler.OnTap(in PointerEvent pointer)
     {
         if (_options.Length > 0 && !_popup.Active && TryUse())
-        {
             Open();
-        }
     }
 
     protected override void OnCreate()

@@ -65,9 +65,7 @@ public sealed class InputField : Control
     {
         var ui = World.Get<UiSystem>();
         if (ui.FocusedField != this)
-        {
             ui.FocusedField?.EndEditing();
-        }
 
         (ui.FocusedField, _caretIndex, _blink) = (this, _characters.Count, 0);
     }
@@ -76,9 +74,7 @@ public sealed class InputField : Control
     {
         base.OnPointerDown(pointer);
         if (Interactable)
-        {
             Focus();
-        }
     }
 
     protected override void OnCreate() => Show(Value);
@@ -92,18 +88,14 @@ public sealed class InputField : Control
     protected override void OnUpdate()
     {
         if (!HasFocus)
-        {
             return;
-        }
 
         Edit();
         _blink = (_blink + Time.UnscaledDelta) % BlinkSeconds;
         _caret.Enabled = _blink < BlinkSeconds / 2;
         _caret.Rect.AnchoredPosition = new Vector2(_typed.CaretX(_caretIndex), 0);
         if (Input.WasPressed(Key.Enter) || (Input.PointerPressed && World.Get<UiSystem>().TapTarget(Input.PointerPosition) != Node))
-        {
             EndEditing();
-        }
     }
 
     private void Edit()
@@ -162,8 +154,6 @@ public sealed class InputField : Control
     {
         _caret.Enabled = false;
         if (HasFocus)
-        {
             World.Get<UiSystem>().FocusedField = null;
-        }
     }
 }

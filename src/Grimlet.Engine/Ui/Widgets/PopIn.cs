@@ -32,9 +32,7 @@ public sealed class PopIn : Widget
     protected override void OnLateUpdate()
     {
         if (_age < Delay + Seconds)
-        {
             Show(_age + Time.UnscaledDelta);
-        }
     }
 
     private void Show(float age)

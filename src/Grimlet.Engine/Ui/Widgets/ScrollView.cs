@@ -94,9 +94,7 @@ public sealed class ScrollView : Widget, IDraggable, IWheelHandler
     {
         // A row on a scrolling page leaves the wheel to the page.
         if (MaxOffset <= 0 || (Flow == Flow.Row && Node.Parent?.GetInParents<ScrollView>() is not null))
-        {
             return false;
-        }
 
         Velocity = ((Velocity / _friction) - (notches * UnitsPerNotch)) * WheelFriction;
         _friction = WheelFriction;
@@ -110,13 +108,9 @@ public sealed class ScrollView : Widget, IDraggable, IWheelHandler
     {
         float seconds = Time.UnscaledDelta;
         if (IsDragged)
-        {
             Velocity = float.Lerp(Velocity, (Offset - _lastOffset) / seconds, 0.5f);
-        }
         else
-        {
             Glide(seconds);
-        }
 
         PlaceThumb();
         if (Offset != _lastOffset)
@@ -137,9 +131,7 @@ public sealed class ScrollView : Widget, IDraggable, IWheelHandler
     private void PlaceThumb()
     {
         if (_thumb is null)
-        {
             return;
-        }
 
         float track = Viewport.Size.Y;
         float length = MaxOffset > 0 ? MathF.Min(MathF.Max(track * track / Content.Size.Y, ShortestThumb), track) : 0;

@@ -34,9 +34,7 @@ public sealed class Slider : Control, IDraggable
             float before = Value;
             Show(value);
             if (Value != before)
-            {
                 Changed?.Invoke(Value);
-            }
         }
     }
 

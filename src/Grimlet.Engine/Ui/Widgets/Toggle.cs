@@ -21,9 +21,7 @@ public sealed class Toggle : Control, ITapHandler
     void ITapHandler.OnTap(in PointerEvent pointer)
     {
         if (TryUse())
-        {
             IsOn = !_isOn || Node.GetInParents<ToggleGroup>() is { AllowsNone: false };
-        }
     }
 
     protected override void OnCreate() => ShowChild();
@@ -31,17 +29,13 @@ public sealed class Toggle : Control, ITapHandler
     private void Set(bool isOn, bool notify)
     {
         if (isOn == _isOn)
-        {
             return;
-        }
 
         _isOn = isOn;
         ShowChild();
         var group = isOn ? Node.GetInParents<ToggleGroup>() : null;
         foreach (var other in group?.Toggles.Where(toggle => toggle != this) ?? [])
-        {
             other.Set(false, notify);
-        }
 
         if (notify)
         {

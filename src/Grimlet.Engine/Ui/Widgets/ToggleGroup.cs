@@ -24,8 +24,6 @@ public sealed class ToggleGroup : Widget
     protected override void OnCreate()
     {
         if (!AllowsNone && Index < 0)
-        {
             Toggles.FirstOrDefault()?.Show(true);
-        }
     }
 }

@@ -15,9 +15,7 @@ public sealed partial class AudioSourceController
     public void PlayLoop(Sound? clip, float delay, float startTime, float dtTime, float dtRange)
     {
         if (clip is null)
-        {
             return;
-        }
 
         m_StartTime = startTime;
         m_DtTime = dtTime;
@@ -34,9 +32,7 @@ public sealed partial class AudioSourceController
     public SoundSource? PlayLoopSource(string clipName, Node? effectGo = null)
     {
         if (mAudioVolumn <= 0)
-        {
             return null;
-        }
 
         return (effectGo.OrNull() ?? Node).Add<SoundSource>(source =>
         {
@@ -58,15 +54,11 @@ public sealed partial class AudioSourceController
     protected override void OnUpdate()
     {
         if (!gSecondAudioSource.IsPlaying)
-        {
             return;
-        }
 
         m_CurTime += BaseScene.GetDtTime();
         if (m_CurTime >= m_CurDtTime)
-        {
             RewindLoop();
-        }
     }
 
     private void RewindLoop()

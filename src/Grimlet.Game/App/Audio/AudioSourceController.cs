@@ -29,17 +29,13 @@ public sealed partial class AudioSourceController : Component
     public void PlayOneShot(Sound? clip, float audioScale = 1)
     {
         if (MayStart(clip))
-        {
             gAudioSource.PlayOneShot(clip, FactorOf(clip) * audioScale);
-        }
     }
 
     public void PlayOneShot(string clipName, float audioScale = 1)
     {
         if (mAudioVolumn > 0)
-        {
             PlayOneShot(Load(clipName), audioScale);
-        }
     }
 
     public void CommonClickAutio() => PlayOneShot(AudioConfig.Main_Click);
@@ -48,13 +44,9 @@ public sealed partial class AudioSourceController : Component
     public void PlayReardClip(int rewardId)
     {
         if (rewardId == SpecialItemIdConstVal.GOLD)
-        {
             PlayOneShot(AudioConfig.Coin_Box);
-        }
         else if (rewardId == SpecialItemIdConstVal.VEX)
-        {
             PlayOneShot(AudioConfig.Box);
-        }
     }
 
     /// <summary>Starts the effect channel's own clip after a delay in samples.</summary>
@@ -68,9 +60,7 @@ public sealed partial class AudioSourceController : Component
     public void PlayOneShotByMainGun(Sound? clip, float audioScale = 1)
     {
         if (!MayStart(clip))
-        {
             return;
-        }
 
         gMainGunAudioSource.Loop = false;
         gMainGunAudioSource.Clip = null;
@@ -81,9 +71,7 @@ public sealed partial class AudioSourceController : Component
     public void PlayByMainGun(Sound? clip, float audioScale = 1)
     {
         if (!MayStart(clip))
-        {
             return;
-        }
 
         gMainGunAudioSource.Volume = FactorOf(clip) * audioScale;
         gMainGunAudioSource.Loop = true;
@@ -104,9 +92,7 @@ public sealed partial class AudioSourceController : Component
     public void PlayBgMusic(Sound? clip, float audioScale = 1)
     {
         if (clip is null)
-        {
             return;
-        }
 
         m_MusicScale = audioScale;
         gMusicSource.Clip = clip;
@@ -119,9 +105,7 @@ public sealed partial class AudioSourceController : Component
     public void EnsureBgMusic(string clipPath, float audioScale = 1)
     {
         if (!gMusicSource.IsPlaying || gMusicSource.Clip != Load(clipPath))
-        {
             PlayBgMusic(clipPath, audioScale);
-        }
     }
 
     public void Pause() => Array.ForEach(Channels, channel => channel.Pause());

@@ -42,7 +42,9 @@ public sealed class LogoUi_Logic : BaseUi
     {
         if (Global.gApp.gResMgr.GetGameVersion()?.EngineVersion is not { } local
             || DateTimeUtil.m_ChannelEngineUrl?.engine is not { } server)
+        {
             return false;
+        }
 
         if (local / MajorVersion < server / MajorVersion)
         {

@@ -38,9 +38,7 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
     public static void GrantBadge(CampStepItem step)
     {
         if (step.brageId > 0 && Inventory.GetItem(step.brageId) <= 0)
-        {
             Inventory.AddItem(new ItemDTO(step.brageId, 1, BehaviorTypeConstVal.OPT_CAMP_GENBADGE));
-        }
     }
 
     public override void OnInit()
@@ -53,9 +51,7 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
     public void AfterInit()
     {
         foreach (var step in Steps.Take(FinishedSteps))
-        {
             GrantBadge(step);
-        }
     }
 
     public bool GetStepFinished(int step) => step < FinishedSteps;
@@ -64,15 +60,11 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
     public int GetCurGuidStep()
     {
         if (!m_Data.curStepFinished)
-        {
             return m_Data.curStep;
-        }
 
         var next = m_Data.curStep + 1;
         if (next >= Steps.Length || !FilterFactory.GetInstance().Filter(Steps[next].condition) || WaitsForBoy(next))
-        {
             return -1;
-        }
 
         SetStep(next, finished: false);
         return next;
@@ -84,9 +76,7 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
     public void StartCurGuidImp(int step)
     {
         if (step >= 0)
-        {
             ICampPanel.Current?.StartGuideStep(step);
-        }
     }
 
     public void StepGuidEnd()

@@ -34,21 +34,19 @@ public abstract class Table<TKey, TRecord> : Table<TRecord>, IKeyedTable
     where TKey : notnull
     where TRecord : TableRecord, new()
 {
-    private readonly Dictionary<TKey, TRecord> m_byKey = [];
+    private readonly Dictionary<TKey, TRecord> m_ByKey = [];
 
     /// <summary>The row of a key that the content must have.</summary>
     public TRecord this[TKey key] => Get(key) ?? throw new KeyNotFoundException($"The table {GetType().Name} has no row {key}.");
 
     /// <summary>The row of a key, or null.</summary>
-    public TRecord? Get(TKey? key) => key is not null && m_byKey.TryGetValue(key, out var record) ? record : null;
+    public TRecord? Get(TKey? key) => key is not null && m_ByKey.TryGetValue(key, out var record) ? record : null;
 
     internal override void Fill(IEnumerable<TableRecord> records)
     {
         base.Fill(records);
         foreach (var record in items)
-        {
-            m_byKey.TryAdd((TKey)record.Key, record);
-        }
+            m_ByKey.TryAdd((TKey)record.Key, record);
     }
 }
 

@@ -8,7 +8,7 @@ public sealed class TableCatalog(ContentLibrary content) : IContentCatalog, ITab
     private const string Folder = "tables";
     private const string Extension = ".csv";
 
-    private readonly ConcurrentDictionary<Type, Lazy<Table>> m_tables = new();
+    private readonly ConcurrentDictionary<Type, Lazy<Table>> m_Tables = new();
 
     /// <summary>Every table class, by name.</summary>
     public static IReadOnlyList<Type> TableTypes { get; } =
@@ -21,7 +21,7 @@ public sealed class TableCatalog(ContentLibrary content) : IContentCatalog, ITab
     /// <exception cref="ContentException">One of the table's files is broken.</exception>
     public T Get<T>() where T : Table => (T)Get(typeof(T));
 
-    public Table Get(Type tableType) => m_tables.GetOrAdd(tableType, type => new Lazy<Table>(() => Load(type))).Value;
+    public Table Get(Type tableType) => m_Tables.GetOrAdd(tableType, type => new Lazy<Table>(() => Load(type))).Value;
 
     /// <summary>Loads all tables side by side. A broken one fails again when it is asked for.</summary>
     public void Preload() => Parallel.ForEach(TableTypes.Reverse(), type => new ContentReport().Try(() => Get(type)));
@@ -29,14 +29,10 @@ public sealed class TableCatalog(ContentLibrary content) : IContentCatalog, ITab
     public void Check(ContentReport report)
     {
         foreach (var type in TableTypes)
-        {
             report.Try(() => CheckKeys(Get(type), report));
-        }
 
         foreach (var stray in content.Files(Folder, Extension).Except(TableTypes.SelectMany(FilesOf)))
-        {
             report.Add(new SourceLocation(stray, 1), "no table has this name; a table's files go into tables/<its class name>/");
-        }
     }
 
     void ITableSource.InitBundleData()
@@ -52,14 +48,10 @@ public sealed class TableCatalog(ContentLibrary content) : IContentCatalog, ITab
     private static void CheckKeys(Table table, ContentReport report)
     {
         if (table is not IKeyedTable)
-        {
             return;
-        }
 
         foreach (var (first, second) in table.Records.Zip(table.Records.Skip(1)).Where(pair => pair.First.Key.Equals(pair.Second.Key)))
-        {
             report.Add(second.Source, $"the key {second.Key} is already used at {first.Source}; remove one of the rows");
-        }
     }
 
     private IEnumerable<string> FilesOf(Type tableType) => content.Files($"{Folder}/{tableType.Name}", Extension);
@@ -68,9 +60,7 @@ public sealed class TableCatalog(ContentLibrary content) : IContentCatalog, ITab
     {
         var table = TableCsv.Read(tableType, FilesOf(tableType).Select(file => (file, content.ReadText(file))));
         if (table is Tips tips)
-        {
             Translations.AddTo(tips, content);
-        }
 
         return table;
     }

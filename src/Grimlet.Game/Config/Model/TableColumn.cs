@@ -44,9 +44,7 @@ public sealed class TableColumn
         var parts = cell.Split(ListSeparator, StringSplitOptions.TrimEntries);
         var values = Array.CreateInstance(elementType, parts.Length);
         for (var i = 0; i < parts.Length; i++)
-        {
             values.SetValue(ParseValue(elementType, parts[i]), i);
-        }
 
         m_property.SetValue(record, values);
     }
@@ -54,9 +52,7 @@ public sealed class TableColumn
     private static object ParseValue(Type type, string text)
     {
         if (type == typeof(string))
-        {
             return text.Replace(LineBreak, "\n");
-        }
 
         if (type == typeof(int))
         {
@@ -66,9 +62,7 @@ public sealed class TableColumn
         }
 
         if (!double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) || !double.IsFinite(number))
-        {
             throw new FormatException($"\"{text}\" is not a number");
-        }
 
         return type == typeof(float) ? (float)number : (object)number;
     }

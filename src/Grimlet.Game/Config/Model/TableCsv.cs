@@ -38,9 +38,7 @@ public static class TableCsv
         {
             WriteRow(csv, columns.Select(column => column.Name));
             foreach (var record in records)
-            {
                 WriteRow(csv, columns.Select(column => column.Format(record)));
-            }
         }
 
         return text.ToString();
@@ -49,9 +47,7 @@ public static class TableCsv
     private static void WriteRow(CsvWriter csv, IEnumerable<string> cells)
     {
         foreach (var cell in cells)
-        {
             csv.WriteField(cell, CsvQuoting.WhenNeededOrWhitespace);
-        }
 
         csv.EndRecord();
     }
@@ -87,14 +83,10 @@ public static class TableCsv
     {
         var key = TableColumn.Of(recordType)[0].Name;
         if (names[0] != key)
-        {
             throw new FormatException($"the first row names the columns, starting with the key \"{key}\"");
-        }
 
         if (names.Distinct().Count() != names.Length)
-        {
             throw new FormatException("a column is named twice");
-        }
 
         return Array.ConvertAll(
             names,
@@ -104,14 +96,10 @@ public static class TableCsv
     private static TableRecord ReadRecord(Type recordType, TableColumn[] columns, string[] cells)
     {
         if (cells.Length > columns.Length)
-        {
             throw new FormatException($"{cells.Length} cells under {columns.Length} columns; quote a cell that holds a comma");
-        }
 
         if (cells[0].Length == 0)
-        {
             throw new FormatException("the row has no key");
-        }
 
         var record = (TableRecord)Activator.CreateInstance(recordType)!;
         if (cells.Length < columns.Length || cells.Contains(""))

@@ -12,12 +12,12 @@ public sealed partial class GameItemFactory
 
     private static readonly PerGame<GameItemFactory> s_instance = new(() => new GameItemFactory(Managers));
 
-    private readonly SystemMgr m_managers;
+    private readonly SystemMgr m_Managers;
     private readonly Dictionary<int, BaseItemStrategy> m_ItemStrategyMap;
 
     private GameItemFactory(SystemMgr managers)
     {
-        m_managers = managers;
+        m_Managers = managers;
         m_ItemStrategyMap = CreateStrategies(managers);
     }
 
@@ -54,8 +54,8 @@ public sealed partial class GameItemFactory
         CountGrant(config, itemDTO.num);
         if (config.showtype == ItemTypeConstVal.NPC)
         {
-            m_managers.GetNpcMgr().Fresh(false);
-            m_managers.GetNpcMgr().ResetNpcAtkLevel();
+            m_Managers.GetNpcMgr().Fresh(false);
+            m_Managers.GetNpcMgr().ResetNpcAtkLevel();
         }
 
         ReportLogUtil.instance.SendPropGainLog(itemDTO);
@@ -96,8 +96,8 @@ public sealed partial class GameItemFactory
         if (!itemDTO.result)
             return false;
 
-        m_managers.GetNpcMgr().NpcQuestChange(CUR_ITEM_NUM_BY_TYPE, config.showtype, itemDTO.num);
-        m_managers.GetNpcMgr().NpcQuestChange(CUR_ITEM_NUM, config.id, itemDTO.num);
+        m_Managers.GetNpcMgr().NpcQuestChange(CUR_ITEM_NUM_BY_TYPE, config.showtype, itemDTO.num);
+        m_Managers.GetNpcMgr().NpcQuestChange(CUR_ITEM_NUM, config.id, itemDTO.num);
         ReportLogUtil.instance.SendPropUseLog(itemDTO);
         ELKLogMgr.GetInstance().SendELKLog4Item(new ELKLog4Item(itemDTO) { behaviorType = BehaviorTypeConstVal.LOG_REDUCE_ITEM });
         return true;
@@ -135,9 +135,9 @@ public sealed partial class GameItemFactory
         ReadOnlySpan<(float Type, int Subject)> events =
             [(GET_ITEM, item.id), (GET_ITEM_BY_TYPE, item.showtype), (CUR_ITEM_NUM_BY_TYPE, item.showtype), (CUR_ITEM_NUM, item.id)];
         foreach ((float type, int subject) in events)
-            m_managers.GetNpcMgr().NpcQuestChange(type, subject, amount);
-        m_managers.GetMiscMgr().SurvivalBadgeQuestChange(CUR_ITEM_NUM, item.id, amount);
+            m_Managers.GetNpcMgr().NpcQuestChange(type, subject, amount);
+        m_Managers.GetMiscMgr().SurvivalBadgeQuestChange(CUR_ITEM_NUM, item.id, amount);
         foreach ((float type, int subject) in events)
-            m_managers.GetQuestMgr().QuestChange(type, subject, (float)amount);
+            m_Managers.GetQuestMgr().QuestChange(type, subject, (float)amount);
     }
 }

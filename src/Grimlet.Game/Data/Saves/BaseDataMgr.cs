@@ -7,7 +7,7 @@ public abstract class BaseDataMgr<T> : IDataMgr
     /// <summary>Null only inside <see cref="OnInit"/>, when no file could be read.</summary>
     protected T m_Data = null!;
 
-    private readonly SaveKeeper m_keeper = World.Current.Get<SaveKeeper>();
+    private readonly SaveKeeper m_Keeper = World.Current.Get<SaveKeeper>();
 
     /// <summary>The name of the save file.</summary>
     public string FileName { get; private set; } = "";
@@ -34,16 +34,16 @@ public abstract class BaseDataMgr<T> : IDataMgr
 
     public void ClearData()
     {
-        m_keeper.Delete(FileName);
+        m_Keeper.Delete(FileName);
         m_Data = null!;
         OnInit();
     }
 
     /// <summary>Replaces the record by what was last saved. Without a usable save it stays as it is.</summary>
-    public void ReadData() => m_Data = m_keeper.Read<T>(FileName) ?? m_Data;
+    public void ReadData() => m_Data = m_Keeper.Read<T>(FileName) ?? m_Data;
 
     /// <summary>Has the record written at the end of the frame, together with all others that change in it.</summary>
-    public void SaveData() => m_keeper.Save(FileName, this);
+    public void SaveData() => m_Keeper.Save(FileName, this);
 
     /// <summary>Reads the file; without one, makes the default record and writes it at once.</summary>
     protected void InitOrCreate(string filePath, Func<T> createDefault)

@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>Keeps a second game from writing over the saves of a running one. The system frees it however the process ends.</summary>
 public sealed class DataFolderLock : IDisposable
 {
-    private readonly FileStream m_file;
+    private readonly FileStream m_File;
 
     /// <exception cref="DataFolderInUseException">Another game holds the folder.</exception>
     public DataFolderLock(string folder)
@@ -12,7 +12,7 @@ public sealed class DataFolderLock : IDisposable
         string path = Path.Combine(folder, "running.lock");
         try
         {
-            m_file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            m_File = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException error) when (File.Exists(path))
         {
@@ -20,7 +20,7 @@ public sealed class DataFolderLock : IDisposable
         }
     }
 
-    public void Dispose() => m_file.Dispose();
+    public void Dispose() => m_File.Dispose();
 }
 
 /// <summary>Its message is meant for the player.</summary>

@@ -9,15 +9,15 @@ public sealed class SaveFile
     private const int ReadAttempts = 20;
     private const int RetryMills = 50;
 
-    private readonly char[] m_key;
+    private readonly char[] m_Key;
 
     /// <param name="laterName">What the file will be renamed to, since the name scrambles the text.</param>
     public SaveFile(string folder, string name, string? laterName = null)
     {
         FullPath = Path.Combine(folder, name);
-        m_key = ((laterName ?? name) + KeySuffix).ToCharArray();
-        for (int i = 0; i < m_key.Length; i++)
-            m_key[i] ^= m_key[^(i + 1)];
+        m_Key = ((laterName ?? name) + KeySuffix).ToCharArray();
+        for (int i = 0; i < m_Key.Length; i++)
+            m_Key[i] ^= m_Key[^(i + 1)];
     }
 
     public string FullPath { get; }
@@ -56,7 +56,7 @@ public sealed class SaveFile
     public void Delete() => File.Delete(FullPath);
 
     /// <summary>Its own inverse.</summary>
-    private string Scramble(string text) => string.Create(text.Length, (text, key: m_key), static (result, from) =>
+    private string Scramble(string text) => string.Create(text.Length, (text, key: m_Key), static (result, from) =>
     {
         for (int i = 0; i < result.Length; i++)
             result[i] = (char)(from.text[i] ^ from.key[i % from.key.Length]);

@@ -15,25 +15,25 @@ public sealed class SaveFolder
 
     private const int HashLength = 2 * SHA256.HashSizeInBytes;
 
-    private readonly string m_folder;
-    private readonly bool m_flush;
-    private readonly SaveFile m_journal;
-    private readonly SaveFile m_copy;
+    private readonly string m_Folder;
+    private readonly bool m_Flush;
+    private readonly SaveFile m_Journal;
+    private readonly SaveFile m_Copy;
 
     /// <summary>The text of each file that is there; an empty one for a text that is to be replaced.</summary>
-    private readonly Dictionary<string, string> m_written = [];
+    private readonly Dictionary<string, string> m_Written = [];
 
     /// <param name="flush">Whether to wait for the disk, so that a power cut does no harm either.</param>
     public SaveFolder(string folder, bool flush)
     {
-        m_folder = folder;
-        m_flush = flush;
-        m_journal = new SaveFile(folder, JournalName, laterName: CopyName);
-        m_copy = new SaveFile(folder, CopyName);
+        m_Folder = folder;
+        m_Flush = flush;
+        m_Journal = new SaveFile(folder, JournalName, laterName: CopyName);
+        m_Copy = new SaveFile(folder, CopyName);
         HasFiles = Directory.EnumerateFiles(folder).Any();
-        Copy = ReadCopy(m_journal);
+        Copy = ReadCopy(m_Journal);
         CopyIsNewer = Copy != null;
-        Copy ??= ReadCopy(m_copy);
+        Copy ??= ReadCopy(m_Copy);
     }
 
     /// <summary>False for a new player.</summary>
@@ -45,32 +45,32 @@ public sealed class SaveFolder
     /// <summary>The game was killed before the last change had reached every file.</summary>
     public bool CopyIsNewer { get; }
 
-    public SaveFile FileOf(string name) => new(m_folder, name);
+    public SaveFile FileOf(string name) => new(m_Folder, name);
 
     /// <summary>Tells what a file was found to hold; null for something that is to be replaced.</summary>
-    public void Found(string name, string? text) => m_written[name] = text ?? "";
+    public void Found(string name, string? text) => m_Written[name] = text ?? "";
 
     /// <summary>Makes the files hold exactly these texts. After a failure it can be called again.</summary>
     public void Write(IReadOnlyDictionary<string, string> texts)
     {
         string all = JsonSerializer.Serialize(texts, GameJson.Options);
-        m_journal.Write(HashOf(all) + all, m_flush);
+        m_Journal.Write(HashOf(all) + all, m_Flush);
         foreach (var (name, text) in texts)
         {
-            if (m_written.GetValueOrDefault(name) == text)
+            if (m_Written.GetValueOrDefault(name) == text)
                 continue;
 
-            FileOf(name).Write(text, m_flush);
-            m_written[name] = text;
+            FileOf(name).Write(text, m_Flush);
+            m_Written[name] = text;
         }
 
-        foreach (string name in m_written.Keys.Where(name => !texts.ContainsKey(name)).ToList())
+        foreach (string name in m_Written.Keys.Where(name => !texts.ContainsKey(name)).ToList())
         {
             FileOf(name).Delete();
-            m_written.Remove(name);
+            m_Written.Remove(name);
         }
 
-        File.Move(m_journal.FullPath, m_copy.FullPath, overwrite: true);
+        File.Move(m_Journal.FullPath, m_Copy.FullPath, overwrite: true);
     }
 
     private static string HashOf(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));

@@ -15,20 +15,20 @@ public sealed class SaveKeeper : WorldSystem
     /// <summary>Written by the very first start; every other file appears with its first change.</summary>
     private static readonly string[] s_alwaysThere = ["attr", "pass", "misc", AccountFile];
 
-    private readonly SaveFolder m_folder;
-    private readonly DiskWorker m_disk = World.Current.Get<DiskWorker>();
-    private readonly Dictionary<string, string> m_texts = [];
-    private readonly HashSet<string> m_loaded = [];
-    private readonly Dictionary<string, IDataMgr> m_changed = [];
-    private readonly Lazy<RemoteSaveDTO?> m_lastUpload;
+    private readonly SaveFolder m_Folder;
+    private readonly DiskWorker m_Disk = World.Current.Get<DiskWorker>();
+    private readonly Dictionary<string, string> m_Texts = [];
+    private readonly HashSet<string> m_Loaded = [];
+    private readonly Dictionary<string, IDataMgr> m_Changed = [];
+    private readonly Lazy<RemoteSaveDTO?> m_LastUpload;
 
     /// <summary>A start always renews the copy, which may be missing or damaged.</summary>
-    private bool m_unwritten = true;
+    private bool m_Unwritten = true;
 
     public SaveKeeper()
     {
-        m_folder = new SaveFolder(IoUtils.GetDocumentPath(), World.Options.RealTime);
-        m_lastUpload = new Lazy<RemoteSaveDTO?>(ReadLastUpload);
+        m_Folder = new SaveFolder(IoUtils.GetDocumentPath(), World.Options.RealTime);
+        m_LastUpload = new Lazy<RemoteSaveDTO?>(ReadLastUpload);
     }
 
     /// <summary>The files that this start found damaged or missing, and could make good.</summary>
@@ -38,30 +38,30 @@ public sealed class SaveKeeper : WorldSystem
     public List<string> Lost { get; } = [];
 
     /// <summary>Whether the last attempt to save failed. It is repeated until it succeeds.</summary>
-    public bool IsFailing => m_disk.IsFailing(JobName);
+    public bool IsFailing => m_Disk.IsFailing(JobName);
 
     /// <summary>Whether changes of earlier frames are still on their way to the disk.</summary>
-    public bool IsWriting => m_disk.IsWriting(JobName);
+    public bool IsWriting => m_Disk.IsWriting(JobName);
 
     protected override int Order => int.MaxValue - 1;
 
     /// <summary>The saved record as a new object, or null when there is none.</summary>
     public T? Read<T>(string name) where T : class
     {
-        if (m_loaded.Add(name))
+        if (m_Loaded.Add(name))
             return Load<T>(name);
 
         Collect();
-        return m_texts.TryGetValue(name, out string? text) ? GameJson.ToRecord<T>(text) : null;
+        return m_Texts.TryGetValue(name, out string? text) ? GameJson.ToRecord<T>(text) : null;
     }
 
     /// <summary>Saves a manager's record at the end of the frame.</summary>
-    public void Save(string name, IDataMgr manager) => m_changed[name] = manager;
+    public void Save(string name, IDataMgr manager) => m_Changed[name] = manager;
 
     public void Delete(string name)
     {
-        m_changed.Remove(name);
-        m_unwritten |= m_texts.Remove(name);
+        m_Changed.Remove(name);
+        m_Unwritten |= m_Texts.Remove(name);
     }
 
     protected override void OnEndFrame() => Commit();
@@ -73,48 +73,48 @@ public sealed class SaveKeeper : WorldSystem
     private void Commit()
     {
         Collect();
-        if (!m_unwritten)
+        if (!m_Unwritten)
             return;
 
-        m_unwritten = false;
-        Dictionary<string, string> texts = new(m_texts);
-        m_disk.Write(JobName, () => m_folder.Write(texts));
+        m_Unwritten = false;
+        Dictionary<string, string> texts = new(m_Texts);
+        m_Disk.Write(JobName, () => m_Folder.Write(texts));
     }
 
     private void Collect()
     {
-        if (m_changed.Count == 0)
+        if (m_Changed.Count == 0)
             return;
 
         // A record that cannot be written down must not hold up the others.
-        foreach (var (name, manager) in m_changed)
+        foreach (var (name, manager) in m_Changed)
             Log.Guard(() => Take(name, GameJson.Unescape(manager.GetDataStr())), manager);
-        m_changed.Clear();
+        m_Changed.Clear();
     }
 
     private void Take(string name, string text)
     {
-        if (m_texts.GetValueOrDefault(name) == text)
+        if (m_Texts.GetValueOrDefault(name) == text)
             return;
 
-        m_texts[name] = text;
-        m_unwritten = true;
+        m_Texts[name] = text;
+        m_Unwritten = true;
     }
 
     private T? Load<T>(string name) where T : class
     {
-        if (m_folder.CopyIsNewer)
+        if (m_Folder.CopyIsNewer)
         {
-            m_folder.Found(name, null);
+            m_Folder.Found(name, null);
             return FromCopy<T>(name);
         }
 
-        SaveFile file = m_folder.FileOf(name);
+        SaveFile file = m_Folder.FileOf(name);
         bool isMissing = !file.Exists;
         if (!isMissing && FromFile<T>(file, name) is { } healthy)
             return healthy;
 
-        T? record = FromCopy<T>(name) ?? (m_folder.Copy is null ? FromLastUpload<T>(name) : null);
+        T? record = FromCopy<T>(name) ?? (m_Folder.Copy is null ? FromLastUpload<T>(name) : null);
         if (isMissing && !HasExisted(name))
             return record;
 
@@ -125,7 +125,7 @@ public sealed class SaveKeeper : WorldSystem
 
     /// <summary>Whether a file that is missing was there before. When nothing is left to tell, it counts as lost.</summary>
     private bool HasExisted(string name) =>
-        m_folder.Copy?.ContainsKey(name) ?? (m_folder.HasFiles && (s_alwaysThere.Contains(name) || m_lastUpload.Value is null));
+        m_Folder.Copy?.ContainsKey(name) ?? (m_Folder.HasFiles && (s_alwaysThere.Contains(name) || m_LastUpload.Value is null));
 
     private T? FromFile<T>(SaveFile file, string name) where T : class
     {
@@ -133,14 +133,14 @@ public sealed class SaveKeeper : WorldSystem
         {
             string text = file.Read() ?? "";
             T record = GameJson.ToRecord<T>(text);
-            m_texts[name] = text;
-            m_folder.Found(name, text);
+            m_Texts[name] = text;
+            m_Folder.Found(name, text);
             return record;
         }
         catch (Exception error) when (error is JsonException || IsDiskError(error))
         {
             Log.Error($"The save file {file.FullPath} cannot be read: {error.Message}");
-            m_folder.Found(name, null);
+            m_Folder.Found(name, null);
             KeepDamaged(file);
             return null;
         }
@@ -148,13 +148,13 @@ public sealed class SaveKeeper : WorldSystem
 
     private T? FromCopy<T>(string name) where T : class
     {
-        if (m_folder.Copy?.GetValueOrDefault(name) is not { } text)
+        if (m_Folder.Copy?.GetValueOrDefault(name) is not { } text)
             return null;
 
         try
         {
             T record = GameJson.ToRecord<T>(text);
-            m_texts[name] = text;
+            m_Texts[name] = text;
             return record;
         }
         catch (JsonException error)
@@ -167,10 +167,10 @@ public sealed class SaveKeeper : WorldSystem
     /// <summary>The account's file holds every record as of the last upload.</summary>
     private T? FromLastUpload<T>(string name) where T : class
     {
-        if (name == AccountFile || m_lastUpload.Value?.PartOf<T>() is not { } record)
+        if (name == AccountFile || m_LastUpload.Value?.PartOf<T>() is not { } record)
             return null;
 
-        m_texts[name] = GameJson.Unescape(GameJson.ToJson(record));
+        m_Texts[name] = GameJson.Unescape(GameJson.ToJson(record));
         return record;
     }
 
@@ -178,7 +178,7 @@ public sealed class SaveKeeper : WorldSystem
     {
         try
         {
-            return m_folder.FileOf(AccountFile).Read() is { } text ? GameJson.ToRecord<RemoteSaveDTO>(text) : null;
+            return m_Folder.FileOf(AccountFile).Read() is { } text ? GameJson.ToRecord<RemoteSaveDTO>(text) : null;
         }
         catch (Exception error) when (error is JsonException || IsDiskError(error))
         {

@@ -103,7 +103,9 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     {
         if (GuideCondition(step) is not [FilterTypeConstVal.WEAPON_UNLOCK, var kind, var goal, ..]
             || kind == ItemTypeConstVal.BASE_MAIN_WEAPON)
+        {
             return false;
+        }
 
         WeaponMgr weapons = Managers.GetWeaponMgr();
         return weapons.OwnedWeapons((int)kind).Count(item => weapons.GetWeaponOpenState(item.name) == WeaponStateConstVal.EXIST) >= goal;

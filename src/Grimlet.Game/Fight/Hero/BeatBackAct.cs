@@ -76,10 +76,14 @@ public sealed class BeatBackAct : Component
             return;
 
         if (source.Get<BaseBullet>() is { } bullet)
+        {
             (m_BackStartSpeed, m_BackEndSpeed, m_BackTime) = (bullet.BackStartSpeed, bullet.BackEndSpeed, bullet.BackTime);
+        }
         else if (source.GetInParents<Monster>() is { } monster)
+        {
             (m_BackStartSpeed, m_BackEndSpeed, m_BackTime) =
                 (monster.GetBackStartSpeed(), monster.GetBackEndSpeed(), monster.GetBackTime());
+        }
 
         if (m_BackTime <= 0)
         {

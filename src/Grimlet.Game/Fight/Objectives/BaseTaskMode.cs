@@ -134,10 +134,14 @@ public abstract partial class BaseTaskMode : Component
 
         var way = visible && Target is { } target ? (target.Position - m_PlayerTsf.Position).WithZ(0f) : new Vector3(ArrowReach);
         if (way.Length() < ArrowReach)
+        {
             Events.Broadcast(MsgIds.PointArrowAngle,
                 WJMath.SignedAngleBetween(way, Vector3.UnitY), $"{(int)way.Length()}m", FightArrowType);
+        }
         else
+        {
             Events.Broadcast(MsgIds.PointArrowAngle, NoArrow, "", FightArrowType);
+        }
     }
 
     protected void SetTriggerEventEnable(bool enable)

@@ -82,7 +82,9 @@ public sealed partial class FightResultManager
         int serial = passItem.id % PassMgr.LineSize;
         if (Tables.QuestTypeMapData[LevelChestQuestType].Find(quest => (int)quest.condition[1] == serial) is not { } chest
             || Managers.GetQuestMgr().GetQuestItemDTO(chest.quest_id) is not { state: QuestStateConstVal.CAN_RECEIVE })
+        {
             return;
+        }
 
         if (!ItemTypeConstVal.isWeapon(Tables.ItemData[(int)chest.award[0]].showtype))
             OpenBoxUI.ShowQuest(chest.quest_id);

@@ -31,7 +31,9 @@ public sealed class BaseCarrie : Component
     {
         if (EffectConfig.EffectPath.ContainsKey(m_AppearEffectName)
             && Global.gApp.gGameCtrl.EffectCache.GetEffect(m_AppearEffectName) is { } effect)
+        {
             effect.Node.Position = Node.Position;
+        }
 
         Global.gApp.gAudioSource.PlayLoop(m_LoopClip, m_StartClipLength, m_LoopStartTime, m_LoopClipDt, m_LoopClipRange);
         foreach (var ram in Node.GetAllInChildren<BaseCarrierWeapon>())

@@ -70,7 +70,9 @@ public sealed class WeaponUI : BaseUi
         if (Tables.GetItemDataByName(Weapons.GetCurMainWeapon()) is { } gun
             && Weapons.GetLevelUpCost(gun) is [_, _, ..] cost
             && !Inventory.CanReduce(Upgrades.Price(cost, BehaviorTypeConstVal.OPT_WEAPON_LEVEL_UP)))
+        {
             Managers.GetADMgr().CheckActivateDeposit(DepositActivateType.WeaponLevelUpLoser);
+        }
     }
 
     private void Choose(Page chosen)

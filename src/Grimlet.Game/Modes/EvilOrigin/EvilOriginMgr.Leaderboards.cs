@@ -79,9 +79,7 @@ public sealed partial class EvilOriginMgr
     public void SendMail(bool group, int title, int content)
     {
         if (Board(group).Count == 0)
-        {
             return;
-        }
 
         int rank = GetMyRank(group);
         var ranges = group ? Tables.GroupRankReward : Tables.GlobalRankReward;
@@ -152,8 +150,6 @@ public sealed partial class EvilOriginMgr
         }
 
         if (moved)
-        {
             SaveData();
-        }
     }
 }

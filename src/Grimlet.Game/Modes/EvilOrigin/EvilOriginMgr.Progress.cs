@@ -39,15 +39,11 @@ public sealed partial class EvilOriginMgr
     public void EOChallengeGameSucess()
     {
         if (GetEvilOriginChallengeData() is not { } chapter)
-        {
             return;
-        }
 
         m_Data.m_ChallengePassIndex++;
         if (m_Data.m_ChallengePassIndex > chapter.challengePass.Length)
-        {
             CompleteChapter(chapter);
-        }
 
         m_Data.m_LuckyRewardId = chapter.id;
         m_Data.m_SuperRewardId = Rng.Range(0, 100) < GeneralSetting.Int(EVILSUPERPROBABILITY) ? chapter.id : 0;
@@ -74,9 +70,7 @@ public sealed partial class EvilOriginMgr
     public int GetDifficultyRewardsStsteById(int id)
     {
         if (Tables.EvilOriginChallenge.Get(id) is not { } chapter || !IsRankLevelPass(chapter.ranklevel))
-        {
             return RewardLocked;
-        }
 
         return m_Data.m_ChapterReward.Contains(id) ? RewardClaimed : RewardClaimable;
     }
@@ -112,9 +106,7 @@ public sealed partial class EvilOriginMgr
     {
         var effect = Tables.EvilOriginExtraEffect.Get(m_Data.m_ExtraEffectId);
         if (passType is not (PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate) || effect?.effectType != type)
-        {
             return 0;
-        }
 
         int grade = passType == PassTypeConstVal.EvilDominate ? m_Data.m_EvilOriginDiffIndex : m_Data.m_ChallengeDiffIndex;
         var weapon = Tables.GetItemDataByName(Managers.GetWeaponMgr().GetCurMainWeapon());
@@ -133,8 +125,6 @@ public sealed partial class EvilOriginMgr
     private void CloseOffers(Predicate<EvilOriginRewardDTO> match)
     {
         if (m_Data.m_PassRewards.RemoveAll(match) > 0)
-        {
             SaveData();
-        }
     }
 }

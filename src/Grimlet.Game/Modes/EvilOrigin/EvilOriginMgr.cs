@@ -86,9 +86,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     {
         curTime = OrNow(curTime);
         if (curTime < m_ActivityStartTime || curTime >= m_ActivityEndTime)
-        {
             return NoStage;
-        }
 
         return curTime < m_ActivitySwitchTime ? ChallengeStage : DominateStage;
     }
@@ -106,15 +104,11 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     {
         curTime = OrNow(curTime);
         if (curTime >= m_ActivityEndTime || curTime < m_ActivityStartTime)
-        {
             UpdatetActivityTime(curTime);
-        }
 
         int stage = GetActivityStage(curTime);
         if (stage == NoStage)
-        {
             return;
-        }
 
         if (m_Data.m_PlayStartTime != m_ActivityStartTime)
         {
@@ -156,9 +150,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     private void EnterDominateStage()
     {
         if (m_Data.m_Stage == DominateStage)
-        {
             return;
-        }
 
         m_Data.m_Stage = DominateStage;
         m_Data.m_RoundNum = m_RoundNum;

@@ -14,9 +14,7 @@ public sealed class AdIconStateUtil : Component
     public void Fresh()
     {
         if (m_AdState is AdState.AdCardDisable or AdState.AdCardVisable)
-        {
             Node.Active = Managers.GetMiscMgr().HasAdMonthCard() == (m_AdState == AdState.AdCardVisable);
-        }
     }
 
     protected override void OnEnable() => Fresh();

@@ -33,13 +33,9 @@ public sealed class AdManager
         {
             var input = Global.gApp.gGameCtrl;
             if (field == null && value != null)
-            {
                 input.AddGlobalTouchMask();
-            }
             else if (field != null && value == null)
-            {
                 input.RemoveGlobalTouchMask();
-            }
             field = value;
         }
     }
@@ -58,9 +54,7 @@ public sealed class AdManager
         VideoCall = new PendingCall(fCall);
         mAdShowSceneType = scene1;
         if (!SDKAdsManager.ShowRewardedVideoAd((long)scene1, cid, completion, retry_show))
-        {
             GiveUp();
-        }
         earlier?.Answer();
     }
 
@@ -118,24 +112,16 @@ public sealed class AdManager
             _ => null,
         };
         if (placeEvent != null)
-        {
             ORBISAnalyticsManager.trackEvent(placeEvent);
-        }
 
         var count = Misc.SumAdTimes;
         if (count % CountEventStep != 0)
-        {
             return;
-        }
         var days = Misc.GetCreateDays();
         if (days == 1)
-        {
             ORBISAnalyticsManager.trackEvent($"af_vj_1day_ad_{count}");
-        }
         if (days <= 6)
-        {
             ORBISAnalyticsManager.trackEvent($"af_vj_7day_ad_{count}");
-        }
     }
 
     private static void CountForQuests() => Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.WATCH_AD, 1);
@@ -149,9 +135,7 @@ public sealed class AdManager
     private void Complete(PendingCall call)
     {
         if (call.Earned)
-        {
             CountWatched();
-        }
         if (VideoCall == call)
         {
             VideoCall = null;

@@ -34,9 +34,7 @@ public sealed class AdUI : BaseUi
     public void OnConfirm()
     {
         if (m_AdAction != null)
-        {
             AdManagerMediator.ShowRewardVedio(m_AdAction, m_AdType);
-        }
         TouchClose();
     }
 }

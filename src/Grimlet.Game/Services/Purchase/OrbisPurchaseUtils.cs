@@ -12,7 +12,7 @@ public sealed class OrbisPurchaseUtils : SdkComponent
     private static readonly PerGame<Subscribers<string>> s_productList = new(() => new());
     private static readonly PerGame<Subscribers<string>> s_purchaseComplete = new(() => new());
 
-    private IPaySdk? m_pay;
+    private IPaySdk? m_Pay;
 
     public static event Action<string> productListReceivedEvent
     {
@@ -42,13 +42,13 @@ public sealed class OrbisPurchaseUtils : SdkComponent
         Start(new PaySetup(base64PublicKey, url, gameID, productIdJsonArray, userID, token, scene));
     }
 
-    public void setDebug(bool value) => m_pay?.setDebug(value);
+    public void setDebug(bool value) => m_Pay?.setDebug(value);
 
     /// <summary>The store answers for the products that it was started with.</summary>
-    public void requestProducts(string productIdJsonArray) => m_pay?.OrbisRequestProducts();
+    public void requestProducts(string productIdJsonArray) => m_Pay?.OrbisRequestProducts();
 
     /// <summary>Only the product id reaches the store.</summary>
-    public void buyProduct(string userid, string productID) => m_pay?.OrbisBuyProduct(productID);
+    public void buyProduct(string userid, string productID) => m_Pay?.OrbisBuyProduct(productID);
 
     protected internal override void OnNativeMessage(string method, string text)
     {
@@ -65,8 +65,8 @@ public sealed class OrbisPurchaseUtils : SdkComponent
     private static void Start(PaySetup setup)
     {
         var store = Ensure<OrbisPurchaseUtils>(HolderName);
-        store.m_pay = LoadJavaClassHelper.LoadExpected<IPaySdk>(LoadJavaClassHelper.PayClass);
+        store.m_Pay = LoadJavaClassHelper.LoadExpected<IPaySdk>(LoadJavaClassHelper.PayClass);
         store.setDebug(isDebugMode);
-        store.m_pay?.OrbisInitPurchase(setup, HolderName);
+        store.m_Pay?.OrbisInitPurchase(setup, HolderName);
     }
 }

@@ -25,7 +25,7 @@ public sealed class OrbisPurchaseUtilsPlugin
 
     private static readonly PerGame<OrbisPurchaseUtilsPlugin> mInstance = new(() => new OrbisPurchaseUtilsPlugin());
 
-    private List<Product>? m_products;
+    private List<Product>? m_Products;
     private Vector3 m_startPos;
     private Action? m_beforeAction;
     private Action? m_afterAction;
@@ -33,7 +33,7 @@ public sealed class OrbisPurchaseUtilsPlugin
     public static OrbisPurchaseUtilsPlugin Instance => mInstance.Value;
 
     /// <summary>None until the store has answered.</summary>
-    public static List<Product>? m_ProductList => Instance.m_products;
+    public static List<Product>? m_ProductList => Instance.m_Products;
 
     /// <summary>Where the goods of the pending purchase fly from; zero for no flight.</summary>
     public static Vector3 m_StartPos { get => Instance.m_startPos; set => Instance.m_startPos = value; }
@@ -60,16 +60,14 @@ public sealed class OrbisPurchaseUtilsPlugin
     public void onGetProductInfos(string? strJson)
     {
         if (Read<List<Product?>>(strJson) is not { } products)
-        {
             return;
-        }
-        m_products = [];
+        m_Products = [];
         foreach (var product in products)
         {
             if (product != null && ProductKey.TryParse(product.productId, out var key))
             {
                 product.p_type = key.Kind;
-                m_products.Add(product);
+                m_Products.Add(product);
             }
         }
     }
@@ -80,22 +78,16 @@ public sealed class OrbisPurchaseUtilsPlugin
         var (before, after) = (m_beforeAction, m_afterAction);
         m_beforeAction = m_afterAction = null;
         if (Read<PayResult>(strJson) is not { } result)
-        {
             return;
-        }
         if (!result.IsPaid)
         {
             if (result.status == PayResult.StoreUnavailable)
-            {
                 Events.Broadcast(MsgIds.ShowGameTipsByID, TipStoreUnavailable);
-            }
             ORBISAnalyticsManager.trackEvent("af_vj_iap_click");
             return;
         }
         if (PurchaseDelivery.Accept(result) is not { } delivery)
-        {
             return;
-        }
 
         // The panel that set the actions may be gone by now, which must not cost the player the goods.
         Log.Guard(before);

@@ -28,12 +28,8 @@ internal static class PurchaseAnalytics
     {
         var misc = Managers.GetMiscMgr();
         if (misc.IsCreateInDay(1))
-        {
             milestones.ForEach(milestone => ORBISAnalyticsManager.trackEvent("af_vj_1day_iap_done_" + milestone));
-        }
         if (misc.GetCreateDays() <= 6)
-        {
             milestones.ForEach(milestone => ORBISAnalyticsManager.trackEvent("af_vj_7day_iap_done_" + milestone));
-        }
     }
 }

@@ -38,51 +38,39 @@ internal sealed partial class PurchaseDelivery
     private void DeliverCurrency()
     {
         if (IsNamedBy(productId, TIME_GIFT2_PRODUCT))
-        {
             m_goods.AddRange(OfferGifts.ItemsOf(TIME_GIFT2_PRODUCT, OPT_TIME_GIFT2));
-        }
         AddProductItem(OPT_PURCHASE_4_VEX);
     }
 
     private void DeliverWeapon()
     {
         if (IsNamedBy(productId, SHOP_FIRST_SALE_PRODUCT))
-        {
             m_goods.AddRange(OfferGifts.ItemsOf(SHOP_FIRST_SALE, OPT_PURCHASE_4_WEAPON));
-        }
         else
-        {
             m_goods.AddRange(OfferGifts.OfRotatingOffer(productId));
-        }
         AddProductItem(OPT_PURCHASE_4_WEAPON);
         Managers.GetWinterSaleMgr().BuyWeapon(key.ItemId);
-        m_announce = () => Events.Broadcast(MsgIds.BuyWeapon, key.ItemId);
+        m_Announce = () => Events.Broadcast(MsgIds.BuyWeapon, key.ItemId);
     }
 
     private void DeliverGrowthFund()
     {
         if (Misc.DealPackage(key.ItemId, key.Count, OPT_PURCHASE_4_GROWTH) is { } firstDay)
-        {
             m_goods.Add(firstDay);
-        }
     }
 
     private void DeliverMisc()
     {
         AddProductItem(OPT_PURCHASE_4_MISC);
         if (Matches(productId, RewardThat2.PaidTrackProduct))
-        {
             Misc.BuySurvivalBadge();
-        }
     }
 
     private void DeliverWeaponGiftBag()
     {
         var contents = Inventory.GetConfig(key.ItemId).gamename;
         if (Tables.GeneralConfigData.Get(contents) == null)
-        {
             Log.Error(contents + " not in GeneralConfig");
-        }
         Fly(OfferGifts.ItemsOf(contents, OPT_BUY_WPNBAG));
         Managers.GetWpnGiftBagMgr().BuyGiftBageId(key.ItemId);
     }
@@ -92,33 +80,25 @@ internal sealed partial class PurchaseDelivery
         GrantProductItemNow(OPT_ACTIVITY);
         var weapons = Managers.GetWeaponMgr();
         if (Matches(productId, SnowmanKey) && weapons.GetWeaponOpenState(GameConstVal.WWeaponSnowman) != WeaponStateConstVal.NONE)
-        {
             weapons.SetWeaponStep(GameConstVal.WWeaponSnowman, 1);
-        }
     }
 
     private void DeliverMonthCard()
     {
         GrantProductItemNow(OPT_VEX_MONTH_CARD);
         if (Matches(productId, m_AdId))
-        {
             Misc.BuyADMonthCard();
-        }
         else if (Matches(productId, m_VexId))
-        {
             Misc.BuyVEXMonthCard();
-        }
     }
 
     private void DeliverChapterOffer()
     {
         AddProductItem(OPT_PURCHASE_4_MISC);
         if (Tables.EvilOriginChallenge.items.FirstOrDefault(row => NamesProductItem(row.chapterDiscountReward)) is not { } chapter)
-        {
             return;
-        }
         Managers.GetEvilOriginMgr().RemoveChapterReward(chapter.id);
-        m_announce = () =>
+        m_Announce = () =>
         {
             ShowReceived(Inventory.DealItems(chapter.chapterDiscountShow, OPT_EVILLEVEL_PASSREWARD));
             Panels.ClosePanel(Wndid.EvilPackage);
@@ -129,11 +109,9 @@ internal sealed partial class PurchaseDelivery
     {
         AddProductItem(OPT_DIAMONDOFFER_BUY);
         if (Tables.DiamondOffer_data.items.FirstOrDefault(row => NamesProductItem(row.diamondOfferPack)) is not { } offer)
-        {
             return;
-        }
         Managers.GetSaleActivityMgr().AddBuyCountById(offer.id);
-        m_announce = () =>
+        m_Announce = () =>
         {
             ShowReceived(Inventory.DealItems(offer.diamondOfferContent, OPT_DIAMONDOFFER_BUY)?.AsEnumerable().Reverse());
             Events.Broadcast(MsgIds.DiamondOfferPayBuy, offer.id);
@@ -144,12 +122,12 @@ internal sealed partial class PurchaseDelivery
     private void DeliverDraw()
     {
         Managers.GetLotteryMgr().AddOwedDraw();
-        m_announce = () => Events.Broadcast(MsgIds.LotteryBuyBoxSucceed);
+        m_Announce = () => Events.Broadcast(MsgIds.LotteryBuyBoxSucceed);
     }
 
     private void DeliverTickets()
     {
         m_goods.Add(new ItemDTO(key.ItemId, Managers.GetRobotLotteryMgr().TicketsInPack(key.Count), ROBOTLOTTERYBUYKEY));
-        m_announce = () => Events.Broadcast(MsgIds.RobotLotteryBuyKey, key.Count);
+        m_Announce = () => Events.Broadcast(MsgIds.RobotLotteryBuyKey, key.Count);
     }
 }

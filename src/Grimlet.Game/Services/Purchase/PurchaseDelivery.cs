@@ -15,7 +15,7 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
     private readonly List<ItemDTO> m_goods = [];
 
     /// <summary>What the screens are told, once the goods are safe.</summary>
-    private Action? m_announce;
+    private Action? m_Announce;
 
     private static MiscMgr Misc => Managers.GetMiscMgr();
 
@@ -23,9 +23,7 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
     public static PurchaseDelivery? Accept(PayResult result)
     {
         if (result.orderId != null && Misc.OrderDic.GetValueOrDefault(result.orderId) == Delivered)
-        {
             return null;
-        }
         if (string.IsNullOrEmpty(result.orderId) || !ProductKey.TryParse(result.productId, out var key) || !CanDeliver(key))
         {
             Log.Warning($"The product {result.productId} of order {result.orderId} is not supported.");
@@ -39,13 +37,11 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
         ORBISAnalyticsManager.trackEvent("af_vj_iap_done");
         s_kinds[key.Kind](this);
         if (IsNormalPruchase(productId))
-        {
             RewardCurrencyPurchase();
-        }
         AddLimitedOfferGifts();
         GrantGoods();
         Book();
-        Log.Guard(m_announce);
+        Log.Guard(m_Announce);
     }
 
     private static bool CanDeliver(ProductKey key) =>
@@ -70,9 +66,7 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
     {
         m_goods.AddRange(OfferGifts.OfLimitedWeapon(productId));
         if (IsNamedBy(productId, LIMIT_SKIN))
-        {
             m_goods.AddRange(OfferGifts.ItemsOf(LIMIT_SKIN_GIFT, OPT_LIMIT_SKIN));
-        }
     }
 
     private void GrantGoods()
@@ -92,9 +86,7 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
     private static void Fly(List<ItemDTO> items)
     {
         if (m_StartPos != Vector3.Zero)
-        {
             items.ForEach(item => Log.Guard(() => Events.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, m_StartPos)));
-        }
     }
 
     private void Book()

@@ -22,17 +22,11 @@ public static class ORBISAnalyticsManager
     {
         var keys = Find<ORBISAnalyticsDataClass>(AnalyticsKeysClass);
         if (keys is { af_appid.Length: > 0, af_devenv.Length: > 0 })
-        {
             Attribution?.Initialize(keys.af_appid, keys.af_devenv);
-        }
         else if (Attribution != null)
-        {
             SdkIntegrateManager.LogError("The attribution SDK has no app id or no developer key.");
-        }
         if (keys is { um_appid.Length: > 0 })
-        {
             Usage?.Initialize(keys.um_appid);
-        }
     }
 
     public static void track()

@@ -89,9 +89,7 @@ public sealed class ReportLogUtil
     private static void Send(string table, Action<ReportRow> fill)
     {
         if (OrbisUtils.Instance is not { } sdk)
-        {
             return;
-        }
         var row = new ReportRow();
         fill(row);
         sdk.ReportData(table, row.ToString());

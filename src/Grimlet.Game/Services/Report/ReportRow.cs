@@ -16,20 +16,14 @@ public sealed class ReportRow
     public ReportRow Add(string name, string? value)
     {
         if (m_text.Length > 0)
-        {
             m_text.Append('&');
-        }
         m_text.Append(name).Append('=');
         foreach (var character in value ?? "")
         {
             if (character is '&' or '=' or '%' or < ' ')
-            {
                 m_text.Append('%').Append(((int)character).ToString("X2"));
-            }
             else
-            {
                 m_text.Append(character);
-            }
         }
         return this;
     }

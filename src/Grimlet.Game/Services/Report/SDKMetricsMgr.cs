@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>Hands analytics events to the game's own native activity.</summary>
 public sealed class SDKMetricsMgr : SdkComponent
 {
-    private IGameActivity? m_activity;
+    private IGameActivity? m_Activity;
 
     public static SDKMetricsMgr Instance => Ensure<SDKMetricsMgr>("SDKMetricsMgrOBJ");
 
@@ -11,7 +11,7 @@ public sealed class SDKMetricsMgr : SdkComponent
 
     public void RepotMetricsEevent(string groupid, Dictionary<string, string> eventInfo)
     {
-        m_activity ??= LoadJavaClassHelper.LoadJavaClass<IGameActivity>(LoadJavaClassHelper.GameActivityClass);
-        m_activity?.repotMetricsEevent(groupid, GameJson.ToJson(eventInfo));
+        m_Activity ??= LoadJavaClassHelper.LoadJavaClass<IGameActivity>(LoadJavaClassHelper.GameActivityClass);
+        m_Activity?.repotMetricsEevent(groupid, GameJson.ToJson(eventInfo));
     }
 }

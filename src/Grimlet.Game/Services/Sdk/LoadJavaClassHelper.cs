@@ -56,9 +56,7 @@ public static class LoadJavaClassHelper
     {
         var found = Find<T>(name);
         if (found == null)
-        {
             SdkIntegrateManager.LogWarning("LoadJavaClass not found " + name);
-        }
         return found;
     }
 
@@ -67,9 +65,7 @@ public static class LoadJavaClassHelper
     {
         var found = Find<T>(name);
         if (found == null)
-        {
             SdkIntegrateManager.LogError("ORBIS not found " + name);
-        }
         return found;
     }
 

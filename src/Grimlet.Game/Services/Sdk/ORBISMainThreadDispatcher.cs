@@ -6,7 +6,7 @@ public sealed class ORBISMainThreadDispatcher : SdkComponent
     private readonly List<ActionInfo> actions = [];
 
     /// <summary>The real-time clock as of the last frame; other threads must not read the engine's.</summary>
-    private double m_now;
+    private double m_Now;
 
     /// <summary>Read it on the game's thread, and keep it for the other threads.</summary>
     public static ORBISMainThreadDispatcher Instance => Ensure<ORBISMainThreadDispatcher>("ORBISThreadDispatcher");
@@ -17,26 +17,22 @@ public sealed class ORBISMainThreadDispatcher : SdkComponent
     public void RunOnMainThread(Action? a, float delayTime = 0)
     {
         if (a == null)
-        {
             return;
-        }
         lock (actions)
-        {
-            actions.Add(new ActionInfo(a, m_now + Math.Max(0, delayTime)));
-        }
+            actions.Add(new ActionInfo(a, m_Now + Math.Max(0, delayTime)));
     }
 
     protected override void OnUpdate()
     {
         lock (actions)
         {
-            m_now += Time.UnscaledDelta;
+            m_Now += Time.UnscaledDelta;
 
             // What an action queues lands beyond the count, and waits for the next frame.
             for (int index = 0, left = actions.Count; left > 0; left--)
             {
                 var entry = actions[index];
-                if (entry.dueTime > m_now)
+                if (entry.dueTime > m_Now)
                 {
                     index++;
                     continue;

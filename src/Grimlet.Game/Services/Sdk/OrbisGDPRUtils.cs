@@ -7,7 +7,7 @@ public sealed class OrbisGDPRUtils : SdkComponent
 
     private static readonly PerGame<Subscribers<bool>> s_onAgree = new(() => new());
 
-    private IConsentController? m_controller;
+    private IConsentController? m_Controller;
 
     public static event Action<bool> onGDPRAgreeEvent
     {
@@ -20,30 +20,28 @@ public sealed class OrbisGDPRUtils : SdkComponent
     /// <summary>Asks for the consent, once; the answer comes through <see cref="onGDPRAgreeEvent"/>.</summary>
     public static void Initialize() => Ensure<OrbisGDPRUtils>(gameObjectName);
 
-    public void showGDPRDialog(string msgReceiverName) => m_controller?.showGDPRDialog(msgReceiverName);
+    public void showGDPRDialog(string msgReceiverName) => m_Controller?.showGDPRDialog(msgReceiverName);
 
-    public bool checkIfGDPRAgreedAdStayInformed() => m_controller?.checkIfGDPRAgreedAdStayInformed() ?? false;
+    public bool checkIfGDPRAgreedAdStayInformed() => m_Controller?.checkIfGDPRAgreedAdStayInformed() ?? false;
 
-    public void setGDPRAgreedAdStayInformed(bool isAgreed) => m_controller?.setGDPRAgreedAdStayInformed(isAgreed);
+    public void setGDPRAgreedAdStayInformed(bool isAgreed) => m_Controller?.setGDPRAgreedAdStayInformed(isAgreed);
 
-    public bool checkIsGDPREnforcedCountry() => m_controller?.checkIsGDPREnforcedCountry() ?? false;
+    public bool checkIsGDPREnforcedCountry() => m_Controller?.checkIsGDPREnforcedCountry() ?? false;
 
-    public bool checkIfGDPRAgreedPolicyUpdates() => m_controller?.checkIfGDPRAgreedPolicyUpdates() ?? false;
+    public bool checkIfGDPRAgreedPolicyUpdates() => m_Controller?.checkIfGDPRAgreedPolicyUpdates() ?? false;
 
     protected internal override void OnNativeMessage(string method, string text)
     {
         SdkIntegrateManager.Log($"{method} {text}");
         if (method == "onGDPRAgree" && bool.TryParse(text, out var agreed))
-        {
             s_onAgree.Value.Handlers?.Invoke(agreed);
-        }
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        m_controller = LoadJavaClassHelper.LoadExpected<IConsentController>(LoadJavaClassHelper.ConsentClass);
-        m_controller?.setDebug(true);
+        m_Controller = LoadJavaClassHelper.LoadExpected<IConsentController>(LoadJavaClassHelper.ConsentClass);
+        m_Controller?.setDebug(true);
         showGDPRDialog(Node.Name);
     }
 }

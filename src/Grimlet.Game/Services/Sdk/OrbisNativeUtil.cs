@@ -6,28 +6,28 @@ public sealed class OrbisNativeUtil : SdkComponent
     /// <summary>The network state of a device without a network.</summary>
     public const int NoNetwork = 4;
 
-    private IDeviceUtil? m_device;
+    private IDeviceUtil? m_Device;
 
     public static OrbisNativeUtil Instance => Ensure<OrbisNativeUtil>("OrbisNativeUtil");
 
     public bool HasNetwork => GetCurrentNetStatue() != NoNetwork;
 
-    public string GetDeviceId() => m_device?.getAndroidId() ?? "";
+    public string GetDeviceId() => m_Device?.getAndroidId() ?? "";
 
-    public string GetOSVersion() => m_device?.getOSVersion() ?? "99";
+    public string GetOSVersion() => m_Device?.getOSVersion() ?? "99";
 
-    public int GetCurrentNetStatue() => m_device?.getCurrentNetStatue() ?? NoNetwork;
+    public int GetCurrentNetStatue() => m_Device?.getCurrentNetStatue() ?? NoNetwork;
 
-    public string GetLanguage() => m_device?.getLanguage() ?? "";
+    public string GetLanguage() => m_Device?.getLanguage() ?? "";
 
-    public string GetCountry() => m_device?.getCountry() ?? "";
+    public string GetCountry() => m_Device?.getCountry() ?? "";
 
     /// <summary>Opens the store's rating page.</summary>
-    public void pullupAppReview() => m_device?.doRateUsAtGP();
+    public void pullupAppReview() => m_Device?.doRateUsAtGP();
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        m_device = LoadJavaClassHelper.LoadExpected<IDeviceUtil>(LoadJavaClassHelper.BaseNativeUtilClass);
+        m_Device = LoadJavaClassHelper.LoadExpected<IDeviceUtil>(LoadJavaClassHelper.BaseNativeUtilClass);
     }
 }

@@ -25,8 +25,6 @@ public sealed class OrbisPermissonUtils : SdkComponent
     protected internal override void OnNativeMessage(string method, string text)
     {
         if (method == nameof(onPermissonCallBack))
-        {
             onPermissonCallBack(text);
-        }
     }
 }

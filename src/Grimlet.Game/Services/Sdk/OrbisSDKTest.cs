@@ -12,9 +12,9 @@ public sealed class OrbisSDKTest : SdkComponent
     private const string HolderName = "OrbisSDKTest";
     private const string ButtonTemplate = "Cheat/AdTestButton";
 
-    private IAdTestView? m_view;
-    private AdUnitIds m_ids = new();
-    private bool m_mirroring;
+    private IAdTestView? m_View;
+    private AdUnitIds m_Ids = new();
+    private bool m_Mirroring;
 
     public static OrbisSDKTest? Instance => Registered<OrbisSDKTest>();
 
@@ -22,8 +22,8 @@ public sealed class OrbisSDKTest : SdkComponent
         string? adnetAppId, string? interstitialAdUnitId, string? rewardedVideoAdUnitId, string? bannerAdUnitId, string? nativeAdUnitId)
     {
         var test = Ensure<OrbisSDKTest>(HolderName);
-        test.m_ids = new AdUnitIds(adnetAppId, interstitialAdUnitId, rewardedVideoAdUnitId, bannerAdUnitId, nativeAdUnitId);
-        SdkIntegrateManager.Log("OrbisSDKTest " + test.m_ids);
+        test.m_Ids = new AdUnitIds(adnetAppId, interstitialAdUnitId, rewardedVideoAdUnitId, bannerAdUnitId, nativeAdUnitId);
+        SdkIntegrateManager.Log("OrbisSDKTest " + test.m_Ids);
         return test;
     }
 
@@ -39,13 +39,13 @@ public sealed class OrbisSDKTest : SdkComponent
 
     public void OpenAdnetTestUI()
     {
-        if (!m_mirroring)
+        if (!m_Mirroring)
         {
-            m_mirroring = true;
+            m_Mirroring = true;
             MirrorEvents();
         }
-        m_view?.setAdTestId(m_ids.App ?? "", m_ids.Interstitial ?? "", m_ids.RewardedVideo ?? "", m_ids.Banner ?? "");
-        m_view?.startOrbisAdTestActivity(HolderName);
+        m_View?.setAdTestId(m_Ids.App ?? "", m_Ids.Interstitial ?? "", m_Ids.RewardedVideo ?? "", m_Ids.Banner ?? "");
+        m_View?.startOrbisAdTestActivity(HolderName);
     }
 
     /// <summary>Each button of the screen sends the name of an operation of the mediation front.</summary>
@@ -53,8 +53,8 @@ public sealed class OrbisSDKTest : SdkComponent
     {
         switch (method)
         {
-            case nameof(RequestRewardedVideoAd): RequestRewardedVideoAd(m_ids.RewardedVideo, buRewardVideoAdUnitId); break;
-            case nameof(RequestInterstitialAd): RequestInterstitialAd(m_ids.Interstitial, buInterstitialAdUnitId); break;
+            case nameof(RequestRewardedVideoAd): RequestRewardedVideoAd(m_Ids.RewardedVideo, buRewardVideoAdUnitId); break;
+            case nameof(RequestInterstitialAd): RequestInterstitialAd(m_Ids.Interstitial, buInterstitialAdUnitId); break;
             case nameof(RequestBanner): RequestDefaultBanner(); break;
             case nameof(IsRewardedVideoReady): Tell(method, IsRewardedVideoReady()); break;
             case nameof(IsInterstitialReady): Tell(method, IsInterstitialReady()); break;
@@ -69,7 +69,7 @@ public sealed class OrbisSDKTest : SdkComponent
     protected override void OnCreate()
     {
         base.OnCreate();
-        m_view = LoadJavaClassHelper.getAdTestViewClass();
+        m_View = LoadJavaClassHelper.getAdTestViewClass();
         World.Instantiate(ButtonTemplate, Node).GetInChildren<Button>()!.OnClick(OpenAdnetTestUI);
     }
 
@@ -78,10 +78,10 @@ public sealed class OrbisSDKTest : SdkComponent
         (Instance ?? Initialize(ids.App, ids.Interstitial, ids.RewardedVideo, ids.Banner, ids.Native)).OpenAdnetTestUI();
 
     private void RequestDefaultBanner() => RequestBanner(
-        m_ids.Banner, buBannerVideoAdUnitId, ORBISBannerViewSize.AdnetNormal, ORBISBannerViewSize.BUAds_Banner600_90,
+        m_Ids.Banner, buBannerVideoAdUnitId, ORBISBannerViewSize.AdnetNormal, ORBISBannerViewSize.BUAds_Banner600_90,
         ORBISBannerViewPostion.Bottom);
 
-    private void Tell(string operation, bool answer) => m_view?.ShowToast($"{operation}: {answer}");
+    private void Tell(string operation, bool answer) => m_View?.ShowToast($"{operation}: {answer}");
 
     private void MirrorEvents()
     {
@@ -91,12 +91,12 @@ public sealed class OrbisSDKTest : SdkComponent
         Mirror(SDKAdsRewardVideoOnAdLoaded, "onVideoAdLoaded");
         Mirror(SDKAdsRewardVideoOnAdFailedToLoad, "onRewardedVideoAdFailedToLoad");
         Mirror(SDKAdsRewardVideoOnAdClosed, "onRewardedVideoClose");
-        SDKAdsRewardVideoOnAdRewarded.Add((_, _) => m_view?.ShowToast("RewardVideo had Rewarded"));
+        SDKAdsRewardVideoOnAdRewarded.Add((_, _) => m_View?.ShowToast("RewardVideo had Rewarded"));
     }
 
     private void Mirror(AdEvent adEvent, string name) => adEvent.Add((_, _) =>
     {
         SdkIntegrateManager.Log("OrbisSDKTest " + name);
-        m_view?.Notify(name);
+        m_View?.Notify(name);
     });
 }

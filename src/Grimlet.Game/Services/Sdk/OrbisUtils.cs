@@ -5,10 +5,10 @@ namespace Grimlet.Game;
 /// <summary>The SDK's report layer: takes report rows, and tells the SDK when the game pauses, resumes and quits.</summary>
 public sealed class OrbisUtils : SdkComponent
 {
-    private IPromotionUtils? m_promotion;
-    private IDataReport? m_dataReport;
-    private IReportUtils? m_reports;
-    private IAttributionSdk? m_attribution;
+    private IPromotionUtils? m_Promotion;
+    private IDataReport? m_DataReport;
+    private IReportUtils? m_Reports;
+    private IAttributionSdk? m_Attribution;
 
     /// <summary>None until the SDK layer has started.</summary>
     public static OrbisUtils? Instance => Registered<OrbisUtils>();
@@ -17,33 +17,33 @@ public sealed class OrbisUtils : SdkComponent
 
     public void setAttributionDeviceId()
     {
-        var uid = m_attribution?.DeviceUid;
+        var uid = m_Attribution?.DeviceUid;
         SdkIntegrateManager.Log("setAttributionDeviceId " + uid);
         DataEvent("setAttributionDeviceId", [uid]);
     }
 
-    public void ReportData(string tableName, string data) => m_reports?.reportData(tableName, data);
+    public void ReportData(string tableName, string data) => m_Reports?.reportData(tableName, data);
 
     public int getNetworkStatus() => getNativeUtilClass()?.getCurrentNetStatue() ?? OrbisNativeUtil.NoNetwork;
 
     public void DataEvent(string eventName, object?[] args)
     {
         SdkIntegrateManager.Log("data______ " + eventName);
-        m_dataReport?.Call(eventName, args);
+        m_DataReport?.Call(eventName, args);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         SdkIntegrateManager.Log("OrbisUtils.Init()  start");
-        m_promotion = getPromotionUtilsClass();
-        m_dataReport = LoadExpected<IDataReport>(DataReportClass);
-        m_reports = LoadExpected<IReportUtils>(ReportUtilsClass);
-        m_attribution = Find<IAttributionSdk>(AttributionSdkClass);
-        m_dataReport?.setExtralPublicValues("");
-        m_promotion?.initPromotionSdk();
+        m_Promotion = getPromotionUtilsClass();
+        m_DataReport = LoadExpected<IDataReport>(DataReportClass);
+        m_Reports = LoadExpected<IReportUtils>(ReportUtilsClass);
+        m_Attribution = Find<IAttributionSdk>(AttributionSdkClass);
+        m_DataReport?.setExtralPublicValues("");
+        m_Promotion?.initPromotionSdk();
         setAttributionDeviceId();
-        m_promotion?.setEngineInitialized(true);
+        m_Promotion?.setEngineInitialized(true);
         DataEvent("onResume", []);
         SdkIntegrateManager.Log("OrbisUtils.Init()  finish");
     }
@@ -58,6 +58,6 @@ public sealed class OrbisUtils : SdkComponent
     {
         SdkIntegrateManager.Log("data______ OnApplicationQuit ");
         DataEvent("onGameExit", []);
-        m_promotion?.unInitPromotionSdk();
+        m_Promotion?.unInitPromotionSdk();
     }
 }

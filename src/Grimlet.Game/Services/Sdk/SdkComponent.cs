@@ -17,9 +17,7 @@ public abstract class SdkComponent : Component
     protected static T Ensure<T>(string holderName) where T : SdkComponent, new()
     {
         if (Registered<T>() is { } component)
-        {
             return component;
-        }
         SdkIntegrateManager.Log("Initialize " + typeof(T).Name);
         var holder = new Node(holderName) { KeptAcrossScenes = true };
         return holder.Add<T>();

@@ -40,8 +40,6 @@ public static class SdkIntegrateManager
     private static void Write(Action<string> log, string msg)
     {
         if (OPEN_DEBUG_LOG)
-        {
             log(Tag + msg);
-        }
     }
 }

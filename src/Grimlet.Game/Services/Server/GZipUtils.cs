@@ -32,9 +32,7 @@ public static class GZipUtils
         while (gzip.Read(buffer) is > 0 and var count)
         {
             if (unpacked.Length + count > MaxUnpackedBytes)
-            {
                 throw new InvalidDataException("The packed text is too large.");
-            }
             unpacked.Write(buffer, 0, count);
         }
         return Encoding.UTF8.GetString(unpacked.ToArray());

@@ -25,9 +25,7 @@ public sealed class MessageHandlerFactory
     public void Request(int messageType, int nextKey = 0)
     {
         if (messageType != (int)MessageTypeConstVal.None)
-        {
             HandlerOf(messageType)?.Request(nextKey);
-        }
     }
 
     public void Responce(int messageType, string responseText, int nextKey) => HandlerOf(messageType)?.Response(responseText, nextKey);
@@ -37,9 +35,7 @@ public sealed class MessageHandlerFactory
     internal BaseMessageHandler? HandlerOf(int messageType)
     {
         if (!m_MessageHandlerMap.TryGetValue(messageType, out var handler))
-        {
             Log.Info("没有处理类 message = " + messageType);
-        }
         return handler;
     }
 }

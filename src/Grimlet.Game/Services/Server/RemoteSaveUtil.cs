@@ -31,9 +31,7 @@ public sealed class RemoteSaveUtil : Component
     {
         // The server must not know of anything that a kill could still undo here.
         if (Saves.IsWriting)
-        {
             yield return Wait.Until(() => !Saves.IsWriting);
-        }
         if (MakeCall() is { } call)
         {
             Log.Info($"{NowMills} {call.Method} SendWebRequest");
@@ -47,9 +45,7 @@ public sealed class RemoteSaveUtil : Component
     private HttpCall? MakeCall()
     {
         if (Handlers.HandlerOf(m_RequestKey) is not { } handler)
-        {
             return null;
-        }
         var url = string.Format(handler.GetFormat(), RemoteSaveMgr.m_ServerUrl, m_RequestKey, m_Content);
         Log.Info($"{m_RequestKey}|{url}");
         var method = handler.GetMethod();
@@ -76,20 +72,14 @@ public sealed class RemoteSaveUtil : Component
             var text = packed ? GZipUtils.Decompress(reply.Body) : reply.Text;
             Log.Info($"{NowMills} GetRSWebRequestAsyn = {ServerLog.Safe(text)}");
             if (m_RequestKey == Login)
-            {
                 DealLoginReply(reply, text);
-            }
             else
-            {
                 DealMessageReply(reply, text);
-            }
         }
         catch (Exception error)
         {
             if (error is not (JsonException or InvalidDataException or FormatException))
-            {
                 Log.Error($"The reply to message {m_RequestKey} could not be handled: {error}");
-            }
             Fail(reply with { Error = error.Message });
         }
     }
@@ -98,27 +88,19 @@ public sealed class RemoteSaveUtil : Component
     {
         var envelope = GameJson.ToObject<ResponceDTO>(text);
         if (envelope.code != 0)
-        {
             Log.Info("GetRSWebRequestAsyn = responceDTO.code : " + envelope.code);
-        }
         if (envelope.code == LoginNeeded)
         {
             if (!LoginRenewal.TryStart(m_RequestKey))
-            {
                 Fail(reply with { Error = "The server keeps refusing the login." });
-            }
             return;
         }
 
         LoginRenewal.End(m_RequestKey);
         if (envelope.code == 0)
-        {
             Handlers.Responce(envelope.key != 0 ? envelope.key : m_RequestKey, text, m_NextKey);
-        }
         else
-        {
             Handlers.HandlerOf(m_RequestKey)?.Refused();
-        }
     }
 
     private void DealLoginReply(HttpReply reply, string text)
@@ -128,16 +110,12 @@ public sealed class RemoteSaveUtil : Component
         {
             // A login that was refused is followed by two, and only the second ends the row.
             if (m_NextKey != Login)
-            {
                 LoginRenewal.End(Login);
-            }
             Handlers.Responce(Login, text, m_NextKey);
             return;
         }
         if (GameJson.ToObject<ResponceDTO>(text).code == LoginNeeded)
-        {
             LoginRenewal.TryStart(Login);
-        }
         Log.Info($"GetRSWebRequestAsyn = PlatformResponceDTO.status : {login.status}, PlatformResponceDTO.status : {login.msg}");
         Fail(reply);
     }

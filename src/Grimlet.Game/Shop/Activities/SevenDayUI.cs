@@ -69,7 +69,9 @@ public sealed class SevenDayUI : HubPopup
     {
         if (Tables.QuestData[questId].condition is [FilterTypeConstVal.SUM_LOGIN_DAY, var day]
             && s_reportedDays.TryGetValue((int)day, out var nth))
+        {
             ORBISAnalyticsManager.trackEvent($"af_vj_checkin_{nth}");
+        }
     }
 
     /// <summary>Finds today in the calendar, giving up the days before it.</summary>

@@ -20,7 +20,9 @@ public static class ReadableLanguage
         var list = World.Current.Content.Catalog<TableCatalog>().Get<GeneralConfig>().Get(GeneralConfigConstVal.LANGUAGE_LIST);
         if (list?.contents.Chunk(3).FirstOrDefault(entry => entry[1] == language) is not [var name, _, var family]
             || Font.Default.Covers(name))
+        {
             return language;
+        }
 
         string package = family.Contains("CJK", StringComparison.Ordinal) ? "fonts-noto-cjk" : "fonts-lato";
         Log.Error($"No font here has the letters of '{language}', so the game is in English. "

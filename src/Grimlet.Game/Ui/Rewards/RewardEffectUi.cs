@@ -23,7 +23,9 @@ public sealed class RewardEffectUi : BaseUi
     {
         if (!m_IdEffectCountDic.TryGetValue(itemId, out int inAir)
             || Tables.ItemData.Get(itemId) is not { } item || RewardFlight.TopBar is not { } bar)
+        {
             return;
+        }
 
         int most = GeneralSetting.Int(GeneralConfigConstVal.REWARD_EFFECT_NUM);
         int icons = !IsOpen ? 0 : count > most || count < 0 ? most : (int)count;

@@ -15,8 +15,8 @@ public sealed class SaveNotice : Component
     private static readonly Vector2 s_underTitle = new(0f, -284f);
     private static readonly Vector2 s_overPopup = new(0f, -8f);
 
-    private readonly SaveKeeper m_saves = World.Current.Get<SaveKeeper>();
-    private float m_readingLeft = ReadingSeconds;
+    private readonly SaveKeeper m_Saves = World.Current.Get<SaveKeeper>();
+    private float m_ReadingLeft = ReadingSeconds;
 
     [Bind] private Node Strip = null!;
     [Bind] private Text SaveText = null!;
@@ -26,11 +26,11 @@ public sealed class SaveNotice : Component
     protected override void OnUpdate()
     {
         if (!Panels.CheckPanelExit(Wndid.LogoPanel))
-            m_readingLeft -= Time.Delta;
-        Show(m_saves.IsFailing ? TipNotSaved : m_readingLeft > 0f ? RepairTip() : 0);
+            m_ReadingLeft -= Time.Delta;
+        Show(m_Saves.IsFailing ? TipNotSaved : m_ReadingLeft > 0f ? RepairTip() : 0);
     }
 
-    private int RepairTip() => m_saves.Lost.Count > 0 ? TipLost : m_saves.Restored.Count > 0 ? TipRestored : 0;
+    private int RepairTip() => m_Saves.Lost.Count > 0 ? TipLost : m_Saves.Restored.Count > 0 ? TipRestored : 0;
 
     private void Show(int tipId)
     {

@@ -94,7 +94,9 @@ public sealed class SlotMachine : Widget
         // Symbols wrap well below the window, so that the one under the chosen symbol is still in sight.
         float below = 1.5f * m_ChildHeight;
         for (int i = 0; i < m_ChildTsfs.Count; i++)
+        {
             m_ChildTsfs[i].LocalPosition =
                 new Vector3(0f, m_StartY + Maths.Repeat(i * m_ChildHeight - distance + below, OverallHeight) - below, 0f);
+        }
     }
 }

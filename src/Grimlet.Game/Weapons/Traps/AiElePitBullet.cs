@@ -18,7 +18,9 @@ public sealed class AiElePitBullet() : PulsingPitfall(EffectConfig.JiGuan_Electr
         base.OnTriggerEnter(other);
         if (BuffTime > 0f && other.Node.Tag == GameConstVal.DamageRangeTag
             && other.Node.GetInParents<Player>() is { } hero && hero.OnHitted(1))
+        {
             hero.GetBuffMgr().AddBuff(BuffType.MoveSpeed, BuffTime, BuffVal);
+        }
     }
 
     protected override void OnCreate()

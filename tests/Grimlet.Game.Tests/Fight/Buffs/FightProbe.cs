@@ -14,15 +14,15 @@ public sealed class FightProbe
     private const float InRange = 5f;
     private const float OutOfRange = 13f;
 
-    private readonly TestGame m_game;
+    private readonly TestGame _game;
 
     public FightProbe(TestGame game)
     {
-        m_game = game;
+        _game = game;
         _ = new FiringRange(game, GameConstVal.WAK47, 0, Unkillable);
     }
 
-    public BuffMgr Buffs => m_game.Hero.GetBuffMgr();
+    public BuffMgr Buffs => _game.Hero.GetBuffMgr();
 
     /// <summary>A player whose camp adds nothing to his fights.</summary>
     public static TestGame NewPlayer()
@@ -36,59 +36,59 @@ public sealed class FightProbe
     /// <summary>What one bullet of the rifle takes from a monster.</summary>
     public double BulletDamage(int kind) => Against(kind, InRange, monster =>
     {
-        m_game.RunUntil(() => monster.GetCurHp() < monster.GetMaxHp());
+        _game.RunUntil(() => monster.GetCurHp() < monster.GetMaxHp());
         return monster.GetMaxHp() - monster.GetCurHp();
     });
 
     /// <summary>The headings of the bullets of one volley.</summary>
     public List<double> Volley() => Against(Walker, InRange, _ =>
     {
-        m_game.RunUntil(() => InFlight().Count > 0);
+        _game.RunUntil(() => InFlight().Count > 0);
         return InFlight().ConvertAll(bullet => Math.Round(bullet.Node.Angle));
     });
 
     /// <summary>The damage that one bullet of a volley carries.</summary>
     public double ShotDamage() => Against(Walker, InRange, _ =>
     {
-        m_game.RunUntil(() => InFlight().Count > 0);
+        _game.RunUntil(() => InFlight().Count > 0);
         return InFlight()[0].GetDamage();
     });
 
     public double HitsInTenSeconds() => Against(Walker, InRange, monster =>
     {
-        m_game.RunUntil(() => monster.GetCurHp() < monster.GetMaxHp());
+        _game.RunUntil(() => monster.GetCurHp() < monster.GetMaxHp());
         double hit = monster.GetMaxHp() - monster.GetCurHp();
-        m_game.Run(10f);
+        _game.Run(10f);
         return (monster.GetMaxHp() - monster.GetCurHp()) / hit - 1;
     });
 
     /// <summary>The first damage that a helper deals, once it has been called.</summary>
     public double HelperDamage(WeaponBulletId source, Action<TestGame> call) => Against(Walker, InRange, _ =>
     {
-        m_game.Run(0.5f);
-        call(m_game);
-        m_game.RunUntil(() => m_game.DamageBy(source) > 0);
-        return m_game.DamageBy(source);
+        _game.Run(0.5f);
+        call(_game);
+        _game.RunUntil(() => _game.DamageBy(source) > 0);
+        return _game.DamageBy(source);
     });
 
     public double RunningDistance()
     {
-        m_game.HoldKey(Key.S, 1f);
-        m_game.Run(0.3f);
-        double distance = m_game.Hero.Node.Position.Length();
-        m_game.Hero.Node.Position = Vector3.Zero;
+        _game.HoldKey(Key.S, 1f);
+        _game.Run(0.3f);
+        double distance = _game.Hero.Node.Position.Length();
+        _game.Hero.Node.Position = Vector3.Zero;
         return distance;
     }
 
     /// <summary>How many of so many attacks on the unprotected hero do him no harm.</summary>
     public int Escapes(int attacks)
     {
-        var health = m_game.Hero.GetPlayerData();
+        var health = _game.Hero.GetPlayerData();
         int escapes = 0;
         for (int i = 0; i < attacks; i++)
         {
             health.SetProtectTime(0f);
-            escapes += m_game.Hero.OnHitted(1) ? 0 : 1;
+            escapes += _game.Hero.OnHitted(1) ? 0 : 1;
             health.AddFullHp();
         }
 
@@ -112,7 +112,7 @@ public sealed class FightProbe
     public double CritSplash() => Against(Walker, OutOfRange, monster => Against(Walker, OutOfRange + 1f, neighbour =>
     {
         StrikeCritically(monster);
-        m_game.Run(0.2f);
+        _game.Run(0.2f);
         return (neighbour.GetMaxHp() - neighbour.GetCurHp()) / Blow;
     }));
 
@@ -133,13 +133,13 @@ public sealed class FightProbe
         int kills = 0;
         for (int i = 0; i < Tries; i++)
         {
-            var walker = m_game.Spawn(Walker, 0f, OutOfRange);
+            var walker = _game.Spawn(Walker, 0f, OutOfRange);
             Strike(walker);
             if (walker.InDeath)
                 kills++;
             else
                 walker.DeadthSimple();
-            m_game.Step();
+            _game.Step();
         }
 
         return kills / (double)Tries;
@@ -148,7 +148,7 @@ public sealed class FightProbe
     /// <summary>The share of its health, in whole percent, at which a light hit first kills a monster; 0 if none does.</summary>
     public double ExecutionLine(int kind) => Against(kind, OutOfRange, monster =>
     {
-        m_game.RunUntil(() => !monster.NoDamage);
+        _game.RunUntil(() => !monster.NoDamage);
         for (int percent = 100; percent > 0; percent--)
         {
             Strike(monster);
@@ -163,15 +163,15 @@ public sealed class FightProbe
     /// <summary>A walker's pace after a hit, as a share of its pace before.</summary>
     public double WalkAfterHit()
     {
-        var walker = m_game.Spawn(Walker, 0f, OutOfRange);
-        m_game.Run(0.4f);
+        var walker = _game.Spawn(Walker, 0f, OutOfRange);
+        _game.Run(0.4f);
         Vector3 start = walker.Node.Position;
-        m_game.Run(0.3f);
+        _game.Run(0.3f);
         double pace = Vector3.Distance(start, walker.Node.Position);
         Strike(walker);
-        m_game.Run(0.1f);
+        _game.Run(0.1f);
         start = walker.Node.Position;
-        m_game.Run(0.3f);
+        _game.Run(0.3f);
         double share = Vector3.Distance(start, walker.Node.Position) / pace;
         walker.DeadthSimple();
         return share;
@@ -185,32 +185,32 @@ public sealed class FightProbe
 
     public double PickupSeconds()
     {
-        m_game.Fight.GetPropMgr().AddAppointProp(Vector3.Zero, nameof(GameProp.AtkProp));
-        m_game.RunUntil(() => Buffs.CheckHasBuff(BuffType.Atk));
+        _game.Fight.GetPropMgr().AddAppointProp(Vector3.Zero, nameof(GameProp.AtkProp));
+        _game.RunUntil(() => Buffs.CheckHasBuff(BuffType.Atk));
         return SecondsWhile(() => Buffs.CheckHasBuff(BuffType.Atk));
     }
 
     /// <summary>The bags of a kind that twenty kills leave.</summary>
     public int BagsDropped(GameProp bag)
     {
-        int Lying() => m_game.World.FindAll<BaseProp>().Count(prop => prop.Node.Name == bag.ToString());
+        int Lying() => _game.World.FindAll<BaseProp>().Count(prop => prop.Node.Name == bag.ToString());
         int before = Lying();
         for (int i = 0; i < 20; i++)
-            m_game.Spawn(Walker, 0f, OutOfRange).OnDamage(double.MaxValue, WeaponBulletId.None);
-        m_game.Step();
+            _game.Spawn(Walker, 0f, OutOfRange).OnDamage(double.MaxValue, WeaponBulletId.None);
+        _game.Step();
         return Lying() - before;
     }
 
     /// <summary>The seconds for which turrets deal damage under an id within a while, their pauses between shots included.</summary>
     public double TurretSeconds(WeaponBulletId source, float within) => Against(Walker, InRange, _ =>
     {
-        double dealt = m_game.DamageBy(source);
-        if (!m_game.TryRunUntil(() => m_game.DamageBy(source) > dealt, within))
+        double dealt = _game.DamageBy(source);
+        if (!_game.TryRunUntil(() => _game.DamageBy(source) > dealt, within))
             return 0;
 
-        var turret = m_game.App.gBulletNode.GetInChildren<S_FireTurret>()!;
+        var turret = _game.App.gBulletNode.GetInChildren<S_FireTurret>()!;
         double seconds = SecondsWhile(() => turret.Node.GetInChildren<Gun>()!.Enabled);
-        m_game.RunUntil(() => !turret.IsAlive(), 2f);
+        _game.RunUntil(() => !turret.IsAlive(), 2f);
         return seconds;
     });
 
@@ -220,25 +220,25 @@ public sealed class FightProbe
         return monster;
     }
 
-    private List<NormalBullet> InFlight() => m_game.App.gBulletNode.GetAllInChildren<NormalBullet>().FindAll(bullet => bullet.Enabled);
+    private List<NormalBullet> InFlight() => _game.App.gBulletNode.GetAllInChildren<NormalBullet>().FindAll(bullet => bullet.Enabled);
 
     private T Against<T>(int kind, float distance, Func<Monster, T> measure)
     {
-        var monster = m_game.SpawnDummy(0f, distance, kind);
+        var monster = _game.SpawnDummy(0f, distance, kind);
         T result = measure(monster);
         if (!monster.InDeath)
             monster.DeadthSimple();
-        m_game.Run(1f);
+        _game.Run(1f);
 
         // A boss's entrance holds the fight still.
-        m_game.RunUntil(() => BaseScene.TimeScale > 0f);
+        _game.RunUntil(() => BaseScene.TimeScale > 0f);
         return result;
     }
 
     /// <summary>Hits a monster with a rifle bullet that does not push it, and gives the health that it lost.</summary>
     private double Strike(Monster monster)
     {
-        var bullet = m_game.App.gGameCtrl.BulletCache.GetBullet(BulletConfig.Bullet_Ak47);
+        var bullet = _game.App.gGameCtrl.BulletCache.GetBullet(BulletConfig.Bullet_Ak47);
         bullet.SetBulletId(WeaponBulletId.weapon_ak47);
         double before = monster.GetCurHp();
         monster.OnHit_Simple(Blow, bullet.Node);
@@ -257,14 +257,14 @@ public sealed class FightProbe
     private double NextLoss(Monster monster)
     {
         double before = monster.GetCurHp();
-        m_game.TryRunUntil(() => monster.GetCurHp() < before, 1f);
+        _game.TryRunUntil(() => monster.GetCurHp() < before, 1f);
         return before - monster.GetCurHp();
     }
 
     private double SecondsWhile(Func<bool> condition)
     {
         double start = Time.ElapsedExact;
-        m_game.RunUntil(() => !condition(), 60f);
+        _game.RunUntil(() => !condition(), 60f);
         return Time.ElapsedExact - start;
     }
 }

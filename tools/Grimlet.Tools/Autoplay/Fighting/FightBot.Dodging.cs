@@ -59,8 +59,10 @@ public sealed partial class FightBot
         {
             float gap = threat.Gap(spot, seconds) - HeroRadius;
             if (gap < threat.Comfort)
+            {
                 danger += CloseCost * MathF.Pow(1f - Math.Max(gap, 0f) / threat.Comfort, 2)
                     + (gap < 0.15f ? TouchCost * (1f - gap / 2) : 0f);
+            }
         }
 
         return danger;

@@ -23,7 +23,9 @@ public sealed class AnimationRule : ICheckRule
 
         if (animator[nameof(Animator.DefaultState)] is { } state && clips?.Find(state.AsText()) == null
             && node.SelfAndDescendants().All(each => ModelOn(each, content)?.Rig?.FindClip(state.AsText()) == null))
+        {
             throw state.Error($"neither the animator's clips nor a model below it has a state {state}");
+        }
     }
 
     private static void CheckSocket(NodeDesign node, ContentLibrary content)

@@ -13,7 +13,9 @@ public sealed class PicturesAndPanelsRule : ICheckRule
         {
             foreach (string picture in new[] { item.image_grow, item.image_icon }.Distinct()
                 .Where(path => path.Length > 0 && !sprites.Contains(path)))
+            {
                 report.Add(item.Source, $"there is no sprite {picture}: add it to content/sprites");
+            }
         }
 
         foreach (var quest in content.Catalog<TableCatalog>().Get<Quest>().items.Where(quest => quest.awardIcon.Length > 0))

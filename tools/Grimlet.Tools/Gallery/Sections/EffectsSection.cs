@@ -60,7 +60,9 @@ internal sealed class EffectsSection : IGallerySection
         {
             foreach (var script in root.GetAllInChildren<Component>(includeInactive: true)
                 .Where(each => each.GetType().Assembly != typeof(Node).Assembly))
+            {
                 script.DestroyNow();
+            }
         });
     }
 

@@ -18,9 +18,7 @@ public sealed class PlatformSection : IGallerySection
         var phone = new PlatformOptions { ConsentGiven = item != "consent", WriteFiles = false };
         using var game = new GameDriver(new DriveOptions { Platform = phone });
         if (phone.ConsentGiven)
-        {
             game.SkipLogo();
-        }
 
         switch (item)
         {

@@ -17,9 +17,7 @@ internal sealed class SpritesSection : IGallerySection
         var content = ContentLibrary.Shipped;
         var bitmap = content.Catalog<SpriteCatalog>().Find(item)!.GetBitmap(Side - (2 * Margin));
         if (!bitmap.Pixels.AsSpan().ContainsAnyExcept((byte)0))
-        {
             gallery.Fault("the sprite is blank");
-        }
 
         var tile = new Bitmap(Side, Side);
         Raster.Paint(tile, canvas =>

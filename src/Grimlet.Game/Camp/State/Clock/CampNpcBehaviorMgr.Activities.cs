@@ -58,9 +58,7 @@ public partial class CampNpcBehaviorMgr
     private bool CalcReward(CampActivity activity, bool toNext)
     {
         if (!toNext)
-        {
             return Settle(activity);
-        }
 
         var start = activity.LastStart(m_Data);
         activity.PaidUntil(m_Data) = activity == CampActivity.Slide ? Math.Min(start + SliderDt, m_Data.SliderOkTime) : GetNextTime(start);
@@ -68,9 +66,7 @@ public partial class CampNpcBehaviorMgr
         // Warming and dancing wait for more than a whole period; the others settle on the dot.
         var waitsLonger = activity == CampActivity.Warm || activity == CampActivity.Dance;
         if (!waitsLonger || GetCampCurTime() - activity.PaidUntil(m_Data) > activity.Period)
-        {
             Settle(activity);
-        }
 
         SaveData();
         return true;
@@ -82,9 +78,7 @@ public partial class CampNpcBehaviorMgr
         var workedUntil = Math.Min(GetCampCurTime(), activity.Building.OkTime(m_Data));
         var periods = (int)Math.Floor((workedUntil - activity.PaidUntil(m_Data)) / activity.Period);
         if (periods < 1)
-        {
             return false;
-        }
 
         activity.PaidUntil(m_Data) += periods * activity.Period;
         DropScaled(periods * GeneralSetting.Int(activity.DropsSetting), activity.DropPoint);

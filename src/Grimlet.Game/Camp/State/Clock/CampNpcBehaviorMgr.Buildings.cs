@@ -65,9 +65,7 @@ public partial class CampNpcBehaviorMgr
     private bool StartWorking(CampBuilding building, bool force)
     {
         if (!force && building.OkTime(m_Data) >= 0)
-        {
             return false;
-        }
 
         building.OkTime(m_Data) = DrawDueTime(building.KeepTimeSetting);
         return true;

@@ -27,9 +27,7 @@ public partial class CampNpcBehaviorMgr
     public bool ShowCampFightUI()
     {
         if (!MayOfferDefence() || GetCampCurTime() <= m_Data.CampFightTime)
-        {
             return false;
-        }
 
         m_Data.CampFightTimes++;
         SaveData();
@@ -59,14 +57,10 @@ public partial class CampNpcBehaviorMgr
     public bool CalcGetCampWaitState()
     {
         if (m_Data.CampWaitTime <= 0)
-        {
             return false;
-        }
 
         if (NowMills < m_Data.CampWaitTime + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000)
-        {
             return true;
-        }
 
         CalcCampFightTimeAndSaveData();
         return false;

@@ -67,9 +67,7 @@ public partial class CampNpcBehaviorMgr
     public bool RepairBuild()
     {
         if (!RepairCost.TryPay(GetBuildRepairCosts(), BehaviorTypeConstVal.OPT_CAMP_REPAIR_BUILD))
-        {
             return false;
-        }
 
         CalcCampFightTime();
         var hearts = GeneralSetting.Int(GeneralConfigConstVal.CAMP_BUILD_REPAIRFALL) * Drops.GetResDropItem().bhvrDropTimes;
@@ -104,14 +102,10 @@ public partial class CampNpcBehaviorMgr
     {
         var now = GetCampCurTime();
         if (now < building.OkTime(m_Data))
-        {
             return true;
-        }
 
         if (!RepairCost.TryPay([CostOf(building)], building.RepairReason))
-        {
             return false;
-        }
 
         building.Repairs(m_Data)++;
         StartWorking(building, true);

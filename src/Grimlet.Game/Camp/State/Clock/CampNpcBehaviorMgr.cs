@@ -70,9 +70,7 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
     {
         // A device clock that was set back can leave starts in the future.
         foreach (var activity in CampActivity.All.Where(activity => activity != CampActivity.Cook))
-        {
             activity.LastStart(m_Data) = Math.Min(activity.LastStart(m_Data), GetCampCurTime());
-        }
 
         foreach (var building in CampBuilding.All.Where(IsOpen))
         {
@@ -81,9 +79,7 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
         }
 
         if (NpcMgr.StepFinished(CampFightStartStep) && m_Data.CampFightTime < 0)
-        {
             CalcCampFightTime();
-        }
 
         if (CampDay.HasTurnedSince(m_Data.LastFreshTime))
         {

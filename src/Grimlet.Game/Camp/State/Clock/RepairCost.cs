@@ -30,15 +30,11 @@ public sealed record RepairCost(int ItemId, int Count, int StandInId, int StandI
     {
         var standIn = new ItemDTO(costs[0].StandInId, costs.Sum(cost => cost.StandInNeeded), reason);
         if (Inventory.GetItem(standIn.itemId) < standIn.num)
-        {
             return false;
-        }
 
         var payments = costs.Select(cost => new ItemDTO(cost.ItemId, cost.MaterialPaid, reason)).Append(standIn).ToList();
         foreach (var payment in payments.Where(payment => payment.num > 0))
-        {
             Inventory.ReduceItem(payment);
-        }
 
         return true;
     }

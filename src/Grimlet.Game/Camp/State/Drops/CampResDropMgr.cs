@@ -35,14 +35,10 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     {
         var old = npcMgr.GetData();
         if (old.leftAdHeart <= 0)
-        {
             return false;
-        }
 
         for (var heart = 0; heart < old.leftAdHeart; heart++)
-        {
             m_Data.AddDropRes(new CampResDTO(SpecialItemIdConstVal.RED_HEART, CampDropPoint.Ad));
-        }
 
         old.leftAdHeart = 0;
         m_Data.dropResAdWatchTimes = old.heartAdWatchTimes;
@@ -63,9 +59,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     {
         m_Data.AddDropRes(campDropDTO);
         if (saveData)
-        {
             SaveData();
-        }
     }
 
     /// <summary>Draws drops, lays them at a point and saves.</summary>
@@ -74,9 +68,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
         for (var draw = 0; draw < count; draw++)
         {
             if (AddCampRes(row, dropPoint) is { } drop)
-            {
                 m_Data.AddDropRes(drop);
-            }
         }
 
         SaveData();
@@ -87,9 +79,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     {
         var picked = m_Data.PickUpRes(campDropDTO);
         if (saveData)
-        {
             SaveData();
-        }
 
         return picked;
     }

@@ -14,9 +14,7 @@ public partial class NpcMgr
     {
         var kind = (int)sa / TaskIdsPerChain;
         if (sa == SpecialAchievement.ACHIEVEMENT_CLOTH || !AchievementMap.TryGetValue(SaveKey.Of(kind), out var chain))
-        {
             return false;
-        }
 
         var steps = StepsOf(kind);
         var ahead = steps.FindIndex(step => step.id == chain.npcQuestId) - steps.FindIndex(step => step.id == (int)sa);
@@ -27,9 +25,7 @@ public partial class NpcMgr
     public NpcQuestItemDTO CheckAchievement(CampAchievementItem row)
     {
         if (!AchievementMap.TryGetValue(SaveKey.Of(row.type), out var chain))
-        {
             AchievementMap[SaveKey.Of(row.type)] = chain = new NpcQuestItemDTO();
-        }
 
         var steps = StepsOf(row.type);
         var current = steps.FindIndex(step => step.id == chain.npcQuestId);
@@ -40,14 +36,10 @@ public partial class NpcMgr
         }
 
         if (steps.ElementAtOrDefault(current + 1) is not { } next)
-        {
             return chain;
-        }
 
         if (current < 0 || !next.taskCondition.SequenceEqual(steps[current].taskCondition))
-        {
             chain.cur = FilterFactory.GetInstance().GetDefault(next.taskCondition);
-        }
 
         chain.npcQuestId = next.id;
         chain.state = AchievementInitState(next);
@@ -63,17 +55,13 @@ public partial class NpcMgr
         {
             var chain = CheckAchievement(row);
             if (chain.state != NpcState.None || Tables.CampTasksConfig.Get(chain.npcQuestId) is not { } task || !MayStart(task))
-            {
                 continue;
-            }
 
             chain.state = NpcState.OnGoing;
             FinishIfReached(chain, task);
             SaveData();
             if (task.startDialogue > 0)
-            {
                 return () => PlayDialogue(task.startDialogue, chain.state == NpcState.UnReceived ? () => ReceiveAtOldWoman(chain) : null);
-            }
         }
 
         return null;
@@ -103,9 +91,7 @@ public partial class NpcMgr
         var task = Tables.CampTasksConfig[chain.npcQuestId];
         var rewards = PayTask(chain, task, position);
         if (ChainRowOf(task) is { } row)
-        {
             CheckAchievement(row);
-        }
 
         SaveData();
         if (rewards.FindLast(reward => Tables.ItemData[reward.itemId].showtype == ItemTypeConstVal.SKIN) is { } skin)
@@ -121,9 +107,7 @@ public partial class NpcMgr
     public void CheckReceiveAchieve(NpcQuestItemDTO chain, Vector3 position)
     {
         if (chain.state != NpcState.UnReceived || Tables.CampTasksConfig.Get(chain.npcQuestId) is not { } task || ChainRowOf(task) is null)
-        {
             return;
-        }
 
         var rewards = ReceiveAchievementReward(chain, position);
         var camp = Managers.GetCampNpcBehaviorMgr();
@@ -168,9 +152,7 @@ public partial class NpcMgr
     private static void FinishIfReached(NpcQuestItemDTO chain, CampTasksItem task)
     {
         if (chain.state == NpcState.OnGoing && task.taskCondition is [.., var target] && chain.cur >= target)
-        {
             chain.state = NpcState.UnReceived;
-        }
     }
 
     /// <summary>

@@ -19,9 +19,7 @@ public partial class NpcMgr
         }
 
         if (isSave)
-        {
             SaveData();
-        }
     }
 
     public bool LockBuff(SkillItemDTO buff) => buff.level == 0 || buff.state == WeaponStateConstVal.NONE;
@@ -30,9 +28,7 @@ public partial class NpcMgr
     public float[]? GetBuffParam(string key)
     {
         if (!CampBuffMap.TryGetValue(key, out var buff) || Tables.GetCampBuffById(key) is not { } row)
-        {
             return null;
-        }
 
         return LockBuff(buff) ? [row.initValue] : Tables.CampBuffDataConfig.Get(buff.level)?.Column<float[]>(key);
     }
@@ -42,8 +38,6 @@ public partial class NpcMgr
         var population = GetTotalNum(true);
         var level = 1 + Tables.CampBuffDataConfig.items.SkipLast(1).TakeWhile(row => population >= row.buff_atkNpc_cost[0]).Count();
         if (CampBuffMap.TryGetValue(PopulationBuff, out var buff) && buff.level != level)
-        {
             Store(ref buff.level, level);
-        }
     }
 }

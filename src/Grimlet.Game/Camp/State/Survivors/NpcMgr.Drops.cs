@@ -13,18 +13,14 @@ public partial class NpcMgr
     public void GenerateRedHeardInfo(bool task)
     {
         if (task)
-        {
             Records.ForEach(record => record.HasFocusOn = record.WorkerHasFocusOn = false);
-        }
 
         var spare = Records.CountBy(record => record.npcId).ToDictionary();
         foreach (var slot in NpcQuestList)
         {
             spare[slot.npcId] = spare.GetValueOrDefault(slot.npcId) - 1;
             if (spare[slot.npcId] < 0)
-            {
                 Records.Add(new NpcRedHeartItemDTO(slot.npcId));
-            }
         }
     }
 
@@ -34,9 +30,7 @@ public partial class NpcMgr
         foreach (var slot in NpcQuestList)
         {
             if (task)
-            {
                 slot.lockRedHeartIndex = slot.lockWorkerIndex = NpcQuestItemDTO.Unpaired;
-            }
 
             Pair(slot);
         }
@@ -73,9 +67,7 @@ public partial class NpcMgr
         foreach (var slot in Enumerable.Repeat(NpcQuestList, rounds).SelectMany(slots => slots))
         {
             if (hearts > 0 && ForceAddHeart(slot))
-            {
                 hearts--;
-            }
         }
 
         SaveData();
@@ -88,15 +80,11 @@ public partial class NpcMgr
         {
             var count = records.Sum(record => record.PickUpDropRes(SaveKey.Of(itemId), 1));
             if (count > 0)
-            {
                 Inventory.AddItem(new ItemDTO(itemId, count, BehaviorTypeConstVal.OPT_CAMP_PICKUP_NPC_RES));
-            }
         }
 
         if (saveData)
-        {
             SaveData();
-        }
     }
 
     public void FreshWorkerDropInfo() => Records.ForEach(record => record.FreshWorkerState());
@@ -119,14 +107,10 @@ public partial class NpcMgr
     {
         var survivorDays = Records.Sum(record => record.BalanceConsume()) / TimeSpan.MillisecondsPerDay;
         if (survivorDays <= 0)
-        {
             return;
-        }
 
         foreach (var upkeep in GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2))
-        {
             TakeUpTo((int)upkeep[0], survivorDays * upkeep[1], BehaviorTypeConstVal.OPT_NPC_CONSUME);
-        }
     }
 
     public void ResetConsumeTime()

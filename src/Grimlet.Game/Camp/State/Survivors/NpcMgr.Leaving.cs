@@ -11,31 +11,23 @@ public partial class NpcMgr
     public void NpcLeave()
     {
         if (!StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep))
-        {
             return;
-        }
 
         var count = Math.Min(LeaversSince(OpenCampTime), GetTotalNum(false) - Tables.NpcMax[0]);
         OpenCampTime = NowMills;
         if (count <= 0)
-        {
             return;
-        }
 
         var unseen = RandomReduceNotShow(count);
         var idle = RandomReduceShow(count - unseen.Count);
         var leavers = unseen.Concat(idle.Select(slot => slot.npcId)).ToList();
         if (leavers.Count == 0)
-        {
             return;
-        }
 
         NpcQuestList.RemoveAll(idle.Contains);
         leavers.ForEach(DropEmptiestRecord);
         foreach (var (npcId, number) in leavers.CountBy(npcId => npcId))
-        {
             Inventory.ReduceItem(new ItemDTO(Tables.GetItemDataByName(npcId)!.id, number, BehaviorTypeConstVal.OPT_CAMP_NPC_LEAVE));
-        }
 
         ResetRedHeartInfo(true);
         InitCampBuff(true);
@@ -46,9 +38,7 @@ public partial class NpcMgr
     private static int LeaversSince(double lastVisit)
     {
         if (lastVisit == 0)
-        {
             return 0;
-        }
 
         var neglected = (NowMills - lastVisit) / 1000 - GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_PROTECT_TIME);
         var leavers = neglected / GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_DUR);
@@ -67,9 +57,7 @@ public partial class NpcMgr
     private void DropEmptiestRecord(string npcId)
     {
         if (Records.Where(record => record.npcId == npcId).MinBy(record => record.curDropResNum) is { } emptiest)
-        {
             Records.Remove(emptiest);
-        }
     }
 
     private List<string> RandomReduceNotShow(int reduceNum) => [.. Shuffled(UnseenSurvivors()).Take(reduceNum)];

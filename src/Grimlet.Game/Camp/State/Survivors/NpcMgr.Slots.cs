@@ -25,9 +25,7 @@ public partial class NpcMgr
         }
 
         foreach (var npc in Tables.NotFreshNpcList.Where(npc => OwnedCount(npc.id) > 0 && !NpcQuestListContainNpcId(npc.id)))
-        {
             NpcQuestList.Add(TasksAreOpen ? RandomQuest(npc.id) : new NpcQuestItemDTO(npc.id));
-        }
 
         ResetShowNumAndRedHeart(task);
     }
@@ -42,9 +40,7 @@ public partial class NpcMgr
     public void ResetRedHeartInfo(bool task)
     {
         if (task)
-        {
             CullFrozenData();
-        }
 
         GenerateRedHeardInfo(task);
         RefreshQuestInfo(task);
@@ -56,9 +52,7 @@ public partial class NpcMgr
     {
         var total = GetTotalNum(false);
         if (total < Tables.NpcMax[0])
-        {
             return;
-        }
 
         var level = Tables.GetCampLevel(total);
         total = Math.Min(total, Tables.NpcMax[^1]);
@@ -74,9 +68,7 @@ public partial class NpcMgr
             placesLeft -= shown;
             tasksLeft -= tasked;
             for (var number = NpcQuestList.Count(slot => slot.npcId == npc.id); number < shown; number++)
-            {
                 NpcQuestList.Add(number < tasked && task && TasksAreOpen ? RandomQuest(npc.id, usedKinds) : new NpcQuestItemDTO(npc.id));
-            }
         }
     }
 

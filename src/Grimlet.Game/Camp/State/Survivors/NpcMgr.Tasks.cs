@@ -19,9 +19,7 @@ public partial class NpcMgr
         var kinds = offered.FirstOrDefault() == 0 ? [] : offered.Where(kind => !kindSet.Contains(kind));
         var candidates = kinds.Where(Tables.CampTasksKindMap.ContainsKey).Select(kind => Tables.CampTasksKindMap[kind]).ToList();
         if (Draw(candidates, tasks => tasks[0].taskWeight) is not { } ofKind || Draw(ofKind, task => task.detailWeight) is not { } drawn)
-        {
             return new NpcQuestItemDTO(npcId);
-        }
 
         kindSet.Add(drawn.kind);
         return new NpcQuestItemDTO(npcId, drawn.id);
@@ -44,9 +42,7 @@ public partial class NpcMgr
         }
 
         if (changed)
-        {
             SaveData();
-        }
     }
 
     public List<NpcQuestItemDTO> GetNpcQuestItemDTOListByQuestId(int questId) => NpcQuestList.FindAll(slot => slot.npcQuestId == questId);
@@ -65,9 +61,7 @@ public partial class NpcMgr
         SaveData();
         Events.Broadcast(MsgIds.TaskStateChanged, index, slot.state);
         if (task.taskWeight >= 1 && Managers.GetMiscMgr().AddSurvivalBadgeTimes() is { } badges)
-        {
             ShowFlight(position, badges);
-        }
     }
 
     /// <summary>Hands the old woman the task that leads on from a guide step, after paying her finished one.</summary>
@@ -75,24 +69,18 @@ public partial class NpcMgr
     {
         var index = NpcQuestList.FindIndex(slot => slot.npcId == NpcIdOf(SpecialItemIdConstVal.NPC_OLDWOMAN));
         if (Tables.CampStepConfig.Get(curStep) is not { } step || index < 0)
-        {
             return;
-        }
 
         var oldWoman = NpcQuestList[index];
         if (oldWoman is { npcQuestId: >= 1, state: NpcState.UnReceived })
-        {
             ReceiveQuestReward(index, ICampPanel.Current?.GetOldWomanTaskNodeUiPos() ?? Vector3.Zero);
-        }
 
         var next = Tables.CampTasksConfig.Get(step.nextTaskId);
         oldWoman.npcQuestId = next?.id ?? NpcQuestItemDTO.NoTask;
         oldWoman.cur = next is null ? 0 : FilterFactory.GetInstance().GetDefault(next.taskCondition);
         oldWoman.state = next is null ? NpcState.None : NpcState.OnGoing;
         if (next is not null)
-        {
             FinishIfReached(oldWoman, next);
-        }
 
         Events.Broadcast(MsgIds.TaskStateChanged, index, oldWoman.state);
         SaveData();
@@ -112,9 +100,7 @@ public partial class NpcMgr
         foreach (var reward in rewards)
         {
             if (reward.itemId == SpecialItemIdConstVal.GOLD)
-            {
                 reward.num *= CampGoods.GoldFactor;
-            }
 
             reward.paramStr1 = SaveKey.Of(task.id);
             reward.paramStr2 = record.npcId;
@@ -123,9 +109,7 @@ public partial class NpcMgr
 
         record.state = NpcState.Received;
         if (task.fallHeart is [_, var extraDrops])
-        {
             GetRedHeartByIndex(record.lockRedHeartIndex)?.ForceAddDropDes(int.Parse(extraDrops, CultureInfo.InvariantCulture));
-        }
 
         return rewards;
     }

@@ -45,13 +45,9 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
         NpcQuestList.RemoveAll(slot => slot is null);
         MergeNpcDropData();
         if (CampDay.HasTurnedSince(LastFreshTime))
-        {
             Fresh(true);
-        }
         else if (NpcQuestList.Count > 0 && Records.Count == 0)
-        {
             ResetRedHeartInfo(true);
-        }
 
         FreshCampShopTimes();
         InitCampBuff(false);
@@ -73,9 +69,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     {
         var goods = Tables.CampShopConfig.items;
         foreach (var key in CampShopTimesMap.Keys.Except(goods.Select(good => SaveKey.Of(good.id))).ToList())
-        {
             CampShopTimesMap.Remove(key);
-        }
 
         foreach (var good in goods)
         {
@@ -116,9 +110,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     {
         var gold = m_Data.AddGuardReward();
         if (gold <= 0)
-        {
             return null;
-        }
 
         SaveData();
         return new ItemDTO(SpecialItemIdConstVal.GOLD, gold, BehaviorTypeConstVal.OPT_GUARD_GENERATE_COIN);
@@ -128,9 +120,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     public double AddGuardReward(Vector3 position)
     {
         if (GetGuardRewardItemDTO() is not { } reward)
-        {
             return 0;
-        }
 
         var gold = reward.num;
         GrantFrom(position, reward);
@@ -157,9 +147,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     {
         var payable = Math.Min(amount, Inventory.GetItem(itemId));
         if (payable > 0)
-        {
             Inventory.ReduceItem(new ItemDTO(itemId, payable, reason));
-        }
     }
 
     private static void PlayDialogue(int dialogueId, Action? onClosed = null)

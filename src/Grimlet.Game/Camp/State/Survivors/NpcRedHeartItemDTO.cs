@@ -57,9 +57,7 @@ public class NpcRedHeartItemDTO
     public void MergeData()
     {
         if (dropHeartNum <= 0)
-        {
             return;
-        }
 
         curDropResNum = dropHeartNum;
         dropHeartNum = -1;
@@ -70,9 +68,7 @@ public class NpcRedHeartItemDTO
     public void FreshNpcDropRes(int maxTime)
     {
         if (HasFrozen || !NpcMgr.StepFinished(CampNpcBehaviorMgr.Worker01Step) || SecondsPerDrop < 1)
-        {
             return;
-        }
 
         var room = maxTime / SecondsPerDrop - (curDropResNum - forceAddHeartNumCount);
         if (room <= 0)
@@ -82,9 +78,7 @@ public class NpcRedHeartItemDTO
         }
 
         if (CampDay.HasTurnedSince(lastFreshDay))
-        {
             StartHeartDay();
-        }
 
         var allowed = Math.Min(room, GeneralSetting.Int(GeneralConfigConstVal.CAMP_HEART_DAYFALL_MAX) - curDayDropHeartNum);
         var interval = SecondsPerDrop * 1000.0;
@@ -92,9 +86,7 @@ public class NpcRedHeartItemDTO
         for (var drop = 0; drop < allowed; drop++)
         {
             if (now - lastFreshTime < interval)
-            {
                 return;
-            }
 
             curDayDropHeartNum += AddCampDropResImp();
             lastFreshTime += interval;
@@ -107,14 +99,10 @@ public class NpcRedHeartItemDTO
     public bool ForceAddDropDes(int count)
     {
         if (SecondsPerDrop < 1)
-        {
             return false;
-        }
 
         for (var drop = 0; drop < count; drop++)
-        {
             forceAddHeartNumCount += AddCampDropResImp();
-        }
 
         return true;
     }
@@ -126,9 +114,7 @@ public class NpcRedHeartItemDTO
     {
         var itemId = GenerateAddCampResId(row);
         if (itemId < 1)
-        {
             return 0;
-        }
 
         var key = SaveKey.Of(itemId);
         dropRes[key] = dropRes.GetValueOrDefault(key) + 1;
@@ -146,9 +132,7 @@ public class NpcRedHeartItemDTO
     {
         var taken = Math.Min(num, dropRes.GetValueOrDefault(dropId));
         if (taken < num)
-        {
             Log.Error($"{npcId} holds {taken} of the drop {dropId}, but {num} were picked.");
-        }
 
         if (taken > 0)
         {
@@ -166,9 +150,7 @@ public class NpcRedHeartItemDTO
     public void FreshWorkerState()
     {
         if (WorkerHasFrozen)
-        {
             return;
-        }
 
         var shiftSeconds = GeneralSetting.Int(GeneralConfigConstVal.CAMP_WORKER_DUR);
         var findsPerDay = GeneralSetting.Int(GeneralConfigConstVal.CAMP_WORKER_REWARD_MAXTIME) / shiftSeconds;
@@ -184,9 +166,7 @@ public class NpcRedHeartItemDTO
 
         var shifts = (int)Math.Min((NowMills - lastWorkerFreshTime) / (shiftSeconds * 1000.0), MostWorkerDraws);
         for (var shift = 0; shift < shifts && curDayDropDiamondTimes < findsPerDay; shift++)
-        {
             WorkOneShift();
-        }
 
         lastWorkerFreshTime = NowMills;
     }
@@ -203,9 +183,7 @@ public class NpcRedHeartItemDTO
     {
         var unpaid = NowMills - DailyConsumeBalanceTime;
         if (!NpcMgr.StepFinished(CampNpcBehaviorMgr.RichGuidStep) || unpaid <= MillsBetweenMeals)
-        {
             return 0;
-        }
 
         ResetConsume();
         return unpaid;
@@ -217,18 +195,14 @@ public class NpcRedHeartItemDTO
     {
         lastFreshTime = NowMills;
         if (CampDay.IsLaterDateThan(lastFreshDay))
-        {
             StartHeartDay();
-        }
     }
 
     /// <summary>Freezes an unpaired record; one that thaws earns nothing for its frozen time.</summary>
     public void CheckDropHeartRrozen()
     {
         if (HasFocusOn && HasFrozen)
-        {
             ResetRedHeartTime();
-        }
 
         HasFrozen = !HasFocusOn;
     }
@@ -237,9 +211,7 @@ public class NpcRedHeartItemDTO
     {
         var works = WorkerHasFocusOn && NpcMgr.IsWorker(npcId);
         if (works && WorkerHasFrozen)
-        {
             lastWorkerFreshTime = NowMills;
-        }
 
         WorkerHasFrozen = !works;
     }
@@ -257,14 +229,10 @@ public class NpcRedHeartItemDTO
 
         var amount = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_NUM)[outcome];
         if (amount < 1)
-        {
             return;
-        }
 
         curDayDropDiamondTimes++;
         if (GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_CONTENT)[outcome] == SpecialItemIdConstVal.VEX)
-        {
             dropDiamondNum += amount;
-        }
     }
 }

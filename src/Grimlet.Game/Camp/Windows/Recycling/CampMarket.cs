@@ -16,8 +16,10 @@ internal static class CampMarket
     public static void Sell(CampRecycleItem material, double count, double taken)
     {
         if (Inventory.ReduceItem(new ItemDTO(material.id, taken, BehaviorTypeConstVal.OPT_EXCHANGE_REDUCE_ITEM)))
+        {
             Inventory.AddItem(
                 new ItemDTO(SpecialItemIdConstVal.GOLD, ValueOf(material, count), BehaviorTypeConstVal.OPT_EXCHANGE_ADD_COIN));
+        }
     }
 
     /// <summary>The whole units of each material that neither the survivors' upkeep nor their tasks need.</summary>

@@ -5,10 +5,10 @@ namespace Grimlet.Game;
 /// <summary>Survivors. The story's named ones join the camp only once.</summary>
 public sealed class NpcItemStrategy : CountedItemStrategy
 {
-    private readonly NpcMgr m_survivors;
+    private readonly NpcMgr m_Survivors;
 
     public NpcItemStrategy(NpcMgr survivors)
-        : base(survivors, () => survivors.GetData().npcMap) => m_survivors = survivors;
+        : base(survivors, () => survivors.GetData().npcMap) => m_Survivors = survivors;
 
     protected override void Add(ItemDTO held, double amount)
     {
@@ -16,6 +16,6 @@ public sealed class NpcItemStrategy : CountedItemStrategy
         string name = Inventory.GetConfig(held.itemId).name;
         if (Tables.CampNpcConfig.Get(name) is { notFresh: 1 })
             held.num = Math.Min(held.num, 1);
-        m_survivors.AddNewNpcCount(amount);
+        m_Survivors.AddNewNpcCount(amount);
     }
 }

@@ -29,10 +29,14 @@ public sealed class AStartPathFind(List<List<MapCell>> mapData, int width, int h
 
                 var known = open.Find(node => node.X == x && node.Y == y);
                 if (known is null)
+                {
                     open.Insert(0,
                         new Location { X = x, Y = y, G = current.G + 1, H = ComputeHScore(x, y, startX, startY), Parent = current });
+                }
                 else if (current.G + 1 < known.G)
+                {
                     (known.G, known.Parent) = (current.G + 1, current);
+                }
             }
         }
         return current;

@@ -39,8 +39,10 @@ public sealed class Map
     public void CheckMapData()
     {
         foreach (var cell in m_MapData.SelectMany(row => row).Where(cell => !cell.CanEnter))
+        {
             Global.gApp.gResMgr.InstantiateObj(MarkerPath, Global.gApp.gKeepNode).Position =
                 new Vector3(cell.PosX, cell.PosY, MarkerHeight);
+        }
     }
 
     private static bool Touches(BoxCollider box, Vector2 centre)

@@ -17,7 +17,9 @@ public sealed partial class FightResult
         bool neverOffered = misc.LastPurchaseVexDiscount == QuestStateConstVal.UNFINISH && misc.DiscountDailyGiftTimes < 1;
         if (!lapsed || !neverOffered || !misc.ActivityOpen(DailyGiftActivity)
             || !misc.CanPurchaseDaily(Tables.ActivityConfig[DailyGiftActivity]))
+        {
             return;
+        }
 
         misc.DiscountDailyGiftTimes++;
         misc.LastPurchaseVexDiscount = QuestStateConstVal.RECEIVED;

@@ -28,9 +28,7 @@ public sealed partial class AdAutoTestHelper : SdkComponent
         var open = Instance?.AD_AUTO_TEST_HELPER_OPEN ?? false;
         SdkIntegrateManager.Log($"{TAG}PosLogInfo    AD_AUTO_TEST_HELPER_OPEN:{open}     {msg}");
         if (open)
-        {
             Instance!.CreateRequest(Url_Ad_Test, JsonSerializer.Serialize(new { log_info = msg }), LogOutcome, HttpCall.Post);
-        }
     }
 
     public void CreateRequest(string url, string data, Action<HttpResponseMessage> responseCallback, string method)

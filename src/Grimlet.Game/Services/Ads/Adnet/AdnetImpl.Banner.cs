@@ -2,7 +2,7 @@ namespace Grimlet.Game;
 
 public abstract partial class AdnetImpl
 {
-    private readonly AdSlot m_banner = new(AdKind.Banner);
+    private readonly AdSlot m_Banner = new(AdKind.Banner);
     private IBannerAd? bannerView;
     private bool isBannerAdLoaded;
 
@@ -17,13 +17,13 @@ public abstract partial class AdnetImpl
         AdAutoTestHelper.PostRequestBannerAdExecute(adUnitId);
         Ids = Ids with { Banner = adUnitId };
         (Settings.BannerSize, Settings.BannerPostion) = (size, postion);
-        ReportRequestCall(m_banner);
+        ReportRequestCall(m_Banner);
         if (string.IsNullOrEmpty(adUnitId))
         {
             AdAutoTestHelper.PostRequestBannerAdExecuteFailAdUnitIdEmpty();
             return;
         }
-        if (m_banner.RefusesRequest())
+        if (m_Banner.RefusesRequest())
         {
             AdAutoTestHelper.PostRequestBannerAdExecuteFailAdIsLoading();
             ReportAdnetAd(new(AdKind.Banner, AdAction.RefusedLoading));
@@ -39,16 +39,16 @@ public abstract partial class AdnetImpl
         ad.LeavingApplication += OnMainThread(() => HandleOnBannerAdLeavingApplication(ad));
         ad.Load(CreateAdRequest());
         isBannerAdLoaded = false;
-        m_banner.StartLoading();
+        m_Banner.StartLoading();
         AdAutoTestHelper.PostRequestBannerAdExecuteSuccess();
         ReportAdnetAd(new(AdKind.Banner, AdAction.LoadSent));
     }
 
     public override void ShowBannerView(AdPlace place)
     {
-        m_banner.Place = place;
+        m_Banner.Place = place;
         AdAutoTestHelper.PostShowBannerAdExecute();
-        ReportAdShowChance(m_banner, place);
+        ReportAdShowChance(m_Banner, place);
         if (IsBannerReady())
         {
             bannerView!.Show();
@@ -56,46 +56,46 @@ public abstract partial class AdnetImpl
             return;
         }
         AdAutoTestHelper.PostShowBannerAdExecuteFail();
-        ReportNothingToShow(AdKind.Banner, m_banner.IsLoading, place);
+        ReportNothingToShow(AdKind.Banner, m_Banner.IsLoading, place);
     }
 
     private void HandleOnBannerAdLoaded(IAd ad)
     {
         isBannerAdLoaded = true;
-        m_banner.StopLoading();
+        m_Banner.StopLoading();
         AdAutoTestHelper.PostBannerAdOnAdLoaded(ad.AdapterName);
-        ReportLoaded(m_banner, ad);
-        ReportStep(m_banner, AdAction.Shown, ad);
+        ReportLoaded(m_Banner, ad);
+        ReportStep(m_Banner, AdAction.Shown, ad);
         Front.Handle(Front.ORBISAdnetBannerOnAdLoaded, EventArgs.Empty);
     }
 
     private void HandleOnBannerAdFailedToLoad(IAd ad, AdErrorEventArgs error)
     {
         isBannerAdLoaded = false;
-        m_banner.StopLoading();
+        m_Banner.StopLoading();
         AdAutoTestHelper.PostBannerAdOnAdFailedToLoad(error.Message);
-        ReportLoadFailed(m_banner, AdapterOfFailedLoad(ad));
+        ReportLoadFailed(m_Banner, AdapterOfFailedLoad(ad));
         Front.Handle(Front.ORBISAdnetBannerOnAdFailedToLoad, error);
     }
 
     private void HandleOnBannerAdOpened(IAd ad)
     {
         AdAutoTestHelper.PostBannerAdOnAdOpened(ad.AdapterName);
-        ReportStep(m_banner, AdAction.Shown, ad);
+        ReportStep(m_Banner, AdAction.Shown, ad);
         Front.Handle(Front.ORBISAdnetBannerOnAdOpening, EventArgs.Empty);
     }
 
     private void HandleOnBannerAdClosed(IAd ad)
     {
         AdAutoTestHelper.PostBannerAdOnAdClosed(ad.AdapterName);
-        ReportStep(m_banner, AdAction.Closed, ad);
+        ReportStep(m_Banner, AdAction.Closed, ad);
         Front.Handle(Front.ORBISAdnetBannerOnAdClosed, EventArgs.Empty);
     }
 
     private void HandleOnBannerAdLeavingApplication(IAd ad)
     {
         AdAutoTestHelper.PostBannerAdOnAdLeftApplication(ad.AdapterName);
-        ReportStep(m_banner, AdAction.Clicked, ad);
+        ReportStep(m_Banner, AdAction.Clicked, ad);
         Front.Handle(Front.ORBISAdnetBannerOnAdLeavingApplication, EventArgs.Empty);
     }
 }

@@ -2,20 +2,20 @@ namespace Grimlet.Game;
 
 public abstract partial class AdnetImpl
 {
-    private readonly AdSlot m_interstitial = new(AdKind.Interstitial);
+    private readonly AdSlot m_Interstitial = new(AdKind.Interstitial);
     private IInterstitialAd? adnetInterstitialAd;
 
     public override void ResetInterstitialAdUnitId(string adUnitId) => Ids = Ids with { Interstitial = adUnitId };
 
     public override bool IsInterstitialReady() => adnetInterstitialAd is { IsLoaded: true };
 
-    public override bool IsInterstitialAdLoading() => m_interstitial.IsLoading;
+    public override bool IsInterstitialAdLoading() => m_Interstitial.IsLoading;
 
     public override void RequestInterstitialAd(string? adUnitId, bool isRetry)
     {
         AdAutoTestHelper.PostRequestInterstitialAdExecute(adUnitId);
-        ReportRequestCall(m_interstitial);
-        m_interstitial.CountAttempt(isRetry);
+        ReportRequestCall(m_Interstitial);
+        m_Interstitial.CountAttempt(isRetry);
         if (string.IsNullOrEmpty(adUnitId))
         {
             AdAutoTestHelper.PostRequestInterstitialAdExecuteFailAdUnitIdEmpty();
@@ -26,9 +26,9 @@ public abstract partial class AdnetImpl
 
     public override bool ShowInterstitialAd(AdPlace place)
     {
-        m_interstitial.Place = place;
+        m_Interstitial.Place = place;
         AdAutoTestHelper.PostShowInterstitialAdExecute();
-        ReportAdShowChance(m_interstitial, place);
+        ReportAdShowChance(m_Interstitial, place);
         if (adnetInterstitialAd is { IsLoaded: true } ad)
         {
             ad.Show();
@@ -36,7 +36,7 @@ public abstract partial class AdnetImpl
             return true;
         }
         AdAutoTestHelper.PostShowInterstitialAdExecuteFail();
-        ReportNothingToShow(AdKind.Interstitial, m_interstitial.IsLoading, place);
+        ReportNothingToShow(AdKind.Interstitial, m_Interstitial.IsLoading, place);
         RequestInterstitialAd(Ids.Interstitial, false);
         return false;
     }
@@ -51,7 +51,7 @@ public abstract partial class AdnetImpl
             AdAutoTestHelper.PostRequestInterstitialAdExecuteFailAdHasLoaded();
             return AdAction.RefusedLoaded;
         }
-        if (m_interstitial.RefusesRequest())
+        if (m_Interstitial.RefusesRequest())
         {
             AdAutoTestHelper.PostRequestInterstitialAdExecuteFailAdIsLoading();
             return AdAction.RefusedLoading;
@@ -65,7 +65,7 @@ public abstract partial class AdnetImpl
         ad.Closed += OnMainThread(() => HandleOnAdClosed(ad));
         ad.LeavingApplication += OnMainThread(() => HandleOnAdLeavingApplication(ad));
         ad.Load(CreateAdRequest());
-        m_interstitial.StartLoading();
+        m_Interstitial.StartLoading();
         AdAutoTestHelper.PostRequestInterstitialAdExecuteSuccess();
         return AdAction.LoadSent;
     }
@@ -73,35 +73,33 @@ public abstract partial class AdnetImpl
     private void HandleOnAdLoaded(IAd ad)
     {
         if (IsRewardedVideoReady())
-        {
             StopAdTimer();
-        }
-        m_interstitial.StopLoading();
+        m_Interstitial.StopLoading();
         AdAutoTestHelper.PostInterstitialAdOnAdLoaded(ad.AdapterName);
-        ReportLoaded(m_interstitial, ad);
+        ReportLoaded(m_Interstitial, ad);
         Front.Handle(Front.ORBISAdnetInterstitialOnAdLoaded, EventArgs.Empty);
     }
 
     private void HandleOnAdFailedToLoad(IAd ad, AdErrorEventArgs error)
     {
-        m_interstitial.StopLoading();
+        m_Interstitial.StopLoading();
         AdAutoTestHelper.PostInterstitialAdOnAdFailedToLoad(error.Message);
-        RetryOrWait(m_interstitial, () => RequestInterstitialAd(Ids.Interstitial, true));
-        ReportLoadFailed(m_interstitial, AdapterOfFailedLoad(ad));
+        RetryOrWait(m_Interstitial, () => RequestInterstitialAd(Ids.Interstitial, true));
+        ReportLoadFailed(m_Interstitial, AdapterOfFailedLoad(ad));
         Front.Handle(Front.ORBISAdnetInterstitialOnAdFailedToLoad, error);
     }
 
     private void HandleOnAdOpened(IAd ad)
     {
         AdAutoTestHelper.PostInterstitialAdOnAdOpened(ad.AdapterName);
-        ReportStep(m_interstitial, AdAction.Shown, ad);
+        ReportStep(m_Interstitial, AdAction.Shown, ad);
         Front.Handle(Front.ORBISAdnetInterstitialOnAdOpening, EventArgs.Empty);
     }
 
     private void HandleOnAdClosed(IInterstitialAd ad)
     {
         AdAutoTestHelper.PostInterstitialAdOnAdClosed(ad.AdapterName);
-        ReportStep(m_interstitial, AdAction.Closed, ad);
+        ReportStep(m_Interstitial, AdAction.Closed, ad);
         ad.Destroy();
         RequestInterstitialAd(Ids.Interstitial, false);
         Front.Handle(Front.ORBISAdnetInterstitialOnAdClosed, EventArgs.Empty);
@@ -110,7 +108,7 @@ public abstract partial class AdnetImpl
     private void HandleOnAdLeavingApplication(IAd ad)
     {
         AdAutoTestHelper.PostInterstitialAdOnAdLeftApplication(ad.AdapterName);
-        ReportStep(m_interstitial, AdAction.Clicked, ad);
+        ReportStep(m_Interstitial, AdAction.Clicked, ad);
         Front.Handle(Front.ORBISAdnetInterstitialOnAdLeavingApplication, EventArgs.Empty);
     }
 

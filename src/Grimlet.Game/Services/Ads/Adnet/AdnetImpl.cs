@@ -14,12 +14,12 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     private const float LateRewardSeconds = 0.5f;
     private const int MediationType = 1;
 
-    private ORBISMainThreadDispatcher m_dispatcher = null!;
+    private ORBISMainThreadDispatcher m_Dispatcher = null!;
     private IReportUtils? reportUtils;
     private ISystemProperty? systemPropertyUtils;
     private string? mTestDevice;
-    private Routine? m_adTimer;
-    private Routine? m_lateClose;
+    private Routine? m_AdTimer;
+    private Routine? m_LateClose;
 
     private ORBISAdsCustomEvent? videoCloseEventArgs;
     private AdReward? videoRewardedEventArgs;
@@ -60,9 +60,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     protected internal override void OnNativeMessage(string method, string text)
     {
         if (method == nameof(onNetWorkAviable))
-        {
             onNetWorkAviable(text);
-        }
     }
 
     protected static void Trace(string text) => SdkIntegrateManager.Log(ORBISAdnetManager.TAG + text);
@@ -70,7 +68,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     protected override void OnCreate()
     {
         base.OnCreate();
-        m_dispatcher = ORBISMainThreadDispatcher.Instance;
+        m_Dispatcher = ORBISMainThreadDispatcher.Instance;
         Front.mAdnetAdImpl = this;
         systemPropertyUtils = LoadJavaClassHelper.getSystemPropertyClass();
         reportUtils = LoadJavaClassHelper.getReportUtilsClass();
@@ -84,23 +82,15 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     {
         var ids = Settings.Ids;
         if (string.IsNullOrEmpty(ids.App))
-        {
             Trace("error:AdnetAppid is null please invoke Initialize");
-        }
         Plugin.MediationTestSuiteDismissed += (_, _) => Trace("HandleMediationTestSuiteDismissed event received");
         LoadJavaClassHelper.getAdUtilsClass()?.registeredNetWorkChangeReceiver(HolderName);
         if (!string.IsNullOrEmpty(ids.RewardedVideo))
-        {
             RequestRewardedVideoAd(ids.RewardedVideo, false);
-        }
         if (!string.IsNullOrEmpty(ids.Interstitial))
-        {
             RequestInterstitialAd(ids.Interstitial, false);
-        }
         if (!string.IsNullOrEmpty(ids.Banner))
-        {
             RequestBanner(ids.Banner, Settings.BannerSize, Settings.BannerPostion);
-        }
         StartAdTimer();
     }
 
@@ -120,10 +110,10 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     protected abstract int SecondFailure(AdReport report);
 
     /// <summary>A handler for a plug-in event, which may come on any thread, that runs the step on the game's.</summary>
-    protected EventHandler OnMainThread(Action step) => (_, _) => m_dispatcher.RunOnMainThread(step);
+    protected EventHandler OnMainThread(Action step) => (_, _) => m_Dispatcher.RunOnMainThread(step);
 
     /// <inheritdoc cref="OnMainThread(Action)"/>
-    protected EventHandler<T> OnMainThread<T>(Action<T> step) => (_, args) => m_dispatcher.RunOnMainThread(() => step(args));
+    protected EventHandler<T> OnMainThread<T>(Action<T> step) => (_, args) => m_Dispatcher.RunOnMainThread(() => step(args));
 
     protected void ReportAdnetAd(AdReport report) => reportUtils?.reportData(
         AdReport.TableOr(Settings.TableName),
@@ -150,13 +140,9 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     {
         var extras = new Dictionary<string, string>();
         if (!Settings.IsAgreeGDPR)
-        {
             extras["npa"] = "1";
-        }
         if (!IsTestMode() || string.IsNullOrEmpty(mTestDevice))
-        {
             return new AdRequest(extras, null);
-        }
         Trace("CreateAdRequest   AddTestDevice:" + mTestDevice);
         return new AdRequest(extras, mTestDevice);
     }
@@ -165,19 +151,15 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     protected void RetryOrWait(AdSlot slot, Action retry)
     {
         if (slot.RetryCount < AdSlot.MaxRetries)
-        {
             retry();
-        }
         else
-        {
             StartAdTimer();
-        }
     }
 
     protected void StopAdTimer()
     {
-        m_adTimer?.Stop();
-        m_adTimer = null;
+        m_AdTimer?.Stop();
+        m_AdTimer = null;
     }
 
     /// <summary>Whether a video request is turned away, and with which report; none lets it through.</summary>
@@ -204,9 +186,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     protected void NoteVideoLoaded(AdSlot slot, IAd ad)
     {
         if (IsInterstitialReady())
-        {
             StopAdTimer();
-        }
         slot.StopLoading();
         slot.CountAttempt(isRetry: false);
         AdAutoTestHelper.PostRewardedVideoAdOnAdLoaded(ad.AdapterName);
@@ -217,7 +197,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     protected void NoteVideoOpened(IAd ad, string unit)
     {
         // A skipped video's close may still be waiting for a late reward, and would be taken for this video's.
-        m_lateClose?.Stop();
+        m_LateClose?.Stop();
         hasRewarded = false;
         hasClosed = false;
         AdAutoTestHelper.PostRewardedVideoAdOnAdOpened(ad.AdapterName, unit);
@@ -231,9 +211,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
         AdAutoTestHelper.PostRewardedVideoAdOnAdRewarded(ad.AdapterName, unit);
         ReportVideo(AdAction.Rewarded, ad);
         if (!hasClosed)
-        {
             Front.Handle(Front.ORBISAdnetRewardVideoOnAdRewarded, reward);
-        }
     }
 
     /// <summary>Some networks report the reward after the close, so a close without one waits a moment for it.</summary>
@@ -248,7 +226,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
         }
         else
         {
-            m_lateClose = After(LateRewardSeconds, Front.DelayHandleRewardBasedVideoClosed);
+            m_LateClose = After(LateRewardSeconds, Front.DelayHandleRewardBasedVideoClosed);
         }
         AdAutoTestHelper.PostRewardedVideoAdOnAdClosed(ad.AdapterName, unit);
         ReportVideo(AdAction.Closed, ad);
@@ -259,9 +237,7 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     private void StartAdTimer()
     {
         if (Settings.TimerInterval > 0)
-        {
-            m_adTimer ??= Every(Settings.TimerInterval, TryRequestAdsTimed);
-        }
+            m_AdTimer ??= Every(Settings.TimerInterval, TryRequestAdsTimed);
     }
 
     private void TryRequestAdsTimed()
@@ -273,20 +249,16 @@ public abstract partial class AdnetImpl : ORBISAdInterface
             return;
         }
         if (!IsRewardedVideoReady())
-        {
             RequestRewardedVideoAd(Ids.RewardedVideo, false);
-        }
         if (!IsInterstitialReady())
-        {
             RequestInterstitialAd(Ids.Interstitial, false);
-        }
     }
 
     private void RequestMissingAds()
     {
         if (adnetInterstitialAd is { IsLoaded: false })
         {
-            m_interstitial.StopLoading();
+            m_Interstitial.StopLoading();
             RequestInterstitialAd(Ids.Interstitial, false);
         }
         RequestMissingVideos();

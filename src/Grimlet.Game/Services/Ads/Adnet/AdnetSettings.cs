@@ -14,7 +14,7 @@ public sealed class AdnetSettings
         ("PartnerE", agreed => [agreed ? "1" : "0"]),
     ];
 
-    private readonly HashSet<string> m_partnersTold = [];
+    private readonly HashSet<string> m_PartnersTold = [];
 
     public AdUnitIds Ids { get; set; } = new();
 
@@ -40,10 +40,8 @@ public sealed class AdnetSettings
     {
         foreach (var (name, values) in s_partners)
         {
-            if (World.Current.Service<IAdPlugin>().FindPartner(name) is { } partner && m_partnersTold.Add(name))
-            {
+            if (World.Current.Service<IAdPlugin>().FindPartner(name) is { } partner && m_PartnersTold.Add(name))
                 partner.SetConsent(values(isAgreed));
-            }
         }
     }
 }

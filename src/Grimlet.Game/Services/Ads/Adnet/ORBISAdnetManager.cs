@@ -82,18 +82,12 @@ public sealed partial class ORBISAdnetManager
     public void DelayHandleRewardBasedVideoClosed()
     {
         if (mAdnetAdImpl is not { } impl)
-        {
             return;
-        }
         var rewarded = impl.IsHasRewarded();
         if (rewarded)
-        {
             ORBISAdnetRewardVideoOnAdRewarded.Raise(this, impl.getvideoRewardedEventArgs() ?? new AdReward());
-        }
         if (!ORBISAdnetRewardVideoOnAdClosed.HasSubscribers)
-        {
             return;
-        }
         var close = impl.getVideoCloseEventArgs() ?? new ORBISAdsCustomEvent();
         close.needRewarded = rewarded;
         ORBISAdnetRewardVideoOnAdClosed.Raise(this, close);

@@ -5,9 +5,9 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
 {
     private static readonly PerGame<AdnetSettings> s_settings = new(() => new AdnetSettings());
 
-    private readonly VideoUnit m_high = new("High");
-    private readonly VideoUnit m_low = new("Low");
-    private VideoUnit? m_shownLast;
+    private readonly VideoUnit m_High = new("High");
+    private readonly VideoUnit m_Low = new("Low");
+    private VideoUnit? m_ShownLast;
 
     public static ORBISAdnetManagerNewApiImpl Instance => Ensure<ORBISAdnetManagerNewApiImpl>(HolderName);
 
@@ -26,13 +26,13 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
     {
         base.ResetRewardVideoAdUnitId(adUnitId);
         var ids = adUnitId.Split('|');
-        m_high.Id = ids[0];
-        m_low.Id = ids.Length > 1 ? ids[1] : ids[0];
+        m_High.Id = ids[0];
+        m_Low.Id = ids.Length > 1 ? ids[1] : ids[0];
     }
 
-    public override bool IsRewardedVideoReady() => m_high.IsLoaded || m_low.IsLoaded;
+    public override bool IsRewardedVideoReady() => m_High.IsLoaded || m_Low.IsLoaded;
 
-    public override bool IsRewardedVideoAdLoading() => m_high.IsLoading || m_low.IsLoading;
+    public override bool IsRewardedVideoAdLoading() => m_High.IsLoading || m_Low.IsLoading;
 
     public override void RequestRewardedVideoAd(string? adUnitId, bool isRetry)
     {
@@ -42,9 +42,9 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
             return;
         }
         ResetRewardVideoAdUnitId(adUnitId);
-        Trace($"RequestRewardedVideoAd  adUnitId:{adUnitId}    RVHighAdUnitId:{m_high.Id}    RVLowAdUnitId:{m_low.Id}");
-        Request(m_high, false);
-        Request(m_low, false);
+        Trace($"RequestRewardedVideoAd  adUnitId:{adUnitId}    RVHighAdUnitId:{m_High.Id}    RVLowAdUnitId:{m_Low.Id}");
+        Request(m_High, false);
+        Request(m_Low, false);
     }
 
     public override bool ShowRewardedVideoAd(AdPlace place)
@@ -53,24 +53,22 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
         AdAutoTestHelper.PostShowRewardedVideoAdExecute("");
         if (!IsRewardedVideoReady())
         {
-            m_high.IsOccupied = m_low.IsOccupied = false;
+            m_High.IsOccupied = m_Low.IsOccupied = false;
             AdAutoTestHelper.PostShowRewardedVideoAdExecuteFail();
             ReportNothingToShow(AdKind.RewardedVideo, IsRewardedVideoAdLoading(), place);
             RequestRewardedVideoAd(Ids.RewardedVideo, false);
             return false;
         }
 
-        var showLow = m_low.IsLoaded && (m_shownLast == m_high || !m_high.IsLoaded);
-        var (unit, other) = showLow ? (m_low, m_high) : (m_high, m_low);
-        m_shownLast = unit;
+        var showLow = m_Low.IsLoaded && (m_ShownLast == m_High || !m_High.IsLoaded);
+        var (unit, other) = showLow ? (m_Low, m_High) : (m_High, m_Low);
+        m_ShownLast = unit;
         unit.IsOccupied = false;
         unit.Ad!.Show();
         AdAutoTestHelper.PostShowRewardedVideoAdExecuteSuccess(unit.Id);
         ReportAdShowChance(unit, place);
         if (other.Ad is { IsLoaded: false })
-        {
             Request(other, false);
-        }
         return true;
     }
 
@@ -80,7 +78,7 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
 
     protected override void RequestMissingVideos()
     {
-        foreach (var unit in (VideoUnit[])[m_high, m_low])
+        foreach (var unit in (VideoUnit[])[m_High, m_Low])
         {
             unit.IsOccupied = false;
             if (unit.Ad is { IsLoaded: false })

@@ -5,10 +5,10 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
 {
     private static readonly PerGame<AdnetSettings> s_settings = new(() => new AdnetSettings());
 
-    private readonly AdSlot m_video = new(AdKind.RewardedVideo);
+    private readonly AdSlot m_Video = new(AdKind.RewardedVideo);
     private ISharedRewardedVideo? rewardBasedVideo;
     private bool isRewardVideoOccupied;
-    private Routine? m_watchdog;
+    private Routine? m_Watchdog;
 
     public static ORBISAdnetManagerOldApiImpl Instance => Ensure<ORBISAdnetManagerOldApiImpl>(HolderName);
 
@@ -23,28 +23,28 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
 
     public override bool IsRewardedVideoReady() => rewardBasedVideo is { IsLoaded: true };
 
-    public override bool IsRewardedVideoAdLoading() => m_video.IsLoading;
+    public override bool IsRewardedVideoAdLoading() => m_Video.IsLoading;
 
     public override void RequestRewardedVideoAd(string? adUnitId, bool isRetry)
     {
         AdAutoTestHelper.PostRequestRewardedVideoAdExecute(adUnitId);
-        ReportRequestCall(m_video);
+        ReportRequestCall(m_Video);
         if (string.IsNullOrEmpty(adUnitId))
         {
             AdAutoTestHelper.PostRequestRewardedVideoAdExecuteFailAdUnitIdEmpty();
             return;
         }
-        if (RefuseVideoRequest(m_video, rewardBasedVideo, isRewardVideoOccupied, adUnitId) is { } refusal)
+        if (RefuseVideoRequest(m_Video, rewardBasedVideo, isRewardVideoOccupied, adUnitId) is { } refusal)
         {
             ReportAdnetAd(new(AdKind.RewardedVideo, refusal));
             return;
         }
 
         rewardBasedVideo ??= initAdnetRewardedVideo();
-        m_video.CountAttempt(isRetry);
+        m_Video.CountAttempt(isRetry);
         ResetRewardVideoAdUnitId(adUnitId);
         rewardBasedVideo.Load(CreateAdRequest(), adUnitId);
-        m_video.StartLoading();
+        m_Video.StartLoading();
         AdAutoTestHelper.PostRequestRewardedVideoAdExecuteSuccess(adUnitId);
         ReportAdnetAd(new(AdKind.RewardedVideo, AdAction.LoadSent));
     }
@@ -53,7 +53,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
     {
         VideoPlace = place;
         AdAutoTestHelper.PostShowRewardedVideoAdExecute("");
-        ReportAdShowChance(m_video, place);
+        ReportAdShowChance(m_Video, place);
         isRewardVideoOccupied = false;
         if (rewardBasedVideo is { IsLoaded: true })
         {
@@ -62,7 +62,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
             return true;
         }
         AdAutoTestHelper.PostShowRewardedVideoAdExecuteFail();
-        ReportNothingToShow(AdKind.RewardedVideo, m_video.IsLoading, place);
+        ReportNothingToShow(AdKind.RewardedVideo, m_Video.IsLoading, place);
         RequestRewardedVideoAd(RVAdUnitId, false);
         return false;
     }
@@ -76,7 +76,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         isRewardVideoOccupied = false;
         if (!IsRewardedVideoReady())
         {
-            m_video.StopLoading();
+            m_Video.StopLoading();
             RequestRewardedVideoAd(RVAdUnitId, false);
         }
     }
@@ -84,7 +84,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
     private ISharedRewardedVideo initAdnetRewardedVideo()
     {
         var ad = Plugin.SharedRewardedVideo;
-        ad.Loaded += OnMainThread(() => NoteVideoLoaded(m_video, ad));
+        ad.Loaded += OnMainThread(() => NoteVideoLoaded(m_Video, ad));
         ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(HandleRewardBasedVideoFailedToLoad);
         ad.Opening += OnMainThread(() => HandleRewardBasedVideoOpened(ad));
         ad.Started += OnMainThread(() => HandleRewardBasedVideoStarted(ad));
@@ -96,18 +96,18 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
 
     private void HandleRewardBasedVideoFailedToLoad(AdErrorEventArgs error)
     {
-        m_video.StopLoading();
+        m_Video.StopLoading();
         AdAutoTestHelper.PostRewardedVideoAdOnAdFailedToLoad(error.Message);
-        ReportLoadFailed(m_video, "");
-        RetryOrWait(m_video, () => RequestRewardedVideoAd(RVAdUnitId, true));
+        ReportLoadFailed(m_Video, "");
+        RetryOrWait(m_Video, () => RequestRewardedVideoAd(RVAdUnitId, true));
         Front.Handle(Front.ORBISAdnetRewardVideoOnAdFailedToLoadOldApi, error);
     }
 
     private void HandleRewardBasedVideoOpened(IAd ad)
     {
         isRewardVideoOccupied = true;
-        m_watchdog?.Stop();
-        m_watchdog = After(WatchdogSeconds, HandleRewardVideoShowException);
+        m_Watchdog?.Stop();
+        m_Watchdog = After(WatchdogSeconds, HandleRewardVideoShowException);
         NoteVideoOpened(ad, RVAdUnitId);
     }
 
@@ -122,7 +122,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
     private void HandleRewardBasedVideoClosed(IAd ad)
     {
         isRewardVideoOccupied = false;
-        m_watchdog?.Stop();
+        m_Watchdog?.Stop();
         NoteVideoClosed(ad, RVAdUnitId);
         RequestRewardedVideoAd(RVAdUnitId, false);
     }

@@ -4,32 +4,26 @@ namespace Grimlet.Game;
 internal sealed class BUAdSlot(AdKind kind) : AdSlot(kind)
 {
     /// <summary>The ids that are loading, with the number of requests that each has refused.</summary>
-    private readonly Dictionary<string, int> m_loadingIds = [];
+    private readonly Dictionary<string, int> m_LoadingIds = [];
 
     public string UnitId { get; set; } = "";
 
     public void Mark(string adUnitId)
     {
         foreach (var id in adUnitId.Split('|'))
-        {
-            m_loadingIds.TryAdd(id, 0);
-        }
+            m_LoadingIds.TryAdd(id, 0);
     }
 
-    public void Free(string id) => m_loadingIds.Remove(id);
+    public void Free(string id) => m_LoadingIds.Remove(id);
 
     /// <summary>Whether that id is still loading. One refusal too many frees it for the next request.</summary>
     public bool Refuses(string id)
     {
-        if (!m_loadingIds.TryGetValue(id, out var refusals))
-        {
+        if (!m_LoadingIds.TryGetValue(id, out var refusals))
             return false;
-        }
-        m_loadingIds[id] = refusals + 1;
+        m_LoadingIds[id] = refusals + 1;
         if (refusals >= MaxRefusals)
-        {
             Free(id);
-        }
         return true;
     }
 }

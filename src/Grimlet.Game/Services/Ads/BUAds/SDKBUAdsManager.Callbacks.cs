@@ -2,12 +2,12 @@ namespace Grimlet.Game;
 
 public sealed partial class SDKBUAdsManager
 {
-    private Dictionary<string, Action<string>>? m_callbacks;
+    private Dictionary<string, Action<string>>? m_Callbacks;
     private bool hasRewarded;
 
     protected internal override void OnNativeMessage(string method, string text)
     {
-        if ((m_callbacks ??= Callbacks()).TryGetValue(method, out var callback))
+        if ((m_Callbacks ??= Callbacks()).TryGetValue(method, out var callback))
         {
             callback(text);
             return;
@@ -22,38 +22,38 @@ public sealed partial class SDKBUAdsManager
     {
         [nameof(onNetWorkAviable)] = onNetWorkAviable,
 
-        ["SDKBUStaticInterstitialDidLoad"] = id => Loaded(m_static, SDKBUAdsStaticInterstitialOnAdLoaded, id),
-        ["SDKBUStaticInterstitialDidOpen"] = id => Step(m_static, AdAction.Shown, SDKBUAdsStaticInterstitialOnAdOpening, id),
-        ["SDKBUStaticInterstitialDidClick"] = id => Step(m_static, AdAction.Clicked, SDKBUAdsStaticInterstitialOnAdClick, id),
+        ["SDKBUStaticInterstitialDidLoad"] = id => Loaded(m_Static, SDKBUAdsStaticInterstitialOnAdLoaded, id),
+        ["SDKBUStaticInterstitialDidOpen"] = id => Step(m_Static, AdAction.Shown, SDKBUAdsStaticInterstitialOnAdOpening, id),
+        ["SDKBUStaticInterstitialDidClick"] = id => Step(m_Static, AdAction.Clicked, SDKBUAdsStaticInterstitialOnAdClick, id),
         ["SDKBUStaticInterstitialDidClose"] = StaticInterstitialDidClose,
         ["SDKBUStaticInterstitialDidFailToLoad"] = StaticInterstitialDidFailToLoad,
 
-        ["SDKBUInterstitialDidLoad"] = id => Loaded(m_interstitial, SDKBUAdsInterstitialOnAdLoaded, id),
-        ["SDKBUInterstitialDidOpen"] = id => Step(m_interstitial, AdAction.Shown, SDKBUAdsInterstitialOnAdOpening, id),
-        ["SDKBUInterstitialDidClick"] = id => Step(m_interstitial, AdAction.Clicked, SDKBUAdsInterstitialOnAdClick, id),
+        ["SDKBUInterstitialDidLoad"] = id => Loaded(m_Interstitial, SDKBUAdsInterstitialOnAdLoaded, id),
+        ["SDKBUInterstitialDidOpen"] = id => Step(m_Interstitial, AdAction.Shown, SDKBUAdsInterstitialOnAdOpening, id),
+        ["SDKBUInterstitialDidClick"] = id => Step(m_Interstitial, AdAction.Clicked, SDKBUAdsInterstitialOnAdClick, id),
         ["SDKBUInterstitialDidClose"] = InterstitialDidClose,
         ["SDKBUInterstitialDidFailToLoad"] = id =>
-            FailAndRetry(m_interstitial, SDKBUAdsInterstitialOnAdFailedToLoad, id, RequestInterstitialAd),
+            FailAndRetry(m_Interstitial, SDKBUAdsInterstitialOnAdFailedToLoad, id, RequestInterstitialAd),
 
-        ["SDKBURewardVideoDidLoad"] = id => Loaded(m_video, SDKBUAdsRewardVideoOnAdLoaded, id),
+        ["SDKBURewardVideoDidLoad"] = id => Loaded(m_Video, SDKBUAdsRewardVideoOnAdLoaded, id),
         ["SDKBURewardVideoDidShow"] = RewardVideoDidShow,
-        ["SDKBURewardVideoDidClick"] = id => Step(m_video, AdAction.Clicked, SDKBUAdsRewardVideoOnAdClick, id),
+        ["SDKBURewardVideoDidClick"] = id => Step(m_Video, AdAction.Clicked, SDKBUAdsRewardVideoOnAdClick, id),
         ["SDKBURewardVideoDidReward"] = RewardVideoDidReward,
         ["SDKBURewardVideoShowFailed"] = RewardVideoShowFailed,
         ["SDKBURewardVideoDidClose"] = RewardVideoDidClose,
-        ["SDKBURewardVideoDidFailToLoad"] = id => FailAndRetry(m_video, SDKBUAdsRewardVideoDidFailToLoad, id, RequestRewardedVideoAd),
+        ["SDKBURewardVideoDidFailToLoad"] = id => FailAndRetry(m_Video, SDKBUAdsRewardVideoDidFailToLoad, id, RequestRewardedVideoAd),
 
-        ["SDKBUBannerAdLoaded"] = _ => Loaded(m_banner, SDKBUAdsBannerOnAdLoaded, ""),
-        ["SDKBUBannerAdFailedToLoad"] = text => Failed(m_banner, SDKBUAdsBannerOnAdFailedToLoad, text),
-        ["SDKBUBannerAdOpened"] = _ => Step(m_banner, AdAction.Shown, SDKBUAdsBannerOnAdOpening, ""),
-        ["SDKBUBannerAdClosed"] = _ => Step(m_banner, AdAction.Closed, SDKBUAdsBannerOnAdClosed, ""),
-        ["SDKBUBannerAdLeavingApplication"] = _ => Step(m_banner, AdAction.Clicked, SDKBUAdsBannerOnAdLeavingApplication, ""),
+        ["SDKBUBannerAdLoaded"] = _ => Loaded(m_Banner, SDKBUAdsBannerOnAdLoaded, ""),
+        ["SDKBUBannerAdFailedToLoad"] = text => Failed(m_Banner, SDKBUAdsBannerOnAdFailedToLoad, text),
+        ["SDKBUBannerAdOpened"] = _ => Step(m_Banner, AdAction.Shown, SDKBUAdsBannerOnAdOpening, ""),
+        ["SDKBUBannerAdClosed"] = _ => Step(m_Banner, AdAction.Closed, SDKBUAdsBannerOnAdClosed, ""),
+        ["SDKBUBannerAdLeavingApplication"] = _ => Step(m_Banner, AdAction.Clicked, SDKBUAdsBannerOnAdLeavingApplication, ""),
 
-        ["SDKBUNativeAdLoaded"] = _ => Loaded(m_native, SDKBUAdsNativeOnAdLoaded, ""),
-        ["SDKBUNativeAdFailedToLoad"] = text => Failed(m_native, SDKBUAdsNativeOnAdFailedToLoad, text),
-        ["SDKBUNativeAdOpened"] = _ => Step(m_native, AdAction.Shown, SDKBUAdsNativeOnAdOpening, ""),
-        ["SDKBUNativeAdClosed"] = _ => Step(m_native, AdAction.Closed, SDKBUAdsNativeOnAdClosed, ""),
-        ["SDKBUNativeAdLeavingApplication"] = _ => Step(m_native, AdAction.Clicked, SDKBUAdsNativeOnAdLeavingApplication, ""),
+        ["SDKBUNativeAdLoaded"] = _ => Loaded(m_Native, SDKBUAdsNativeOnAdLoaded, ""),
+        ["SDKBUNativeAdFailedToLoad"] = text => Failed(m_Native, SDKBUAdsNativeOnAdFailedToLoad, text),
+        ["SDKBUNativeAdOpened"] = _ => Step(m_Native, AdAction.Shown, SDKBUAdsNativeOnAdOpening, ""),
+        ["SDKBUNativeAdClosed"] = _ => Step(m_Native, AdAction.Closed, SDKBUAdsNativeOnAdClosed, ""),
+        ["SDKBUNativeAdLeavingApplication"] = _ => Step(m_Native, AdAction.Clicked, SDKBUAdsNativeOnAdLeavingApplication, ""),
     };
 
     private void Step(BUAdSlot slot, AdAction action, AdEvent adEvent, string id)
@@ -81,86 +81,70 @@ public sealed partial class SDKBUAdsManager
     {
         Failed(slot, adEvent, id);
         if (slot.RetryCount >= AdSlot.MaxRetries)
-        {
             StartBUAdTimer();
-        }
         else if (id.Length > 0)
-        {
             RequestSingle(slot, id, true);
-        }
         else
-        {
             requestAll(slot.UnitId, true);
-        }
     }
 
     private void StaticInterstitialDidClose(string id)
     {
-        Step(m_static, AdAction.Closed, SDKBUAdsStaticInterstitialOnAdClosed, id);
+        Step(m_Static, AdAction.Closed, SDKBUAdsStaticInterstitialOnAdClosed, id);
         requestSingleStaticInterstitialAd(id, false);
     }
 
     private void StaticInterstitialDidFailToLoad(string id)
     {
-        Failed(m_static, SDKBUAdsStaticInterstitialOnAdFailedToLoad, id);
-        if (m_static.RetryCount >= AdSlot.MaxRetries)
-        {
+        Failed(m_Static, SDKBUAdsStaticInterstitialOnAdFailedToLoad, id);
+        if (m_Static.RetryCount >= AdSlot.MaxRetries)
             return;
-        }
         if (id.Length > 0)
-        {
             requestSingleStaticInterstitialAd(id, true);
-        }
         else
-        {
-            RequestStaticInterstitialAd(m_static.UnitId, staticISSize, true);
-        }
+            RequestStaticInterstitialAd(m_Static.UnitId, staticISSize, true);
     }
 
     private void InterstitialDidClose(string id)
     {
-        m_interstitial.Free(id);
-        Step(m_interstitial, AdAction.Closed, SDKBUAdsInterstitialOnAdClosed, id);
-        requestSingleInterstitialAd(id.Length > 0 ? id : m_interstitial.UnitId, false);
+        m_Interstitial.Free(id);
+        Step(m_Interstitial, AdAction.Closed, SDKBUAdsInterstitialOnAdClosed, id);
+        requestSingleInterstitialAd(id.Length > 0 ? id : m_Interstitial.UnitId, false);
     }
 
     private void RewardVideoDidShow(string id)
     {
         hasRewarded = false;
-        Step(m_video, AdAction.VideoStarted, SDKBUAdsRewardVideoOnAdOpening, id);
+        Step(m_Video, AdAction.VideoStarted, SDKBUAdsRewardVideoOnAdOpening, id);
     }
 
     private void RewardVideoDidReward(string id)
     {
         hasRewarded = true;
-        ReportAdnetAd(m_video, AdAction.Rewarded, place: m_video.Place);
+        ReportAdnetAd(m_Video, AdAction.Rewarded, place: m_Video.Place);
         SDKBUAdsRewardVideoOnAdRewarded.Raise(this, new AdReward(id, 1));
     }
 
     private void RewardVideoShowFailed(string id)
     {
-        m_video.Free(id);
+        m_Video.Free(id);
         hasRewarded = false;
-        ReportAdnetAd(m_video, AdAction.NothingToShow, AdReport.LoadFailure, place: m_video.Place);
+        ReportAdnetAd(m_Video, AdAction.NothingToShow, AdReport.LoadFailure, place: m_Video.Place);
         SDKBUAdsRewardVideoShowFailed.Raise(this, ErrorOf(id));
     }
 
     private void RewardVideoDidClose(string id)
     {
-        ReportAdnetAd(m_video, AdAction.Closed, place: m_video.Place);
-        m_video.Free(id);
+        ReportAdnetAd(m_Video, AdAction.Closed, place: m_Video.Place);
+        m_Video.Free(id);
         if (SDKBUAdsRewardVideoOnAdClosed.HasSubscribers)
         {
             SDKBUAdsRewardVideoOnAdClosed.Raise(this, new SDKBUAdsEventArgs(id, hasRewarded));
             hasRewarded = false;
         }
         if (id.Length > 0)
-        {
             RequestSingleRewardedVideoAd(id, false);
-        }
         else
-        {
-            RequestRewardedVideoAd(m_video.UnitId, false);
-        }
+            RequestRewardedVideoAd(m_Video.UnitId, false);
     }
 }

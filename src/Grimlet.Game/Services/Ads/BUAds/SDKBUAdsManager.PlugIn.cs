@@ -3,15 +3,15 @@ namespace Grimlet.Game;
 // What only the network's plug-in could answer or do. Without it no ad is ever ready or on screen.
 public sealed partial class SDKBUAdsManager
 {
-    public bool IsInterstitialReady() => IsInterstitialReadyWithAdUnitId(m_interstitial.UnitId);
+    public bool IsInterstitialReady() => IsInterstitialReadyWithAdUnitId(m_Interstitial.UnitId);
 
     public bool IsInterstitialReadyWithAdUnitId(string adUnitId) => false;
 
-    public bool IsStaticInterstitialReady() => IsStaticInterstitialReadyWithAdUnitId(m_static.UnitId);
+    public bool IsStaticInterstitialReady() => IsStaticInterstitialReadyWithAdUnitId(m_Static.UnitId);
 
     public bool IsStaticInterstitialReadyWithAdUnitId(string adUnitId) => false;
 
-    public bool IsRewardedVideoReady() => IsRewardedVideoReadyWithAdUnitId(m_video.UnitId);
+    public bool IsRewardedVideoReady() => IsRewardedVideoReadyWithAdUnitId(m_Video.UnitId);
 
     public bool IsRewardedVideoReadyWithAdUnitId(string adUnitId) => false;
 

@@ -6,95 +6,89 @@ public sealed partial class SDKBUAdsManager
 {
     public void RequestInterstitialAd(string? adUnitId, bool isRetry)
     {
-        m_interstitial.CountAttempt(isRetry);
-        if (AcceptCall(m_interstitial, adUnitId))
-        {
-            LoadUnlessLoading(m_interstitial, adUnitId);
-        }
+        m_Interstitial.CountAttempt(isRetry);
+        if (AcceptCall(m_Interstitial, adUnitId))
+            LoadUnlessLoading(m_Interstitial, adUnitId);
     }
 
     public void RequestRewardedVideoAd(string? adUnitId, bool isRetry)
     {
-        if (AcceptCall(m_video, adUnitId) && LoadUnlessLoading(m_video, adUnitId))
-        {
-            m_video.CountAttempt(isRetry);
-        }
+        if (AcceptCall(m_Video, adUnitId) && LoadUnlessLoading(m_Video, adUnitId))
+            m_Video.CountAttempt(isRetry);
     }
 
     public void RequestStaticInterstitialAd(string? adUnitId, SDKBUStaticInterstitialSize size, bool isRetry)
     {
         staticISSize = size;
-        m_static.CountAttempt(isRetry);
-        if (AcceptCall(m_static, adUnitId))
-        {
-            LoadUnlessLoading(m_static, adUnitId);
-        }
+        m_Static.CountAttempt(isRetry);
+        if (AcceptCall(m_Static, adUnitId))
+            LoadUnlessLoading(m_Static, adUnitId);
     }
 
     public void RequestBanner(string? adUnitId, SDKBUBannerViewSize size, SDKBUBannerViewPosition postion, int refreshInterval) =>
-        RequestWithAnyId(m_banner, adUnitId);
+        RequestWithAnyId(m_Banner, adUnitId);
 
-    public void RequestNativeAd(string? adUnitId) => RequestWithAnyId(m_native, adUnitId);
+    public void RequestNativeAd(string? adUnitId) => RequestWithAnyId(m_Native, adUnitId);
 
-    public void requestSingleInterstitialAd(string? adUnitId, bool isRetry) => RequestSingle(m_interstitial, adUnitId, isRetry);
+    public void requestSingleInterstitialAd(string? adUnitId, bool isRetry) => RequestSingle(m_Interstitial, adUnitId, isRetry);
 
-    public void RequestSingleRewardedVideoAd(string? adUnitId, bool isRetry) => RequestSingle(m_video, adUnitId, isRetry);
+    public void RequestSingleRewardedVideoAd(string? adUnitId, bool isRetry) => RequestSingle(m_Video, adUnitId, isRetry);
 
     public void requestSingleStaticInterstitialAd(string? adUnitId, bool isRetry)
     {
-        AcceptCall(m_static, adUnitId);
-        m_static.CountAttempt(isRetry);
-        Load(m_static, adUnitId ?? "");
+        AcceptCall(m_Static, adUnitId);
+        m_Static.CountAttempt(isRetry);
+        Load(m_Static, adUnitId ?? "");
     }
 
-    public bool IsInterstitialAdLoading() => m_interstitial.IsLoading;
+    public bool IsInterstitialAdLoading() => m_Interstitial.IsLoading;
 
-    public bool IsStaticInterstitialAdLoading() => m_static.IsLoading;
+    public bool IsStaticInterstitialAdLoading() => m_Static.IsLoading;
 
-    public bool IsRewardedVideoAdLoading() => m_video.IsLoading;
+    public bool IsRewardedVideoAdLoading() => m_Video.IsLoading;
 
-    public void ResetInterstitialAdUnitId(string adUnitId) => m_interstitial.UnitId = adUnitId;
+    public void ResetInterstitialAdUnitId(string adUnitId) => m_Interstitial.UnitId = adUnitId;
 
-    public void ResetRewardVideoAdUnitId(string adUnitId) => m_video.UnitId = adUnitId;
+    public void ResetRewardVideoAdUnitId(string adUnitId) => m_Video.UnitId = adUnitId;
 
-    public void ResetBannerAdUnitId(string adUnitId) => m_banner.UnitId = adUnitId;
+    public void ResetBannerAdUnitId(string adUnitId) => m_Banner.UnitId = adUnitId;
 
-    public void ResetNativeAdUnitId(string adUnitId) => m_native.UnitId = adUnitId;
+    public void ResetNativeAdUnitId(string adUnitId) => m_Native.UnitId = adUnitId;
 
     public bool ShowInterstitialAd(AdPlace place)
     {
-        MissShow(m_interstitial, place);
+        MissShow(m_Interstitial, place);
         return false;
     }
 
     public bool ShowInterstitialAdWithAdUnitId(string adUnitId, AdPlace place)
     {
-        MissShow(m_interstitial, place);
+        MissShow(m_Interstitial, place);
         RequestInterstitialAd(adUnitId, false);
         return false;
     }
 
     public bool ShowRewardedVideoAd(AdPlace place)
     {
-        MissShow(m_video, place);
-        RequestRewardedVideoAd(m_video.UnitId, false);
+        MissShow(m_Video, place);
+        RequestRewardedVideoAd(m_Video.UnitId, false);
         return false;
     }
 
     public bool ShowRewardedVideoAdWithAdUnitId(string adUnitId, AdPlace place) => ShowRewardedVideoAd(place);
 
-    public bool ShowStaticInterstitialAd(AdPlace place) => ShowStaticInterstitialAdWithAdUnitId(m_static.UnitId, place);
+    public bool ShowStaticInterstitialAd(AdPlace place) => ShowStaticInterstitialAdWithAdUnitId(m_Static.UnitId, place);
 
     public bool ShowStaticInterstitialAdWithAdUnitId(string adUnitId, AdPlace place)
     {
-        MissShow(m_static, place);
+        MissShow(m_Static, place);
         RequestStaticInterstitialAd(adUnitId, SDKBUStaticInterstitialSize.SDKBUStaticInterstitialSize600_400, false);
         return false;
     }
 
-    public void ShowBanner(AdPlace place) => MissShow(m_banner, place);
+    public void ShowBanner(AdPlace place) => MissShow(m_Banner, place);
 
-    public void ShowNativeAd(float leftMargin, float bottomMargin, float width, float height, AdPlace place) => MissShow(m_native, place);
+    public void ShowNativeAd(float leftMargin, float bottomMargin, float width, float height, AdPlace place) => MissShow(m_Native, place);
 
     /// <summary>Reports the call, and tells whether it came with an id.</summary>
     private bool AcceptCall(BUAdSlot slot, [NotNullWhen(true)] string? adUnitId)
@@ -119,9 +113,7 @@ public sealed partial class SDKBUAdsManager
     private void RequestSingle(BUAdSlot slot, string? adUnitId, bool isRetry)
     {
         if (!AcceptCall(slot, adUnitId))
-        {
             return;
-        }
         if (slot.Refuses(adUnitId))
         {
             Refuse(slot);

@@ -14,13 +14,13 @@ public sealed partial class SDKBUAdsManager : SdkComponent
 
     private static readonly PerGame<StartSettings> s_settings = new(() => new StartSettings());
 
-    private readonly BUAdSlot m_interstitial = new(AdKind.Interstitial);
-    private readonly BUAdSlot m_static = new(AdKind.StaticInterstitial);
-    private readonly BUAdSlot m_video = new(AdKind.RewardedVideo);
-    private readonly BUAdSlot m_banner = new(AdKind.Banner);
-    private readonly BUAdSlot m_native = new(AdKind.Native);
+    private readonly BUAdSlot m_Interstitial = new(AdKind.Interstitial);
+    private readonly BUAdSlot m_Static = new(AdKind.StaticInterstitial);
+    private readonly BUAdSlot m_Video = new(AdKind.RewardedVideo);
+    private readonly BUAdSlot m_Banner = new(AdKind.Banner);
+    private readonly BUAdSlot m_Native = new(AdKind.Native);
     private SDKBUStaticInterstitialSize staticISSize;
-    private Routine? m_adTimer;
+    private Routine? m_AdTimer;
 
     /// <summary>Each report row with its table. Nothing forwards them in this build.</summary>
     public event Action<string, string>? RowComposed;
@@ -56,8 +56,8 @@ public sealed partial class SDKBUAdsManager : SdkComponent
     public void onNetWorkAviable(string networkType)
     {
         SdkIntegrateManager.Log("SDKBUAdsManager onNetWorkAviable networkType:" + networkType);
-        RequestInterstitialAd(m_interstitial.UnitId, false);
-        RequestRewardedVideoAd(m_video.UnitId, false);
+        RequestInterstitialAd(m_Interstitial.UnitId, false);
+        RequestRewardedVideoAd(m_Video.UnitId, false);
     }
 
     protected override void OnStart()
@@ -65,42 +65,32 @@ public sealed partial class SDKBUAdsManager : SdkComponent
         var ids = Settings.Ids;
         OrbisSDKTest.OpenIfSwitchedOn(ids);
         if (!string.IsNullOrEmpty(ids.Interstitial))
-        {
             RequestInterstitialAd(ids.Interstitial, false);
-        }
         if (!string.IsNullOrEmpty(ids.RewardedVideo))
-        {
             RequestRewardedVideoAd(ids.RewardedVideo, false);
-        }
         if (!string.IsNullOrEmpty(ids.Banner))
-        {
             RequestBanner(ids.Banner, Settings.BannerSize, Settings.BannerPostion, BannerRefreshSeconds);
-        }
         if (!string.IsNullOrEmpty(ids.Native))
-        {
             RequestNativeAd(ids.Native);
-        }
     }
 
     private void StartBUAdTimer()
     {
         if (Settings.TimerInterval > 0)
-        {
-            m_adTimer ??= Every(Settings.TimerInterval, TryRequestBUAds);
-        }
+            m_AdTimer ??= Every(Settings.TimerInterval, TryRequestBUAds);
     }
 
     private void TryRequestBUAds()
     {
-        RequestRewardedVideoAd(m_video.UnitId, false);
-        RequestInterstitialAd(m_interstitial.UnitId, false);
+        RequestRewardedVideoAd(m_Video.UnitId, false);
+        RequestInterstitialAd(m_Interstitial.UnitId, false);
     }
 
     private void ReportAdnetAd(BUAdSlot slot, AdAction action, int failure = 0, int seconds = 0, AdPlace place = default)
     {
-        var adapter = slot == m_video ? "WMRewardVideoCustomEvent" : slot == m_interstitial ? "WMInterstitialCustomEvent" : "";
-        var isTimed = slot != m_static && slot != m_native;
-        var secondFailure = action == AdAction.NothingToShow ? AdReport.ShowFailure(slot.IsLoading && slot != m_static) : 0;
+        var adapter = slot == m_Video ? "WMRewardVideoCustomEvent" : slot == m_Interstitial ? "WMInterstitialCustomEvent" : "";
+        var isTimed = slot != m_Static && slot != m_Native;
+        var secondFailure = action == AdAction.NothingToShow ? AdReport.ShowFailure(slot.IsLoading && slot != m_Static) : 0;
         var report = new AdReport(slot.Kind, action, adapter, failure, isTimed ? seconds : 0, place);
         var row = report.ToRow(NetworkCode, secondFailure, sdkBUAdsSdkVersion, NetworkCode);
         RowComposed?.Invoke(AdReport.TableOr(Settings.TableName), row);

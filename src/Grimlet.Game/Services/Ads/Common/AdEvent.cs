@@ -8,14 +8,14 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class AdEvent
 {
-    private ImmutableList<EventHandler> m_handlers = [];
+    private ImmutableList<EventHandler> m_Handlers = [];
 
-    public bool HasSubscribers => !m_handlers.IsEmpty;
+    public bool HasSubscribers => !m_Handlers.IsEmpty;
 
-    public void Add(EventHandler handler) => ImmutableInterlocked.Update(ref m_handlers, handlers => handlers.Add(handler));
+    public void Add(EventHandler handler) => ImmutableInterlocked.Update(ref m_Handlers, handlers => handlers.Add(handler));
 
     public void Remove(EventHandler handler) => ImmutableInterlocked.Update(
-        ref m_handlers, handlers => handlers.LastIndexOf(handler) is >= 0 and var last ? handlers.RemoveAt(last) : handlers);
+        ref m_Handlers, handlers => handlers.LastIndexOf(handler) is >= 0 and var last ? handlers.RemoveAt(last) : handlers);
 
     /// <summary>Makes this event raise the other one too; asking again changes nothing.</summary>
     public void RelayTo(AdEvent other)
@@ -26,9 +26,7 @@ public sealed class AdEvent
 
     public void Raise(object? sender, EventArgs args)
     {
-        foreach (var handler in m_handlers)
-        {
+        foreach (var handler in m_Handlers)
             handler(sender, args);
-        }
     }
 }

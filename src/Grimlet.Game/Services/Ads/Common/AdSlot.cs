@@ -9,10 +9,10 @@ public class AdSlot(AdKind kind)
     /// <summary>Requests that a load under way may refuse before it counts as lost.</summary>
     public const int MaxRefusals = 5;
 
-    private int m_refusals;
-    private long m_loadSentAt;
-    private long m_requestCalledAt;
-    private long m_showCalledAt;
+    private int m_Refusals;
+    private long m_LoadSentAt;
+    private long m_RequestCalledAt;
+    private long m_ShowCalledAt;
 
     /// <summary>Whole seconds since 1970 in UTC.</summary>
     public static long Now => (long)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
@@ -26,32 +26,32 @@ public class AdSlot(AdKind kind)
     /// <summary>Where the last showing was asked for.</summary>
     public AdPlace Place { get; set; }
 
-    public int SecondsSinceLoadSent => Since(m_loadSentAt);
+    public int SecondsSinceLoadSent => Since(m_LoadSentAt);
 
     /// <summary>Notes a call of the request operation, and returns the seconds since the one before.</summary>
-    public int NoteRequestCall() => Lap(ref m_requestCalledAt);
+    public int NoteRequestCall() => Lap(ref m_RequestCalledAt);
 
     /// <summary>Notes a call of the show operation, and returns the seconds since the one before.</summary>
-    public int NoteShowCall() => Lap(ref m_showCalledAt);
+    public int NoteShowCall() => Lap(ref m_ShowCalledAt);
 
     public void CountAttempt(bool isRetry) => RetryCount = isRetry ? RetryCount + 1 : 0;
 
     public void StartLoading()
     {
         IsLoading = true;
-        m_loadSentAt = Now;
+        m_LoadSentAt = Now;
     }
 
     public void StopLoading()
     {
         IsLoading = false;
-        m_refusals = 0;
+        m_Refusals = 0;
     }
 
     /// <summary>Whether a load under way refuses one more request. A load that never reports back is given up in the end.</summary>
     public bool RefusesRequest()
     {
-        if (IsLoading && ++m_refusals > MaxRefusals)
+        if (IsLoading && ++m_Refusals > MaxRefusals)
         {
             StopLoading();
             SdkIntegrateManager.Log($"{Kind} loading count > 4  reset loading to: False");

@@ -49,25 +49,17 @@ public static partial class SDKAdsManager
     {
         var place = new AdPlace(scene1, cid, completion, retry_show);
         if (State.IsRequestAdnetBanner)
-        {
             Adnet.ShowBannerView(place);
-        }
         else if (State.IsRequestBUBanner)
-        {
             BUAds.ShowBanner(place);
-        }
     }
 
     public static void HiddenBannerView()
     {
         if (State.IsRequestAdnetBanner)
-        {
             Adnet.HiddenBannerView();
-        }
         else if (State.IsRequestBUBanner)
-        {
             BUAds.HiddenBanner();
-        }
     }
 
     public static void ResetBannerAdUnitId(string adUnitId)
@@ -81,9 +73,7 @@ public static partial class SDKAdsManager
         State.AdnetIds = State.AdnetIds with { Native = adnetAdUnitId };
         State.BUAdsIds = State.BUAdsIds with { Native = BUAdUnitId };
         if (State.IsInitBUAds)
-        {
             BUAds.RequestNativeAd(BUAdUnitId);
-        }
     }
 
     public static bool IsNativeAdReady() => State.IsInitBUAds && BUAds.IsNativeAdReady();
@@ -92,24 +82,18 @@ public static partial class SDKAdsManager
         float leftMargin, float bottomMargin, float width, float height, long scene1, int cid, int completion, int retry_show)
     {
         if (State.IsInitBUAds)
-        {
             BUAds.ShowNativeAd(leftMargin, bottomMargin, width, height, new AdPlace(scene1, cid, completion, retry_show));
-        }
     }
 
     public static void HiddenNativeAd()
     {
         if (State.IsInitBUAds)
-        {
             BUAds.HiddenNativeAd();
-        }
     }
 
     public static void CloseNativeAd()
     {
         if (State.IsInitBUAds)
-        {
             BUAds.CloseNativeAd();
-        }
     }
 }

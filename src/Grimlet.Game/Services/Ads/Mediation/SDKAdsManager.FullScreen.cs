@@ -7,13 +7,9 @@ public static partial class SDKAdsManager
         State.AdnetIds = State.AdnetIds with { Interstitial = adnetAdUnitId };
         State.BUAdsIds = State.BUAdsIds with { Interstitial = BUAdUnitId };
         if (State.IsInitAdnet)
-        {
             Adnet.RequestInterstitialAd(adnetAdUnitId, false);
-        }
         if (State.IsInitBUAds)
-        {
             BUAds.RequestInterstitialAd(BUAdUnitId, false);
-        }
     }
 
     public static void RequestRewardedVideoAd(string? adnetAdUnitId, string? BUAdUnitId)
@@ -21,13 +17,9 @@ public static partial class SDKAdsManager
         State.AdnetIds = State.AdnetIds with { RewardedVideo = adnetAdUnitId };
         State.BUAdsIds = State.BUAdsIds with { RewardedVideo = BUAdUnitId };
         if (State.IsInitAdnet)
-        {
             Adnet.RequestRewardedVideoAd(adnetAdUnitId, false);
-        }
         if (State.IsInitBUAds)
-        {
             BUAds.RequestRewardedVideoAd(BUAdUnitId, false);
-        }
     }
 
     /// <summary>Requests every kind of ad whose unit id was ever set, even to an empty one.</summary>
@@ -35,21 +27,13 @@ public static partial class SDKAdsManager
     {
         var (adnet, buAds) = (State.AdnetIds, State.BUAdsIds);
         if ((adnet.Interstitial ?? buAds.Interstitial) != null)
-        {
             RequestInterstitialAd(adnet.Interstitial, buAds.Interstitial);
-        }
         if ((adnet.RewardedVideo ?? buAds.RewardedVideo) != null)
-        {
             RequestRewardedVideoAd(adnet.RewardedVideo, buAds.RewardedVideo);
-        }
         if ((adnet.Banner ?? buAds.Banner) != null)
-        {
             RequestBanner(adnet.Banner, buAds.Banner, State.AdnetBannerViewSize, State.BUAdsBannerViewSize, State.BannerViewPostion);
-        }
         if ((adnet.Native ?? buAds.Native) != null)
-        {
             RequestNativeAd(adnet.Native, buAds.Native);
-        }
     }
 
     public static bool IsInterstitialReady() =>
@@ -93,13 +77,9 @@ public static partial class SDKAdsManager
     private static bool Show(Func<bool> isAdnetReady, Func<bool> showAdnet, Func<bool> showBUAds)
     {
         if (!State.IsInitAdnet)
-        {
             return State.IsInitBUAds && showBUAds();
-        }
         if (!State.IsInitBUAds || State.CloudIds.Count == 0)
-        {
             return showAdnet();
-        }
 
         // The second network never has an ad ready in this build, so it makes no difference which of the two is preferred.
         return State.CloudIds[0] is ORBIS_AdnetId or ORBIS_BUAdsId && isAdnetReady() && showAdnet();

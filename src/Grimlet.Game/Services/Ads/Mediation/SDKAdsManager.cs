@@ -63,9 +63,7 @@ public static partial class SDKAdsManager
         var json = getCloudJsonData(CloudFunction, CloudSection);
         SdkIntegrateManager.Log("SDKAdsManager onCloudDataRefreshNotification json data:" + json);
         if (string.IsNullOrEmpty(json))
-        {
             return;
-        }
         var ids = ReadCloudIds(json);
         var (adnet, buAds) = (ids.Contains(ORBIS_AdnetId), ids.Contains(ORBIS_BUAdsId));
         StartWithoutUnits(adnet && !State.IsInitAdnet, buAds && !State.IsInitBUAds);
@@ -78,9 +76,7 @@ public static partial class SDKAdsManager
     public static void SetGDPRAgreedStaus(bool isAgreed)
     {
         if (State.IsInitAdnet)
-        {
             ORBISAdnetManager.SetGDPRAgreedStaus(isAgreed);
-        }
     }
 
     public static bool GetGDPRAgreedStaus() => State.IsInitAdnet && ORBISAdnetManager.GetGDPRAgreedStaus();
@@ -94,9 +90,7 @@ public static partial class SDKAdsManager
     public static void ShowMediationTestSuite(string appid)
     {
         if (State.IsInitAdnet)
-        {
             Adnet.ShowMediationTestSuite(appid);
-        }
     }
 
     public static bool isChinaUser() => false;
@@ -125,9 +119,7 @@ public static partial class SDKAdsManager
         try
         {
             if (json.Length == 0 || GameJson.ToObject<SDKAdsObject<SDKAdsConfig>>(json).ad_platform is not { } networks)
-            {
                 return [];
-            }
             State.CloudIds = networks.ConvertAll(network => network?.id);
             State.CloudIds.ForEach(id => SdkIntegrateManager.Log("SDKAdsManager cloud ad id: " + id));
             return State.CloudIds;

@@ -15,9 +15,7 @@ public sealed class AccountLoginMessageHandler : BaseMessageHandler
     {
         var login = GameJson.ToObject<PlatformResponceDTO>(responseText);
         if (string.IsNullOrEmpty(login.token))
-        {
             throw new InvalidDataException("The login reply carries no token.");
-        }
         var account = RemoteSave.GetData();
         account.accountId = login.id;
         account.token = login.token;

@@ -16,9 +16,7 @@ public abstract class LeaderboardMessageHandler : BaseMessageHandler
     public static int BoardOf(DateTime createdUtc, DateTime nowUtc)
     {
         if ((nowUtc.Date - createdUtc.Date).Days >= NewcomerDays)
-        {
             return CommonBoard;
-        }
         return NewcomerBoards + (createdUtc.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)createdUtc.DayOfWeek);
     }
 
@@ -27,9 +25,7 @@ public abstract class LeaderboardMessageHandler : BaseMessageHandler
         var name = Managers.GetBaseAttrMgr().Name;
         var accountId = RemoteSave.GetData().accountId;
         if (string.IsNullOrEmpty(name) || accountId < 1)
-        {
             return;
-        }
         var weapons = Managers.GetWeaponMgr();
         var entry = new LeaderboardDTO { uni = accountId.ToString(), name = name, robot = weapons.GetMaxWeaponRank() };
         if (weapons.GetMaxWeaponDTO() is { } best)

@@ -10,9 +10,7 @@ public sealed class CheckMailMessageHandler : BaseMessageHandler
     public override void Request(int nextKey)
     {
         if (RemoteSave.HasAccount)
-        {
             Send(GameJson.ToJson(new MailDTO { userId = RemoteSave.GetData().accountId.ToString() }), nextKey);
-        }
     }
 
     public override void Response(string responseText, int nextKey)
@@ -21,9 +19,7 @@ public sealed class CheckMailMessageHandler : BaseMessageHandler
         Managers.GetMailMgr().SetMailDTOs(mails?.OfType<MailDTO>().ToArray());
         Events.Broadcast(MsgIds.UIFresh);
         if (Panels.CheckPanelExit(Wndid.MainPanel))
-        {
             Owed.ShowArrears();
-        }
         Log.Info("CheckMailMessageHandler = " + ServerLog.Safe(responseText));
     }
 

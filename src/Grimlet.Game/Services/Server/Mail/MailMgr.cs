@@ -23,9 +23,7 @@ public sealed class MailMgr
     {
         m_CurMessageMailIds = $"{mail.mailId}";
         if (DebtOf(mail) == null)
-        {
             Owed.Add(new DebtDTO { mail = KeyOf(mail), items = Marked(mail.Rewards()) });
-        }
         MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.GetMailReward);
     }
 
@@ -41,16 +39,12 @@ public sealed class MailMgr
     {
         m_MailDTOs = mails;
         if (mails == null)
-        {
             return;
-        }
         foreach (var mail in mails)
         {
             m_MailDTOMap[mail.mailId] = mail;
             if (Managers.GetMiscMgr().HasReceivedMail(KeyOf(mail)))
-            {
                 mail.state = MailConstVal.STATE_RECEIVED;
-            }
         }
         SettleAnswered(mails);
     }

@@ -44,13 +44,9 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
     public void AfterInit()
     {
         if (HasAccount)
-        {
             SaveAndSendRemote();
-        }
         else
-        {
             MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.AccountLogin);
-        }
     }
 
     /// <summary>The device id, whatever the type. It alone opens the account, so it is not logged.</summary>
@@ -100,9 +96,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         }
 
         if (m_Data.index > server.index || (m_Data.index == server.index && !IsOfEarlierInstallation(server)))
-        {
             return;
-        }
 
         // The login belongs to this device, not to the copy.
         server.token = m_Data.token;
@@ -143,9 +137,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         Managers.AfterInit(false);
         app.gGameCtrl.GameGuideMgr.ClearAll();
         if (app.CurScene is MainScene)
-        {
             app.gUiMgr.ClossAllPanel(true);
-        }
         app.gGameCtrl.ChangeToMainScene(false);
     }
 
@@ -203,9 +195,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         void Restore<T>(BaseDataMgr<T> manager, T? part) where T : class
         {
             if (part != null && isWanted(manager))
-            {
                 manager.SetData(part);
-            }
         }
     }
 }

@@ -10,9 +10,7 @@ public sealed class RoleSaveMessageHandler : BaseMessageHandler
     public override void Request(int nextKey)
     {
         if (!RemoteSave.HasAccount)
-        {
             return;
-        }
         SendInEnvelope(GZipUtils.Compress(GameJson.Unescape(RemoteSave.GetUpload())), nextKey);
     }
 

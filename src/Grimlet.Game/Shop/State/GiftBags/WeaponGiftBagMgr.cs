@@ -14,7 +14,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     private const int FightLost = 0;
 
     /// <summary>The weapon whose offer was opened last: the one that a bought bag was meant for.</summary>
-    private string? m_shownWeapon;
+    private string? m_ShownWeapon;
 
     public WeaponGiftBagMgr() => OnInit();
 
@@ -58,9 +58,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     public void BuyGiftBageId(int giftId)
     {
         if (FindWeaponOffered(giftId) is { } weapon)
-        {
             SetGiftBuy(weapon, giftId);
-        }
 
         Inventory.AddItem(new ItemDTO(giftId, 1, BehaviorTypeConstVal.OPT_BUY_WPNBAG));
         Events.Broadcast(MsgIds.BuyWpnChipBag, giftId);
@@ -77,9 +75,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     {
         bool changed = false;
         foreach (var offers in m_Data.WeaponMap.Values)
-        {
             changed |= offers.CheckWpnGiftState(NowMills, WeaponGiftBagItemDTO.OfferMills);
-        }
 
         foreach (string weapon in OwnedWeapons)
         {
@@ -91,66 +87,48 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         }
 
         if (changed)
-        {
             SaveData();
-        }
     }
 
     /// <summary>After a level change: starts the offer when the weapon stands at its cap, and shows it on the weapon screen.</summary>
     public void CheckOpenGiftUi(string wpnName, bool force)
     {
         if (BagEarnedBy(wpnName) is not { } bag)
-        {
             return;
-        }
 
         ReplaceOffer(wpnName, bag);
 
         // While levels are being handed to another weapon, the screen opens the offer itself after its animation.
         if (!Panels.CheckPanelExit(Wndid.WeaponPanel) || Weapons.GetData().endWeapon is not null)
-        {
             return;
-        }
 
         if (force)
-        {
             OpenWpnGiftBgForce(wpnName);
-        }
         else
-        {
             OpenWpnGiftBg(wpnName);
-        }
     }
 
     public void CheckOpenGiftUI4Fail()
     {
         if (FightResult != FightLost)
-        {
             return;
-        }
 
         FightResult = NoFight;
         if (IsReminderDue(LastFail, GEM_GIFT_FAIL_CD) && Remind(EquippedOrBestWeapon(), WeaponGiftOffer.TipFailReminder))
-        {
             LastFail = NowMills;
-        }
     }
 
     public void CheckOpenGiftUI4Login()
     {
         if (IsReminderDue(LastLogin, GEM_GIFT_LOGIN_CD) && Remind(BestWeapon(), WeaponGiftOffer.TipLoginReminder))
-        {
             LastLogin = NowMills;
-        }
     }
 
     /// <summary>Shows a weapon's running offer, unless popups may not open by themselves just now.</summary>
     public void OpenWpnGiftBg(string? wpnName)
     {
         if (Global.gApp.CheckCanOpenAutoUI())
-        {
             OpenWpnGiftBgForce(wpnName);
-        }
     }
 
     public void OpenWpnGiftBgForce(string? wpnName) => Show(wpnName, WeaponGiftOffer.TipLevelCap);
@@ -181,9 +159,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     private bool Remind(string? weapon, int tipId)
     {
         if (weapon is null || BagEarnedBy(weapon) is not { } bag || m_Data.GetState(weapon, bag) == WeaponGiftBagState.CountDown)
-        {
             return false;
-        }
 
         ReplaceOffer(weapon, bag);
         TodayOpen = 1;
@@ -203,7 +179,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     {
         if (!string.IsNullOrEmpty(weapon) && GetGiftBageId(weapon) is > 0 and var bag)
         {
-            m_shownWeapon = weapon;
+            m_ShownWeapon = weapon;
             Panels.OpenPanel(Wndid.WeaponGiftBagUI, new WeaponGiftOffer(weapon, bag, tipId));
         }
     }
@@ -212,7 +188,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     private string? FindWeaponOffered(int giftId)
     {
         var offered = m_Data.WeaponMap.Keys.Where(weapon => m_Data.GetState(weapon, giftId) == WeaponGiftBagState.CountDown);
-        bool wasShown = m_shownWeapon is not null && m_Data.GetState(m_shownWeapon, giftId) != WeaponGiftBagState.None;
-        return wasShown ? m_shownWeapon : offered.FirstOrDefault();
+        bool wasShown = m_ShownWeapon is not null && m_Data.GetState(m_ShownWeapon, giftId) != WeaponGiftBagState.None;
+        return wasShown ? m_ShownWeapon : offered.FirstOrDefault();
     }
 }

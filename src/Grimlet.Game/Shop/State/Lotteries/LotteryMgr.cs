@@ -11,16 +11,16 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     private const string SaveFileName = "lotterydata";
     private const int FirstTrialPass = 12;
 
-    private DateWindow m_window;
+    private DateWindow m_Window;
 
     /// <summary>An accepted trial leads to the lottery's screen after the fight.</summary>
     private bool m_IsOpenLottery;
 
     public LotteryMgr() => OnInit();
 
-    public double m_ActivityStartTime => m_window.Start;
+    public double m_ActivityStartTime => m_Window.Start;
 
-    public double m_ActivityEndTime => m_window.End;
+    public double m_ActivityEndTime => m_Window.End;
 
     public int m_MaxLotteryCount => Tables.Lottery_data.items.Length;
 
@@ -38,7 +38,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     public void FirstDataInit()
     {
         m_Data ??= new LotteryDTO();
-        m_window = DateWindow.FromSetting(LOTTERY_END_DAY);
+        m_Window = DateWindow.FromSetting(LOTTERY_END_DAY);
         m_IsOpenLottery = false;
     }
 
@@ -48,12 +48,10 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     public void CheckResetData(double curTime)
     {
         curTime = OrNow(curTime);
-        if (curTime > m_window.End)
-        {
+        if (curTime > m_Window.End)
             return;
-        }
 
-        if (m_window.Includes(m_Data.m_JoinTime))
+        if (m_Window.Includes(m_Data.m_JoinTime))
         {
             OpenBoxesOfUnpickedPrizes();
             return;
@@ -89,7 +87,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
         SaveData();
     }
 
-    public bool CheckIsOpen() => m_window.Includes(NowMills);
+    public bool CheckIsOpen() => m_Window.Includes(NowMills);
 
     public bool CheckIsRed() =>
         IsHideReward() || (CheckIsOpen() && DrawsRemain && DateTimeUtil.SubDays(NowMills, m_Data.m_RedPromptTime) > 0);
@@ -109,9 +107,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     public void ShowHideReward()
     {
         if (IsHideReward())
-        {
             Panels.OpenPanel(Wndid.ExtraBox_UI);
-        }
     }
 
     public string GetWeaponTrial() => GeneralSetting.Text(LOTTERY_WEAPON_TRIAL_NAME);
@@ -120,9 +116,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     public bool IsWeaponTrial(Action clickCallBack)
     {
         if (!IsTrialDue())
-        {
             return false;
-        }
 
         Panels.OpenPanel(Wndid.NewGunTrial, clickCallBack);
         return true;

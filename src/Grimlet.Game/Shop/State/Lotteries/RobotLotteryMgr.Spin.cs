@@ -74,9 +74,7 @@ public sealed partial class RobotLotteryMgr
         var machine = GetRobotLotteryItem(index);
         var rules = GetRules(index);
         if (state == RobotLotteryState.Super7)
-        {
             return [PayJackpot(machine)];
-        }
 
         var won = lotteryData.Select(drawn => MakeReward(rules, drawn.Key, drawn.Value)).ToList();
         foreach (var chips in won.FindAll(item => machine.m_IsExchange == 1 && item.itemId == rules.ChipItemId))
@@ -100,9 +98,7 @@ public sealed partial class RobotLotteryMgr
         var row = Tables.RobotLottery_reward[rewardId];
         var reward = new ItemDTO(row.itemId, rules.AmountRatios[prizeLv - 1] * row.number, BehaviorTypeConstVal.ROBOTLOTTERYREWARD);
         if (reward.itemId == SpecialItemIdConstVal.GOLD)
-        {
             reward.num *= Managers.GetPassMgr().GetCurNormalPassItem()!.totalGold;
-        }
 
         return reward;
     }
@@ -112,14 +108,10 @@ public sealed partial class RobotLotteryMgr
         var machine = GetRobotLotteryItem(index);
         var rules = GetRules(index);
         if (machine.m_IsFirst == 0)
-        {
             return RobotLotteryState.First;
-        }
 
         if (machine.m_IsExchange == 1)
-        {
             return m_Random.Next(100) < rules.JackpotPercent ? RobotLotteryState.Super7 : RobotLotteryState.Normal;
-        }
 
         bool floorIsDue = machine.m_TotalLotteryCount + 1 >= rules.FloorSpin && ChipsHeld(rules) < rules.ChipsForRobot;
         return floorIsDue ? RobotLotteryState.Floor : RobotLotteryState.Normal;
@@ -131,9 +123,7 @@ public sealed partial class RobotLotteryMgr
         while (lotteryData.Count < prizeLv)
         {
             if (!AddReward(index, AllDifferent, lotteryData))
-            {
                 return false;
-            }
         }
 
         return true;

@@ -14,7 +14,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
 
     private static readonly RobotLotteryIndex[] s_machines = Enum.GetValues<RobotLotteryIndex>();
 
-    private RobotMachineRules[] m_rules = [];
+    private RobotMachineRules[] m_Rules = [];
 
     public RobotLotteryMgr() => OnInit();
 
@@ -32,7 +32,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
 
     public void FirstDataInit()
     {
-        m_rules = Array.ConvertAll(s_machines, index => new RobotMachineRules(index));
+        m_Rules = Array.ConvertAll(s_machines, index => new RobotMachineRules(index));
         if (m_Data is null)
         {
             m_Data = new RobotLotteryDTO { m_LastResetTime = NowMills };
@@ -47,21 +47,17 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
     {
         ResetMachinesOfOtherRobots();
         if (DateTimeUtil.SubDays(OrNow(curTime), m_Data.m_LastResetTime) < 1)
-        {
             return;
-        }
 
         m_Data.m_LastResetTime = NowMills;
         foreach (var machine in m_Data.m_LotteryMap.Values)
-        {
             machine.m_TodayLotteryCount = 0;
-        }
 
         SaveData();
     }
 
     /// <summary>A machine's price, robot, reel symbols and odds.</summary>
-    public RobotMachineRules GetRules(RobotLotteryIndex index) => m_rules[(int)index];
+    public RobotMachineRules GetRules(RobotLotteryIndex index) => m_Rules[(int)index];
 
     public RobotLotteryItem GetRobotLotteryItem(RobotLotteryIndex index) => m_Data.GetRobotLotteryItem(index);
 
@@ -89,26 +85,20 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
         var rules = GetRules(index);
         var catalogue = Tables.ItemData;
         if (machine.m_IsExchange == 1 || catalogue.Get(rules.RobotItemId) is not { } robot || catalogue.Get(rules.ChipItemId) is null)
-        {
             return false;
-        }
 
         int chips = ChipsHeld(rules);
         bool owned = Managers.GetWeaponMgr().GetWeaponOpenState(robot);
         int price = owned ? 0 : rules.ChipsForRobot;
         if (chips < price)
-        {
             return false;
-        }
 
         Inventory.ReduceItem(new ItemDTO(rules.ChipItemId, chips, BehaviorTypeConstVal.CASHLOTTERYROBOTREWARD));
         residueChipCount = chips - price;
         machine.m_DiamondCount = rules.JackpotStart + residueChipCount * rules.JackpotPerChip;
         machine.m_IsExchange = 1;
         if (!owned)
-        {
             Managers.GetWeaponMgr().SetWeaponOpenState(robot.name, WeaponStateConstVal.NEW);
-        }
 
         SaveData();
         return true;

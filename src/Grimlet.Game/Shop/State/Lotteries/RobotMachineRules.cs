@@ -9,11 +9,11 @@ public sealed class RobotMachineRules
     /// <summary>Rewards with a higher id belong to the second machine.</summary>
     private const int LastRewardOfFirstMachine = 1999;
 
-    private readonly bool m_isFirst;
+    private readonly bool m_IsFirst;
 
     public RobotMachineRules(RobotLotteryIndex index)
     {
-        m_isFirst = index == RobotLotteryIndex.OneRobot;
+        m_IsFirst = index == RobotLotteryIndex.OneRobot;
         (ChipItemId, RobotItemId) = Pair(ROBOTLOTTERYROBOTITEM1, ROBOTLOTTERYROBOTITEM2);
         (PriceItemId, Price) = Pair(ROBOTLOTTERYPRICE1, ROBOTLOTTERYPRICE2);
         (FirstPrizeLevel, FirstRewardId) = Pair(ROBOTLOTTERYFIRSTREWARD1, ROBOTLOTTERYFIRSTREWARD2);
@@ -23,7 +23,7 @@ public sealed class RobotMachineRules
         ChipsForRobot = GeneralSetting.Int(Own(ROBOTLOTTERYEXCHANGE1, ROBOTLOTTERYEXCHANGE2));
         SpinsPerDay = GeneralSetting.Int(Own(ROBOTLOTTERYTIMELIMIT1, ROBOTLOTTERYTIMELIMIT2));
         AmountRatios = GeneralSetting.Ints(Own(ROBOTLOTTERYREWARDRATIO1, ROBOTLOTTERYREWARDRATIO2));
-        Symbols = [.. Tables.RobotLottery_reward.items.Select(row => row.id).Where(id => id <= LastRewardOfFirstMachine == m_isFirst)];
+        Symbols = [.. Tables.RobotLottery_reward.items.Select(row => row.id).Where(id => id <= LastRewardOfFirstMachine == m_IsFirst)];
     }
 
     public int ChipItemId { get; }
@@ -63,14 +63,14 @@ public sealed class RobotMachineRules
     public int[] LevelWeights()
     {
         var row = Tables.RobotLottery_count.items[^1];
-        return m_isFirst ? [row.firstPrize1, row.secondPrize1, row.thirdPrize1] : [row.firstPrize2, row.secondPrize2, row.thirdPrize2];
+        return m_IsFirst ? [row.firstPrize1, row.secondPrize1, row.thirdPrize1] : [row.firstPrize2, row.secondPrize2, row.thirdPrize2];
     }
 
     /// <summary>The (reward id, weight) pairs of one prize level.</summary>
     public IReadOnlyList<int[]> RewardsAt(int prizeLv) =>
         Own(Tables.RobotLotteryPrizeLvItem_One, Tables.RobotLotteryPrizeLvItem_Two)[prizeLv];
 
-    private T Own<T>(T ofFirst, T ofSecond) => m_isFirst ? ofFirst : ofSecond;
+    private T Own<T>(T ofFirst, T ofSecond) => m_IsFirst ? ofFirst : ofSecond;
 
     private (int, int) Pair(string keyOfFirst, string keyOfSecond)
     {

@@ -17,20 +17,18 @@ public sealed class SpinRandom(int second) : Random
     /// <summary>Irrational steps, one for each later number of a spin; their multiples fill the range without clumps.</summary>
     private static readonly double[] s_steps = [(Math.Sqrt(5) - 1) / 2, Math.Sqrt(2), Math.Sqrt(3), Math.Sqrt(7)];
 
-    private readonly int m_place = second * Shuffle % SecondsPerMinute;
-    private int m_drawn;
+    private readonly int m_Place = second * Shuffle % SecondsPerMinute;
+    private int m_Drawn;
 
     public override int Next(int maxValue) => (int)(Sample() * maxValue);
 
     protected override double Sample()
     {
-        int later = m_drawn++ - 1;
+        int later = m_Drawn++ - 1;
         if (later < 0)
-        {
-            return (m_place + 0.5) / SecondsPerMinute;
-        }
+            return (m_Place + 0.5) / SecondsPerMinute;
 
         int lap = later / s_steps.Length;
-        return (Offset + (m_place + lap) * s_steps[later % s_steps.Length]) % 1;
+        return (Offset + (m_Place + lap) * s_steps[later % s_steps.Length]) % 1;
     }
 }

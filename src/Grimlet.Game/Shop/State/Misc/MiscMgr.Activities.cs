@@ -48,9 +48,7 @@ public sealed partial class MiscMgr
         foreach (var (id, types) in Tables.ActivityQuestTypeMap)
         {
             if (types.Contains(type) && !(id == SumMoney ? ActivityOpenByIssue(id) : ActivityOpen(id)))
-            {
                 return false;
-            }
         }
 
         return true;
@@ -91,9 +89,7 @@ public sealed partial class MiscMgr
     {
         int[] types = QuestTypesOf(activityDTO);
         if (issue != NoIssue && issue < types.Length)
-        {
             Managers.GetQuestMgr().FreshTempQuestType(types[issue]);
-        }
     }
 
     public void ClearActivityQuest(ActivityDTO activityDTO)
@@ -107,9 +103,7 @@ public sealed partial class MiscMgr
     {
         int[] types = QuestTypesOf(activityDTO);
         foreach (int type in issue == NoIssue ? types : types.Skip(issue).Take(1))
-        {
             Managers.GetQuestMgr().ReceiveTempQuestType(type);
-        }
 
         ClearActivityQuest(activityDTO);
     }
@@ -138,16 +132,12 @@ public sealed partial class MiscMgr
     public void ClearSumMoney()
     {
         if (m_Data.deleteSumMoneyTask != 0)
-        {
             return;
-        }
 
         if (m_Data.activityMap?.GetValueOrDefault(SumMoney) is { } activity && !ActivityOpen(SumMoneyGraceDays, SumMoney))
         {
             if (HaveActivityQuestToReceive(SumMoney))
-            {
                 return;
-            }
 
             ClearActivityQuest(activity);
         }
@@ -169,9 +159,7 @@ public sealed partial class MiscMgr
         for (int issue = 0; issue < row.Time.Length / 2; issue++)
         {
             if (DateWindow.Of(row.Time, issue).RunsAt(time))
-            {
                 return issue;
-            }
         }
 
         return NoIssue;
@@ -183,9 +171,7 @@ public sealed partial class MiscMgr
     {
         // ForceClose reads backwards: 0 is what keeps an activity closed.
         if (FindActivity(param) is not { } activity || ActivityRow(activity.id).ForceClose == 0)
-        {
             return false;
-        }
 
         return activity.startTime != 0 ? NowMills < endTime(activity) : ActivityRow(activity.id).Time.Length == 0;
     }
@@ -208,8 +194,6 @@ public sealed partial class MiscMgr
         }
 
         if (activity.startTime == 0 && window.Surrounds(now))
-        {
             activity.startTime = now;
-        }
     }
 }

@@ -32,9 +32,7 @@ public sealed partial class MiscMgr
     public int HaveFallBox()
     {
         if (m_Data.fallBoxType == NoFallBox && CheckHasOnlineReward())
-        {
             FallBoxType = Rng.Weighted(GeneralSetting.Ints(FALL_BOX_TYPE_WEIGHT));
-        }
 
         return m_Data.fallBoxType;
     }

@@ -41,9 +41,7 @@ public sealed partial class MiscMgr
     public bool ReceiveVEXReward()
     {
         if (VexMonthCard is not { } card || !HasVEXReward())
-        {
             return false;
-        }
 
         Store(ref card.rewardNum, DaysSince(card.startTime) + 1);
         Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.VEX, MonthCardDailyVex, BehaviorTypeConstVal.OPT_VEX_MONTH_CARD));
@@ -73,13 +71,9 @@ public sealed partial class MiscMgr
         }
 
         if (itemId == SpecialItemIdConstVal.GROWTH1)
-        {
             Growth1 = CountFundGrant(Growth1, GROWTH_DAY1);
-        }
         else if (itemId == SpecialItemIdConstVal.GROWTH2)
-        {
             Growth2 = CountFundGrant(Growth2, GROWTH_DAY2);
-        }
 
         return new ItemDTO(itemId, num, behaviorTypeConstVal);
     }
@@ -96,9 +90,7 @@ public sealed partial class MiscMgr
     private static ActivityItemDTO CountFundGrant(ActivityItemDTO? fund, string lengthSetting)
     {
         if (!IsBought(fund))
-        {
             fund = new ActivityItemDTO { startTime = NowMills, day = GeneralSetting.Int(lengthSetting) };
-        }
 
         fund.receiveTime = NowMills;
         fund.rewardNum++;

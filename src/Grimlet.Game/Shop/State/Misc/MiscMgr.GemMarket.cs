@@ -40,32 +40,22 @@ public sealed partial class MiscMgr
         var today = nowDate.Date;
         var times = Array.ConvertAll(ActivityRow(GameConstVal.GemBuyActive).ParamStr, time => today + TimeSpan.Parse(time));
         if (nowDate < times[0])
-        {
             (start, end) = (times[^1].AddDays(-1), times[0]);
-        }
         else if (nowDate < times[1])
-        {
             (start, end) = (times[0], times[1]);
-        }
         else
-        {
             (start, end) = (times[1], times[0].AddDays(1));
-        }
     }
 
     /// <summary>Draws new stock when a new window has begun, and tells whether it did.</summary>
     public bool InitGemBuy(bool save)
     {
         if (!ActivityOpen(GameConstVal.GemBuyActive))
-        {
             return false;
-        }
 
         CalDate(out var now, out var lastDraw, out var start, out _);
         if (lastDraw >= start)
-        {
             return false;
-        }
 
         m_Data.lastFreshGemBuy = DateTimeUtil.GetMills(now);
         m_Data.lastReduceGemBuy = DateTimeUtil.GetMills(start);
@@ -99,9 +89,7 @@ public sealed partial class MiscMgr
 
         double waited = now - m_Data.freeGemChipInitTime;
         if (waited < 0)
-        {
             return -1;
-        }
 
         double period = MarketParam(SecondsPerChipParam) * DateTimeUtil.m_Sec_Mills;
         double earned = Math.Floor(waited / period);
@@ -115,20 +103,14 @@ public sealed partial class MiscMgr
     public void OpenRamdomGem(int itemId, int type)
     {
         if (DrawRandomGem(itemId, type) is not { } drawn)
-        {
             return;
-        }
 
         List<ItemDTO> gem = [drawn];
         Inventory.AddItem(gem);
         if (type == BehaviorTypeConstVal.ROBOTLOTTERYREWARD)
-        {
             Managers.GetRobotLotteryMgr().AddShowItemDTO(gem);
-        }
         else
-        {
             Panels.OpenPanel(Wndid.CommonGetItemUI, gem);
-        }
     }
 
     /// <summary>What a random-gem item turns out to be. Grants nothing.</summary>
@@ -148,9 +130,7 @@ public sealed partial class MiscMgr
     public void OpenGemCompensation()
     {
         if (m_Data.GemCompensation >= 0)
-        {
             return;
-        }
 
         Store(ref m_Data.GemCompensation, 1);
         var weapons = Managers.GetWeaponMgr();
@@ -190,9 +170,7 @@ public sealed partial class MiscMgr
         {
             var drop = Tables.DropData[group[0]];
             for (int offer = 0; offer < group[1]; offer++)
-            {
                 DrawGemOffer(drop, pieces: group[2], price: group[3]);
-            }
         }
     }
 
@@ -203,8 +181,6 @@ public sealed partial class MiscMgr
         var kindsOnSale = m_Data.gemBuyDTOs.Select(offer => GemKind(offer.id)).ToHashSet();
         int[] weights = [.. drop.rate.Zip(gems, (weight, gem) => kindsOnSale.Contains(GemKind(gem)) ? 0 : weight)];
         if (weights.Sum() > 0)
-        {
             m_Data.gemBuyDTOs.Add(new GemBuyDTO { id = gems[Rng.Weighted(weights)], num = pieces, price = price });
-        }
     }
 }

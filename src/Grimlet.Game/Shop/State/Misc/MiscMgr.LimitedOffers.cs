@@ -78,9 +78,7 @@ public sealed partial class MiscMgr
         }
 
         if (next is not null || current is not null)
-        {
             m_Data.lastLoopLimitProduct = current;
-        }
 
         m_Data.curLoopLimitProduct = next;
         LoopLimitActivityStartTime = today;
@@ -101,9 +99,7 @@ public sealed partial class MiscMgr
     private bool HasRested(string product, Dictionary<string, double> lastRuns, double today, string restSetting)
     {
         if (!CanPurchaseProduct(product))
-        {
             return false;
-        }
 
         lastRuns.TryAdd(product, 0);
         return today - lastRuns[product] >= GeneralSetting.DaysInMills(restSetting);
@@ -120,9 +116,7 @@ public sealed partial class MiscMgr
         }
 
         if (DateWindow.Mills(end) < m_Data.timeGiftStartTime)
-        {
             m_Data.timeGiftStartTime = 0;
-        }
     }
 
     private void FreshLoopLimit()
@@ -130,9 +124,7 @@ public sealed partial class MiscMgr
         bool runIsOver = TodayMills - m_Data.loopLimitStartTime >= GeneralSetting.DaysInMills(LOOP_LIMIT_ACTIVITY_CYCLE);
         bool soldOut = m_Data.curLoopLimitProduct is { } product && !CanPurchaseProduct(product);
         if (m_Data.loopLimitStartTime == 0 || runIsOver || soldOut)
-        {
             SetCurLoopLimit();
-        }
     }
 
     private void FreshLimitWeapon(double now, bool newDay)
@@ -143,9 +135,7 @@ public sealed partial class MiscMgr
         {
             string[] candidates = Array.FindAll(GeneralSetting.Texts(LIMIT_WEAPON), product => CanSetCurLimitWeapon(product, TodayMills));
             if (candidates.Length > 0)
-            {
                 StartLimitWeapon(GetForceLimitWeapon() ?? Rng.Pick(candidates), now);
-            }
         }
         else if (newDay && (now > GetLimitWeaponEndTime() || !CanPurchaseProduct(m_Data.curLimitWeapon)))
         {
@@ -169,9 +159,7 @@ public sealed partial class MiscMgr
         }
 
         if (m_Data.limitWeaponStartTime == 0 && window.Surrounds(now))
-        {
             m_Data.limitWeaponStartTime = now;
-        }
     }
 
     private void StartLimitWeapon(string? product, double now)
@@ -184,17 +172,13 @@ public sealed partial class MiscMgr
     private void MarkLimitWeaponOffered()
     {
         if (!string.IsNullOrEmpty(m_Data.curLimitWeapon))
-        {
             m_Data.limitWeaponMap[m_Data.curLimitWeapon] = 1;
-        }
     }
 
     private void FreshLimitSkin(double now)
     {
         var window = DateWindow.FromSetting(LIMIT_SKIN_TIME);
         if (m_Data.limitSkinStartTime == 0 || GetLimitSkinEndTime() < window.Start)
-        {
             m_Data.limitSkinStartTime = window.Surrounds(now) ? now : 0;
-        }
     }
 }

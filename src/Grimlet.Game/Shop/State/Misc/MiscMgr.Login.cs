@@ -49,9 +49,7 @@ public sealed partial class MiscMgr
         int daysAway = DaysSince(m_Data.lastLoginDay);
         bool newDay = daysAway > 0;
         if (newDay)
-        {
             BeginLoginDay(consecutive: daysAway == 1);
-        }
 
         m_Data.startTimesToday++;
         ClampVideoCounters();
@@ -74,9 +72,7 @@ public sealed partial class MiscMgr
     {
         // A run that crashed never recorded its end: count the absence from that run's start.
         if (m_Data.lastOffline > 0 && m_Data.lastOffline < m_Data.lastLoginTime)
-        {
             m_Data.lastOffline = m_Data.lastLoginTime;
-        }
 
         m_Data.lastLoginTime = now;
         m_Data.fallBoxFocusTime = now;
@@ -128,19 +124,13 @@ public sealed partial class MiscMgr
     private void FillDefaults(double now)
     {
         if (string.IsNullOrEmpty(m_Data.language))
-        {
             m_Data.language = UiTools.GetLanguage();
-        }
 
         if (m_Data.growthStart == 0)
-        {
             m_Data.growthStart = now;
-        }
 
         if (m_Data.todayInitPassId == 0)
-        {
             m_Data.todayInitPassId = Managers.GetPassMgr().GetCurPassId();
-        }
 
         FillSkins();
     }
@@ -148,19 +138,13 @@ public sealed partial class MiscMgr
     private void FillSkins()
     {
         foreach (var skin in Tables.ItemTypeMapData.GetValueOrDefault(ItemTypeConstVal.SKIN) ?? [])
-        {
             m_Data.skinMap.TryAdd(skin.id.ToString(), new ItemDTO { itemId = skin.id });
-        }
 
         int defaultSkin = GeneralSetting.Int(DEFAULT_SKIN);
         if (m_Data.skinMap.TryGetValue(defaultSkin.ToString(), out var owned))
-        {
             owned.num = 1;
-        }
 
         if (m_Data.curSkin == 0)
-        {
             m_Data.curSkin = defaultSkin;
-        }
     }
 }

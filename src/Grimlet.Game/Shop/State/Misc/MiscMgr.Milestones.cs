@@ -28,9 +28,7 @@ public sealed partial class MiscMgr
     public bool FreshPassReward(ActivityDTO activityDTO)
     {
         if (activityDTO.id != GameConstVal.PassReward)
-        {
             return false;
-        }
 
         var milestones = m_Data.passRewardItemList;
         bool changed = milestones.Count == 0 && MakeMilestones();
@@ -48,14 +46,10 @@ public sealed partial class MiscMgr
     public void ClearPassReward(ActivityDTO activityDTO)
     {
         if (activityDTO.id != GameConstVal.PassReward)
-        {
             return;
-        }
 
         foreach (var milestone in m_Data.passRewardItemList.FindAll(IsClaimable))
-        {
             ReceivePassReward(milestone, 1, BehaviorTypeConstVal.OPT_PASS_REWARD, save: false);
-        }
 
         m_Data.passRewardItemList.Clear();
         SaveData();
@@ -74,9 +68,7 @@ public sealed partial class MiscMgr
         int[] cell = Tables.PassRewardConfig.items[milestone.index].Column<int[]>($"reward{milestone.reward}")!;
         var reward = new ItemDTO(cell[0], cell[1], behaviorType);
         if (reward.itemId == SpecialItemIdConstVal.GOLD)
-        {
             reward.num *= Tables.PassData[GeneralSetting.Int(INIT_PASS_ID) + milestone.level].totalGold;
-        }
 
         return reward;
     }
@@ -98,9 +90,7 @@ public sealed partial class MiscMgr
         int serial = Managers.GetPassMgr().GetPassSerial();
         int index = rows.Count(row => row.start <= serial) - 1;
         if (index < 0)
-        {
             return false;
-        }
 
         int count = rows[index].num;
         int before = Math.Min(serial / PassesPerMilestone * PassesPerMilestone, LastPassSerial - count * PassesPerMilestone);
@@ -127,9 +117,7 @@ public sealed partial class MiscMgr
         reward.paramStr2 = times.ToString();
         milestone.state = QuestStateConstVal.RECEIVED;
         if (flightStart is { } start)
-        {
             Events.Broadcast(MsgIds.ShowRewardGetEffect, reward.itemId, reward.num, start);
-        }
 
         Inventory.AddItem(reward);
         SaveIf(save);

@@ -35,9 +35,7 @@ public sealed partial class MiscMgr
     public bool CanPurchaseProduct(string? product)
     {
         if (string.IsNullOrEmpty(product))
-        {
             return false;
-        }
 
         var item = Inventory.GetConfig(ProductKey.Parse(product).ItemId);
         return IsOwnedOnce(item) ? !Owns(item) : !WasBought(product);
@@ -58,9 +56,7 @@ public sealed partial class MiscMgr
     public bool CanPurchaseDaily(ActivityItem activityItemCfg)
     {
         if (!m_Data.activityMap.TryGetValue(activityItemCfg.id, out var activity))
-        {
             return false;
-        }
 
         return activityItemCfg.PurchaseKey.Index().Any(gift =>
             gift.Item.Length > 0
@@ -72,16 +68,12 @@ public sealed partial class MiscMgr
     public void PurchaseDaily(string pk)
     {
         if (!Tables.ActivityPurchaseKeyMap.TryGetValue(pk, out string? id) || !m_Data.activityMap.TryGetValue(id, out var activity))
-        {
             return;
-        }
 
         var row = ActivityRow(id);
         int gift = row.PurchaseKey.Contains(pk) ? Array.IndexOf(row.PurchaseKey, pk) : Array.IndexOf(row.ParamStr, pk);
         if (gift >= 0 && gift < activity.pList.Count)
-        {
             activity.pList[gift]++;
-        }
     }
 
     /// <summary>Gives the daily gift one purchase counter for each of its gifts; with <paramref name="force"/> they restart at 0.</summary>
@@ -91,14 +83,10 @@ public sealed partial class MiscMgr
             && Tables.ActivityConfig.Get(GameConstVal.DailyGift) is { } row)
         {
             if (force)
-            {
                 activity.pList.Clear();
-            }
 
             while (activity.pList.Count < row.ParamInt.Length)
-            {
                 activity.pList.Add(0);
-            }
         }
 
         SaveIf(save);
@@ -122,8 +110,6 @@ public sealed partial class MiscMgr
     private void SaveIf(bool save)
     {
         if (save)
-        {
             SaveData();
-        }
     }
 }

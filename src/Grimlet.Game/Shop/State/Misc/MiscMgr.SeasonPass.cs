@@ -72,9 +72,7 @@ public sealed partial class MiscMgr
     {
         bool changed = false;
         foreach (var quest in Tables.ConditionTypeQuestMapData.GetValueOrDefault((int)conditionType) ?? [])
-        {
             changed |= FilterFactory.GetInstance().FilterSurvivalBadgeQuest(quest.condition, [quest.quest_id, param1, param2]);
-        }
 
         SaveIf(changed);
     }
@@ -83,9 +81,7 @@ public sealed partial class MiscMgr
     public ItemDTO? AddSurvivalBadgeTimes()
     {
         if (m_Data.survivalBadgeTimes >= BadgeTasksPerDay)
-        {
             return null;
-        }
 
         SurvivalBadgeTimes++;
         int count = GeneralSetting.Int(SURVIVAL_BADGE_NUM_PER_TASK);
@@ -98,18 +94,14 @@ public sealed partial class MiscMgr
     public void ReceiveSurvivalBadgeQuest(int questId)
     {
         if (GetSurvivalBadgeQuestById(questId) is { } quest)
-        {
             Store(ref quest.state, QuestStateConstVal.RECEIVED);
-        }
     }
 
     /// <summary>Marks a milestone's paid rewards taken; the screen grants them.</summary>
     public void ReceiveSurvivalBadgeQuestPro(int questId)
     {
         if (GetSurvivalBadgeQuestById(questId) is { } quest)
-        {
             Store(ref quest.proState, QuestStateConstVal.RECEIVED);
-        }
     }
 
     public bool CanReceiveSurvivalBadge() =>
@@ -130,9 +122,7 @@ public sealed partial class MiscMgr
         {
             // A table update may have dropped the quest since the cycle began.
             if (Tables.QuestData.Get(quest.id) is not { } row)
-            {
                 continue;
-            }
 
             if (quest.state == QuestStateConstVal.CAN_RECEIVE)
             {
@@ -165,9 +155,7 @@ public sealed partial class MiscMgr
     private void FreshSeasonPass()
     {
         if (m_Data.lastFreshSurvivalBadgeTime == 0 || DaysSince(m_Data.lastFreshSurvivalBadgeTime) > 0)
-        {
             RestartBadgeDay();
-        }
 
         if (m_Data.survivalBadgeStartTime > 0 && DaysSince(m_Data.survivalBadgeStartTime) >= GeneralSetting.Int(SURVIVAL_BADGE_CYCLE))
         {

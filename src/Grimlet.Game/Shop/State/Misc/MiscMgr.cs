@@ -87,9 +87,7 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     public bool GetAndResetHasOpenCampState()
     {
         if (m_Data.HasOpendCampUi)
-        {
             return true;
-        }
 
         Store(ref m_Data.HasOpendCampUi, true);
         return false;
@@ -99,9 +97,7 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     public float GetTimeScale(PassItem passCfg)
     {
         if (passCfg.passType == VehiclePassType || Managers.GetPassMgr().GetPassSerial() <= GeneralSetting.Int(FAST_OPEN_PASS))
-        {
             return 1;
-        }
 
         return GeneralSetting.Floats(REAL_FAST_LV)[m_Data.curFastLv];
     }
@@ -121,9 +117,7 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     public bool ShowUpdateRed()
     {
         if (Global.gApp.gResMgr.GetGameVersion() is not { } running || DateTimeUtil.m_ChannelEngineUrl is not { } announced)
-        {
             return false;
-        }
 
         return running.EngineVersion / MinorVersions == announced.engine / MinorVersions && running.EngineVersion < announced.engine;
     }

@@ -70,9 +70,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     public void CheckResetDeposit(double curTime)
     {
         if (IsClaimed && DateTimeUtil.SubDays(OrNow(curTime), m_Data.m_DepositRewardTime) > 0)
-        {
             ResetDeposit();
-        }
 
         if (m_Data.m_DepositStall > m_MaxDepositStall)
         {
@@ -85,22 +83,16 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     public void CheckActivateDeposit(DepositActivateType activateType)
     {
         if (!BagsUnlocked)
-        {
             return;
-        }
 
         CheckResetDeposit(0);
         bool hadBagToday = m_Data.m_DepositEndTime != 0 && DateTimeUtil.SubDays(NowMills, m_Data.m_DepositEndTime) < 1;
         if (IsClaimed || hadBagToday)
-        {
             return;
-        }
 
         bool couldNotPay = activateType is DepositActivateType.WeaponLevelUpLoser or DepositActivateType.TalentLevelUpLoser;
         if (couldNotPay || Rng.Range(0, 100) < PercentAfterUpgrade)
-        {
             ActivateDeposit(activateType);
-        }
     }
 
     public void ActivateDeposit(DepositActivateType activateType)
@@ -115,9 +107,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     public bool IsOpenDeposit()
     {
         if (!BagsUnlocked)
-        {
             return false;
-        }
 
         CheckResetDeposit(0);
         return IsRunning;
@@ -151,15 +141,11 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     {
         CheckResetDeposit(0);
         if (!IsRunning || IsFull)
-        {
             return;
-        }
 
         m_Data.m_CurDepositCount++;
         if (IsFull && m_Data.m_LoginData is [.., var today])
-        {
             today.m_IsReward = 1;
-        }
 
         SaveData();
     }

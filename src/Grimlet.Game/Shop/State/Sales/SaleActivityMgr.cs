@@ -8,13 +8,13 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
 {
     public const string s_SaveFileName = "saleactivity";
 
-    private DateWindow m_window;
+    private DateWindow m_Window;
 
     public SaleActivityMgr() => OnInit();
 
-    public double m_ActivityStartTime => m_window.Start;
+    public double m_ActivityStartTime => m_Window.Start;
 
-    public double m_ActivityEndTime => m_window.End;
+    public double m_ActivityEndTime => m_Window.End;
 
     private static IEnumerable<DiamondOfferItem> DailyOffers => Tables.DiamondOffer_data.items.Where(offer => offer.diamondOfferReset == 1);
 
@@ -27,7 +27,7 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
     public void FirstDataInit()
     {
         m_Data ??= new SaleActivityDTO();
-        m_window = DateWindow.FromSetting(DIAMOND_OFFER_END_DAY);
+        m_Window = DateWindow.FromSetting(DIAMOND_OFFER_END_DAY);
     }
 
     public void AfterInit() => CheckResetData(0);
@@ -36,22 +36,18 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
     public void CheckResetData(double curTime)
     {
         curTime = OrNow(curTime);
-        bool sameSale = m_Data.m_ActivityEndTime == m_window.End;
-        if (curTime > m_window.End || (sameSale && DateTimeUtil.SubDays(curTime, m_Data.m_LastResetTime) < 1))
-        {
+        bool sameSale = m_Data.m_ActivityEndTime == m_Window.End;
+        if (curTime > m_Window.End || (sameSale && DateTimeUtil.SubDays(curTime, m_Data.m_LastResetTime) < 1))
             return;
-        }
 
         if (sameSale)
         {
             foreach (var offer in DailyOffers)
-            {
                 m_Data.m_GoodsDTOs[offer.id.ToString()] = 0;
-            }
         }
         else
         {
-            m_Data.m_ActivityEndTime = m_window.End;
+            m_Data.m_ActivityEndTime = m_Window.End;
             m_Data.m_GoodsDTOs.Clear();
         }
 
@@ -71,7 +67,7 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
         SaveData();
     }
 
-    public bool CheckIsOpen() => m_window.Includes(NowMills);
+    public bool CheckIsOpen() => m_Window.Includes(NowMills);
 
     public bool CheckIsRed() => CheckIsOpen() && DailyOffers.Any(offer => GetBuyCountById(offer.id) < offer.diamondOfferTimes);
 

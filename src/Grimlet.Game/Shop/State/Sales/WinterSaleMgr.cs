@@ -38,14 +38,10 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
     public bool WhetherTheCD()
     {
         if (m_Data.m_WhetherTheCD < 1)
-        {
             return false;
-        }
 
         if (DateTimeUtil.SubDays(NowMills, m_Data.m_CDTime) < 1)
-        {
             return true;
-        }
 
         SetCooldown(m_Data.m_WhetherTheCD - 1);
         return false;
@@ -80,9 +76,7 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
     public bool WhetherTheShowRed()
     {
         if (WhetherHaveWeapon(TrialWeaponName) && WhetherHaveWeapon(TrialSceondWeaponName))
-        {
             return false;
-        }
 
         if (DateTimeUtil.SubDays(NowMills, m_Data.m_RedTime) >= 1)
         {

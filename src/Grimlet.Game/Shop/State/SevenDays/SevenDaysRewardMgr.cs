@@ -35,9 +35,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     public void ChangeDay()
     {
         if (DateTimeUtil.SubDays(NowMills, m_Data.m_StartDay) <= 0)
-        {
             return;
-        }
 
         m_Data.m_StartDay = NowMills;
         m_Data.m_CurDay = Math.Min(m_Data.m_CurDay + 1, DayCount);
@@ -50,18 +48,14 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     public void ChangeQuest(int condition, int count)
     {
         if (Managers.GetMiscMgr().GetActivityEndTime(ActivityId) <= NowMills)
-        {
             return;
-        }
 
         foreach (var quest in QuestsOfFirstDays(m_Data.m_CurDay).Where(quest => TypeOf(quest) == condition))
         {
             var record = RecordOf(quest);
             record.cur = Math.Min(record.cur + count, TargetOf(quest));
             if (record.cur >= TargetOf(quest) && record.state == QuestStateConstVal.UNFINISH)
-            {
                 record.state = QuestStateConstVal.CAN_RECEIVE;
-            }
         }
 
         SaveData();
@@ -71,9 +65,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     public void FullLevel()
     {
         foreach (var quest in QuestsOfFirstDays(DayCount).Where(quest => IsFullyUpgraded(TypeOf(quest))))
-        {
             ChangeQuest(TypeOf(quest), TargetOf(quest));
-        }
     }
 
     /// <summary>Whether the player owns items of a kind, all at the level that "HighestLevel" lists at a position.</summary>
@@ -98,9 +90,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
         }
 
         if (Inventory.DealItems(quest.award, behaviorType) is not { } rewards)
-        {
             return;
-        }
 
         if (behaviorType == BehaviorTypeConstVal.OPT_SEVEN_DAY_LOGIN)
         {
@@ -130,9 +120,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     {
         var totals = new Dictionary<int, int>();
         foreach (float[] pair in Tables.SevenDaysRewardQuestDic[index].SelectMany(quest => quest.award.Chunk(2)))
-        {
             totals[(int)pair[0]] = totals.GetValueOrDefault((int)pair[0]) + (int)pair[1];
-        }
 
         return totals;
     }
@@ -159,9 +147,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     private SevenDayRewardItemDTO RecordOf(HD_SevenDaysRewardItem quest)
     {
         if (Records.FirstOrDefault(record => record.id == quest.quest_id) is { } known)
-        {
             return known;
-        }
 
         var made = new SevenDayRewardItemDTO { id = quest.quest_id, day = quest.day };
         string type = TypeOf(quest).ToString();

@@ -17,7 +17,9 @@ public sealed class LevelRule : ICheckRule
                 report.Add(pass.Source, $"there is no template '{path}'");
             if (!usable.TryGetValue(pass.collider, out var level)
                 || !usable.TryGetValue(FightScene.SpawnSetPath(pass.scene), out var spawns))
+            {
                 continue;
+            }
 
             var nodes = level.Design.SelfAndDescendants().Concat(spawns.Design.SelfAndDescendants()).ToList();
             foreach (string fault in Faults(pass, [.. pass.waveID.Select(waves.Get).OfType<WaveItem>()], nodes))
@@ -47,7 +49,9 @@ public sealed class LevelRule : ICheckRule
                 yield return $"nothing in this pass fires the trigger of wave {wave.id}";
             if (Wave.BornNodeTypeOf(wave) != BornNodeType.MainRole
                 && wave.nodeID.Except(nodes.Select(node => node.Name)).FirstOrDefault() is { } name)
+            {
                 yield return $"wave {wave.id} spawns at '{name}', which neither {pass.scene} nor the level has";
+            }
         }
     }
 

@@ -29,7 +29,10 @@ public sealed class MapPocketRule : ICheckRule
         {
             if (scene.Design.Get(typeof(Scenery))?[nameof(Scenery.Model)] is not { } name
                 || models.Find(name.AsText()) is not { PlayArea: { } area } map)
+            {
                 continue;
+            }
+
             foreach (var pocket in Pockets([.. map.Solids.Select(solid => new Block(solid))], area / 2))
                 report.Add(name.Location, $"a monster can be wedged in {map} at {pocket.X:0.0},{pocket.Y:0.0}: close the gap or widen it");
         }
@@ -51,7 +54,9 @@ public sealed class MapPocketRule : ICheckRule
                 var inside = half - Vector2.Abs(end);
                 if (Math.Min(inside.X, inside.Y) > 2f * BodyRadius && Room(near, end) < BodyRadius - Squeeze && IsCutOff(near, end)
                     && !pockets.Exists(pocket => Vector2.Distance(pocket, end) < 1f))
+                {
                     pockets.Add(end);
+                }
             }
         }
 

@@ -13,9 +13,7 @@ public sealed class TipsInTemplatesRule : ICheckRule
             var tip = node.Get(typeof(Text))?["Tip"] ?? node.Get(typeof(MultilingualText))?["TextId"]
                 ?? node.Get(typeof(LanguageTip))?["TipId"];
             if (tip is not null && tip.AsInt() != 0 && tips.Get(tip.AsInt()) is null)
-            {
                 report.Add(tip.Location, $"the tip {tip.AsInt()} has no row in tables/Tips");
-            }
         }
     }
 }
