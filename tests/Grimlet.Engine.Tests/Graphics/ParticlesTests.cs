@@ -75,10 +75,11 @@ public class ParticlesTests : GraphicsScene
         Rng.Reseed(7);
         render.Draw(list);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        render.Draw(list);
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocation.AtRest(() =>
+        {
+            list.Clear();
+            render.Draw(list);
+        }));
         Assert.NotEmpty(list.Passes[0].Meshes);
         Assert.Equal(expected, Rng.Range(0, int.MaxValue));
     }

@@ -137,9 +137,8 @@ public sealed class BodyTests : PhysicsScene
         var beam = Wall(0, 0, 1, 30);
         beam.IsTrigger = true;
         var found = new List<Collider>();
-        long Allocated()
+        Assert.Equal(0, Allocation.AtRest(() =>
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
             for (int frame = 0; frame < 30; frame++)
             {
                 beam.Node.LocalScale += new Vector3(0.01f);
@@ -147,12 +146,7 @@ public sealed class BodyTests : PhysicsScene
                 Physics.OverlapCircle(Vector2.Zero, 5, Physics.AllLayers, found);
                 Physics.Raycast(new Vector2(0, -20), Vector2.UnitY, 40, Physics.AllLayers, out _);
             }
-
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-
-        Allocated();
-        Assert.Equal(0, Allocated());
+        }));
         Assert.Equal(2, found.Count);
     }
 }

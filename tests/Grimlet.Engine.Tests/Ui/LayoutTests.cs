@@ -154,14 +154,14 @@ public class LayoutTests
         scene.World.Run(0.5f);
         var list = scene.Draw();
         int layouts = scene.Root.Rect!.LayoutCount;
-        long allocated = GC.GetAllocatedBytesForCurrentThread();
-        for (int frame = 0; frame < 20; frame++)
+        Assert.Equal(0, Allocation.AtRest(() =>
         {
-            scene.World.Step();
-            scene.Draw(list);
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocated);
+            for (int frame = 0; frame < 20; frame++)
+            {
+                scene.World.Step();
+                scene.Draw(list);
+            }
+        }));
         Assert.Equal(layouts, scene.Root.Rect.LayoutCount);
         Assert.True(list.Ui.QuadCount > 100);
     }
