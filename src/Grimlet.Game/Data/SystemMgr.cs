@@ -86,29 +86,21 @@ public class SystemMgr
 
     public WinterSaleMgr GetWinterSaleMgr() => m_winterSaleMgr;
 
-    /// <summary>The login and daily step of every manager. Later steps lean on earlier ones.</summary>
+    /// <summary>
+    /// The login and daily step of every manager. Later steps lean on earlier ones, but a record that one cannot use holds up no other.
+    /// </summary>
     public void AfterInit(bool remoteSave)
     {
-        m_QuestMgr.AfterInit();
-        m_MiscMgr.AfterInit();
-        m_AttrMgr.AfterInit();
-        m_WeaponMgr.AfterInit();
-        m_SkillMgr.AfterInit();
-        m_PassMgr.AfterInit();
-        m_NpcMgr.AfterInit();
-        m_CampGuidMgr.AfterInit();
-        m_CampNpcBhvrMgr.AfterInit();
-        m_CampDropMgr.AfterInit(m_NpcMgr);
-        m_WeaponGiftBagMgr.CheckWeaponBagGiftState();
-        m_PassMgr.InitAfterInit();
-        m_EvilOriginMgr.AfterInit();
-        m_SaleActivityMgr.CheckResetData(0);
-        m_LotteryMgr.AfterInit();
-        m_ADMgr.AfterInit();
-        m_RobotLotteryMgr.CheckResetData(0);
-        m_sevenDaysRewardMgr.ChangeDay();
-        m_winterSaleMgr.AfterInit();
-        Owed.SettleAll();
+        Action[] steps =
+        [
+            m_QuestMgr.AfterInit, m_MiscMgr.AfterInit, m_AttrMgr.AfterInit, m_WeaponMgr.AfterInit, m_SkillMgr.AfterInit,
+            m_PassMgr.AfterInit, m_NpcMgr.AfterInit, m_CampGuidMgr.AfterInit, m_CampNpcBhvrMgr.AfterInit,
+            () => m_CampDropMgr.AfterInit(m_NpcMgr), m_WeaponGiftBagMgr.CheckWeaponBagGiftState, m_PassMgr.InitAfterInit,
+            m_EvilOriginMgr.AfterInit, () => m_SaleActivityMgr.CheckResetData(0), m_LotteryMgr.AfterInit, m_ADMgr.AfterInit,
+            () => m_RobotLotteryMgr.CheckResetData(0), m_sevenDaysRewardMgr.ChangeDay, m_winterSaleMgr.AfterInit, Owed.SettleAll,
+        ];
+        foreach (Action step in steps)
+            Log.Guard(step, step.Target);
         if (!remoteSave)
             return;
 

@@ -166,6 +166,20 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_record_that_cannot_be_used_holds_up_nothing_else()
+    {
+        using var game = TestGame.AtHub();
+        game.Data.GetRobotLotteryMgr().SaveData();
+        Owed.Add(new ItemDTO(DIAMOND, 77, 0));
+        game.Step();
+        game.Kill();
+        new SaveFile(IoUtils.GetDocumentPath(), "robotlotterydata").Write("""{"m_LotteryMap":{}}""");
+        game.Restart();
+        game.ExpectError(nameof(RobotLotteryMgr));
+        Assert.Equal(77, game.Amount(DIAMOND));
+    }
+
+    [Fact]
     public void No_frame_waits_for_the_disk_but_the_end_of_the_game_does()
     {
         using var game = TestGame.Started(new DriveOptions { RealTime = true });
@@ -244,6 +258,16 @@ public sealed class SaveTests
         using (new DataFolderLock(game.DataFolder))
             Assert.Contains("already running", Assert.Throws<DataFolderInUseException>(() => new DataFolderLock(game.DataFolder)).Message);
         new DataFolderLock(game.DataFolder).Dispose();
+    }
+
+    [Fact]
+    public void A_write_protected_folder_does_not_pass_for_one_in_use()
+    {
+        using var game = TestGame.Started();
+        string protectedFile = "/sys/devices/system/cpu/online";
+        File.CreateSymbolicLink(Path.Combine(game.DataFolder, "running.lock"), protectedFile);
+        using (new DataFolderLock(game.DataFolder))
+            Assert.Throws<DataFolderInUseException>(() => new DataFolderLock(game.DataFolder));
     }
 
     [Fact]

@@ -12,15 +12,31 @@ public sealed class DataFolderLock : IDisposable
         string path = Path.Combine(folder, "running.lock");
         try
         {
-            m_File = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            m_File = Hold(path, FileAccess.ReadWrite);
         }
-        catch (IOException error) when (File.Exists(path))
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException && File.Exists(path))
+        {
+            // Either another game holds the file or it is write-protected. That stops nobody from playing, so reading has to do.
+            m_File = HoldToRead(folder, path);
+        }
+    }
+
+    public void Dispose() => m_File.Dispose();
+
+    private static FileStream HoldToRead(string folder, string path)
+    {
+        try
+        {
+            return Hold(path, FileAccess.Read);
+        }
+        catch (IOException error)
         {
             throw new DataFolderInUseException(folder, error);
         }
     }
 
-    public void Dispose() => m_File.Dispose();
+    private static FileStream Hold(string path, FileAccess access) =>
+        new(path, access == FileAccess.Read ? FileMode.Open : FileMode.OpenOrCreate, access, FileShare.None);
 }
 
 /// <summary>Its message is meant for the player.</summary>
