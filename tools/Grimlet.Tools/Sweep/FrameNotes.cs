@@ -23,6 +23,9 @@ public sealed class FrameNotes
         game.AfterFrame += Note;
     }
 
+    /// <summary>Whether anything was paid, won or otherwise changed.</summary>
+    public bool SawSaves => _saves.Count > 0;
+
     public void Stop() => _game.AfterFrame -= Note;
 
     /// <summary>Counted from the first frame of the sequence, which is 1.</summary>

@@ -62,6 +62,9 @@ public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prep
             _notes = new FrameNotes(game);
             script.Play(Sequence.Lines(sequence.Steps));
             _notes.Stop();
+            if (!sequence.IsFight && !_notes.SawSaves)
+                throw new DriveException("nothing is saved in it, so there is nothing to lose");
+
             _after = Settle(game, script);
         }
 
