@@ -108,4 +108,30 @@ public class SharedPopupTests
         game.EnterHub();
         Assert.False(game.IsOpen(Wndid.OfflinePanel));
     }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Time_away_is_still_paid_when_the_game_ends_before_the_player_has_answered(bool reachesHub, bool killed)
+    {
+        using var game = TestGame.AtHub(serial: 8);
+        game.Restart(TimeSpan.FromHours(2));
+        if (reachesHub)
+            game.EnterHub();
+        if (killed)
+            game.Kill();
+
+        game.Restart();
+        game.EnterHub();
+        Assert.True(game.IsOpen(Wndid.OfflinePanel));
+        game.Panel<OfflineUI>().TouchClose();
+        if (killed)
+            game.Kill();
+
+        game.Restart();
+        game.EnterHub();
+        Assert.False(game.IsOpen(Wndid.OfflinePanel));
+    }
 }

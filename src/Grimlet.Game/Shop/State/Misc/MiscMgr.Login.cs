@@ -32,11 +32,13 @@ public sealed partial class MiscMgr
 
     public bool IsCreateInDay(int day) => NowMills < m_Data.createDate + day * DateTimeUtil.m_Day_Mills;
 
-    /// <summary>The bookkeeping of leaving the game.</summary>
+    /// <summary>The bookkeeping of leaving the game. An absence that still has to be paid for goes on.</summary>
     public void FreshMicInfo()
     {
-        m_Data.lastOffline = NowMills;
-        m_Data.totalOnLineTime += m_Data.lastOffline - m_Data.lastLoginTime;
+        double now = NowMills;
+        m_Data.totalOnLineTime += now - m_Data.lastLoginTime;
+        if (!OfflineUI.IsDue)
+            m_Data.lastOffline = now;
         SaveData();
     }
 
@@ -71,7 +73,7 @@ public sealed partial class MiscMgr
     private void RecordLoginTime(double now)
     {
         // A run that crashed never recorded its end: count the absence from that run's start.
-        if (m_Data.lastOffline > 0 && m_Data.lastOffline < m_Data.lastLoginTime)
+        if (m_Data.lastOffline > 0 && m_Data.lastOffline < m_Data.lastLoginTime && !OfflineUI.IsDue)
             m_Data.lastOffline = m_Data.lastLoginTime;
 
         m_Data.lastLoginTime = now;
