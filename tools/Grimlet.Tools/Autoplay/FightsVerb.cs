@@ -22,7 +22,10 @@ public sealed class FightsVerb : IVerb
         DefaultValueFactory = _ => 10,
     };
 
-    private readonly Option<bool> _standStill = new("--stand-still") { Description = "Move only where an objective sends the hero." };
+    private readonly Option<bool> _standStill = new("--stand-still")
+    {
+        Description = "For as long as the hero is safe, move only where an objective sends him.",
+    };
 
     private readonly Argument<int[]> _passes = new("pass") { Description = "Fight these instead of all.", Arity = ArgumentArity.ZeroOrMore };
 
@@ -49,7 +52,7 @@ public sealed class FightsVerb : IVerb
         LevelsSection.Enter(game, passId);
         var fight = game.Fight;
         bool ended = (new FightBot(game) { CannotDie = true, IsClumsy = true, StandsStill = standsStill }.Play(SafeSeconds)
-            || new FightBot(game) { IsClumsy = true, StandsStill = standsStill }.Play(Patience)) && game.Errors.Count == 0;
+            || new FightBot(game) { IsClumsy = true }.Play(Patience)) && game.Errors.Count == 0;
         Console.WriteLine($"{passId} seed {seed}: {(ended ? "ended" : "NOT ENDED")} after {fight.GetCurTime():0} s");
         if (!ended)
             Describe(game);

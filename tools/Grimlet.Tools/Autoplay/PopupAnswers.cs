@@ -40,6 +40,7 @@ public sealed class PopupAnswers(GameDriver game)
     {
         [Wndid.DialogueUI] = ["BgBtn"],
         [Wndid.FightBuffUI] = ["GiveUp"],
+        [Wndid.FastFightUI] = ["BtnC"],
         [Wndid.AdModeUi] = ["Btn1"],
         [Wndid.FightRespawnPanel] = [],
         [Wndid.FightWinPanel] = ["TapArea"],
