@@ -106,6 +106,7 @@ public sealed class DriveScript(GameDriver game)
             case ["server", "wipe"]: game.Server.Wipe(); break;
             case ["server", var mode]: game.Server.Switch(Named<ServerMode>(mode)); break;
             case ["relaunch"]: game.Relaunch(); break;
+            case ["relaunch", var away]: game.Relaunch(Duration(away)); break;
             case ["kill"]: game.Kill(); game.Relaunch(); break;
             case ["reinstall"]: game.Reinstall(); break;
             case ["home"]: new WayHome(game).Go(); break;

@@ -6,6 +6,7 @@ namespace Grimlet.Tools;
 public sealed class SkillShots : IPanelShots
 {
     private const int CoresOpenPass = 30;
+    private const int TopCoreLevel = 10;
     private const int PlayerExperience = 40_000;
 
     public IEnumerable<PanelShot> Shots() =>
@@ -22,6 +23,17 @@ public sealed class SkillShots : IPanelShots
         Cores(Wndid.SkillUI + "-cores"),
         Cores(Wndid.SkillUI + "-exclusive", "CoreSwitchBtn"),
         Cores(Wndid.SkillUI + "-summary", "PropertyBtn") with { Sheet = "PropertyNode" },
+        new(Wndid.SkillUI + "-mastered", game =>
+        {
+            foreach (var group in game.Tables.WeaponCoreGroup.items.Select(row => CoreRules.Cores.GetCoreGroupDTOById(row.id)!))
+            {
+                foreach (var core in group.m_ItemMap.Values)
+                    core.level = TopCoreLevel;
+                group.UpdateLevel();
+            }
+
+            ShowCores(game, "PropertyBtn");
+        }) { Sheet = "PropertyNode" },
         Cores(Wndid.SkillUI + "-rules", "CoreQualitItemUI2/AllLevel") with { Sheet = "TotalNode" },
         Cores(Wndid.WeaponCoreMsgUI + "-detail", "CoreQualitItemUI2/Core3"),
         Cores(Wndid.WeaponCoreMsgUI + "-levels", "CoreQualitItemUI2/Core3", "EffectDesc") with { Sheet = "CoreEffectDesc" },
@@ -39,8 +51,6 @@ public sealed class SkillShots : IPanelShots
 
     private static PanelShot Cores(string name, params string[] taps) => new(name, game =>
     {
-        game.ReachPass(CoresOpenPass);
-        game.Data.GetWeaponMgr().SetCurMainWeapon("weapon_elecgun");
         foreach (var (groupId, kind, level) in new[] { (1, 0, 6), (1, 1, 2), (2, 0, 3), (2, 2, 4), (4, 0, 1) })
         {
             var group = CoreRules.Cores.GetCoreGroupDTOById(groupId)!;
@@ -50,10 +60,17 @@ public sealed class SkillShots : IPanelShots
 
         game.Grant(SpecialItemIdConstVal.COREID_4, 1);
         game.Grant(SpecialItemIdConstVal.SPARID_1, 12);
+        ShowCores(game, taps);
+    });
+
+    private static void ShowCores(GameDriver game, params string[] taps)
+    {
+        game.ReachPass(CoresOpenPass);
+        game.Data.GetWeaponMgr().SetCurMainWeapon("weapon_elecgun");
         game.EnterQuietHub();
         game.ShowPage(Wndid.SkillUI);
         game.TapThrough(["CoreTab", "AutoBtn", .. taps]);
-    });
+    }
 
     private static void Learn(GameDriver game)
     {
