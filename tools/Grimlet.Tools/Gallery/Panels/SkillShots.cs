@@ -32,7 +32,7 @@ public sealed class SkillShots : IPanelShots
                 group.UpdateLevel();
             }
 
-            ShowCores(game, "PropertyBtn");
+            ShowCores(game, "weapon_tornado", "PropertyBtn");
         }) { Sheet = "PropertyNode" },
         Cores(Wndid.SkillUI + "-rules", "CoreQualitItemUI2/AllLevel") with { Sheet = "TotalNode" },
         Cores(Wndid.WeaponCoreMsgUI + "-detail", "CoreQualitItemUI2/Core3"),
@@ -60,13 +60,13 @@ public sealed class SkillShots : IPanelShots
 
         game.Grant(SpecialItemIdConstVal.COREID_4, 1);
         game.Grant(SpecialItemIdConstVal.SPARID_1, 12);
-        ShowCores(game, taps);
+        ShowCores(game, "weapon_elecgun", taps);
     });
 
-    private static void ShowCores(GameDriver game, params string[] taps)
+    private static void ShowCores(GameDriver game, string gun, params string[] taps)
     {
         game.ReachPass(CoresOpenPass);
-        game.Data.GetWeaponMgr().SetCurMainWeapon("weapon_elecgun");
+        game.Data.GetWeaponMgr().SetCurMainWeapon(gun);
         game.EnterQuietHub();
         game.ShowPage(Wndid.SkillUI);
         game.TapThrough(["CoreTab", "AutoBtn", .. taps]);
