@@ -137,6 +137,26 @@ public sealed class CompanionScreenTests
         Assert.Equal((15, 2, 10d), (game.Weapons().GetWeaponLevel(Rifle), game.Weapons().GetWeaponStep(Rifle), game.Amount(Hearts)));
     }
 
+    [Fact]
+    public void A_mystery_gem_shows_what_it_is_in_a_single_popup_and_sells_out_after_three()
+    {
+        using var game = At(Wndid.WeaponRaiseUI);
+        game.SettleCamp(60);
+        game.SetAmount(SpecialItemIdConstVal.RED_HEART, 750);
+        game.Reopen(Wndid.WeaponRaiseUI);
+        for (int bought = 0; bought < 3; bought++)
+        {
+            game.TapThrough("ExchangeMatItemUI10", "ConfirmBtn");
+            Assert.True(game.IsOpen(Wndid.CommonGetItemUI));
+            game.Panel<CommonGetItemUI>().TouchClose();
+            Assert.Equal(Wndid.WeaponRaiseUI, game.TopPanel);
+        }
+
+        game.Tap("ExchangeMatItemUI10");
+        game.ExpectTip(4255);
+        Assert.Equal(0, game.Amount(SpecialItemIdConstVal.RED_HEART));
+    }
+
     [Theory]
     [InlineData("Confirm", Grenade)]
     [InlineData("GiveUpBtn", "")]

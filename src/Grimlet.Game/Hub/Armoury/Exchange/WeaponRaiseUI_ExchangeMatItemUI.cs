@@ -77,7 +77,10 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
         Inventory.AddItem(new ItemDTO(Good.id, Amount, BehaviorTypeConstVal.OPT_EXCHANGE_ADD_ITEM));
         Camp.CampShopTimesMap[SaveKey.Of(m_CampShopItem.id)] = TimesBought + 1;
         Camp.SaveData();
-        Panels.OpenPanel(Wndid.ExchangeSuccessUI, this);
+
+        // A gem of a random kind shows what it has turned into by itself.
+        if (Good.showtype != ItemTypeConstVal.RANDOM_GEM)
+            Panels.OpenPanel(Wndid.ExchangeSuccessUI, this);
         Events.Broadcast(MsgIds.UIFresh);
         return true;
     }
