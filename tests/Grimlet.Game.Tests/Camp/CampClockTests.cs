@@ -47,6 +47,7 @@ public sealed class CampClockTests : IDisposable
     [Theory]
     [InlineData(0, 20, 0, true, 8, 0)]
     [InlineData(1, 20, 0, true, 2, 0)]
+    [InlineData(1, 0, 7, true, 0, 1)]
     [InlineData(0, 4, 5, true, 1, 2)]
     [InlineData(0, 4, 2, false, 4, 2)]
     [InlineData(0, 0.5, 4, true, 0.5, 0)]

@@ -89,6 +89,20 @@ public sealed class CampDefenceTests : IDisposable
         Assert.Equal(before + _game.Tables.CampBuffDataConfig[1].buff_atk[0] - 1, DamageBonusInFight(), 0.0001f);
     }
 
+    [Fact]
+    public void The_box_that_a_beaten_attack_leaves_pays_by_the_players_level()
+    {
+        const int level = 9;
+        _game.Train(level);
+        Defences.CoinBoxWaits = true;
+        _game.EnterQuietHub();
+        _game.EnterCamp();
+        _game.WaitFor(Wndid.CampCoinBox);
+
+        double gold = GeneralSetting.Double(GeneralConfigConstVal.CAMP_COIN_BOX_GOLD) * _game.Tables.GoldParamsConfig[level].coinParams;
+        Assert.Equal(gold, _game.Gain(GOLD, () => _game.Tap("CampCoinBox/Btn1")), 0.01);
+    }
+
     private float DamageBonusInFight()
     {
         _game.EnterFight(FightingPass);

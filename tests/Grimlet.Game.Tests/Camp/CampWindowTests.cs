@@ -13,6 +13,8 @@ public sealed class CampWindowTests : IDisposable
 
     private double GoldFactor => _game.Tables.GoldParamsConfig[_game.Data.GetBaseAttrMgr().GetLevel()].coinParams;
 
+    public CampWindowTests() => _game.Train(9);
+
     public void Dispose() => _game.Dispose();
 
     [Fact]

@@ -81,20 +81,25 @@ public sealed class MonsterDamageTests : SparringTests
     }
 
     [Fact]
-    public void A_critical_hit_of_the_main_gun_can_ignite_freeze_and_blast()
+    public void A_critical_hit_of_the_main_gun_can_ignite_freeze_and_blast_and_freezes_a_boss_half_as_long()
     {
         var buffs = Game.Hero.GetBuffMgr();
         buffs.AddBuff(BuffType.RpgIncCrit, 100f, 1f);
         buffs.AddBuff(BuffType.IceCrossbowCritFrozen, 100f, 1f);
         (buffs.CampCritFiredBuffDamageParam, buffs.CampCritExplodDamageParam) = (0.5f, 2f);
-        var (target, neighbour) = (m_ring.Spawn(Totem), m_ring.Spawn(Totem, 1.5f));
+        var (target, neighbour, boss) = (m_ring.Spawn(Totem), m_ring.Spawn(Totem, 1.5f), m_ring.Spawn(Gridlock, 0f, 16f));
 
-        for (int shot = 0; shot < 20 && !target.CheckHasFireBuff(); shot++)
-            Sparring.Shoot(target, 10);
-        Game.Run(0.5f);
+        foreach (var monster in new[] { target, boss })
+        {
+            for (int shot = 0; shot < 20 && !monster.CheckHasFireBuff(); shot++)
+                Sparring.Shoot(monster, 10);
+        }
+
+        Game.Run(0.7f);
 
         Assert.Equal(1, target.GetBuff(AiBuffType.FireBuff)!.GetVal(), 3);
         Assert.NotNull(target.GetBuff(AiBuffType.FrozenD));
+        Assert.Null(boss.GetBuff(AiBuffType.FrozenD));
         Assert.Equal(20, neighbour.GetMaxHp() - neighbour.GetCurHp(), 3);
     }
 

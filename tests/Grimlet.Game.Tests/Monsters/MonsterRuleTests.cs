@@ -4,15 +4,27 @@ namespace Grimlet.Game.Tests;
 public sealed class MonsterRuleTests : SparringTests
 {
     [Theory]
-    [InlineData(100012, false)]
-    [InlineData(400002, true)]
-    public void Monsters_are_as_tough_as_their_pass_and_those_of_a_side_pass_as_the_players_own_too(int passId, bool followsLine)
+    [InlineData(100012, 0)]
+    [InlineData(100012, 1)]
+    [InlineData(400002, 0)]
+    [InlineData(600001, 0)]
+    [InlineData(700001, 0)]
+    public void Monsters_are_as_tough_as_their_pass_and_what_its_kind_goes_by(int passId, int mode)
     {
+        const int gunLevel = 12;
         Game.ReachPass(20);
-        Game.EnterFight(passId);
+        Game.Train(gunLevel);
+        Game.Data.GetEvilOriginMgr().GetData().m_MaxGunLevel = gunLevel;
+        Game.EnterFight(passId, mode);
         PassItem pass = Game.Tables.PassData[passId], current = Game.Tables.PassData[100020];
         double Expected(int kind, Func<PassItem, double> toughness) =>
-            Game.Tables.MosterData[kind].baseHp * toughness(pass) * (followsLine ? toughness(current) : 1);
+            Game.Tables.MosterData[kind].baseHp * toughness(pass) * (pass.passType switch
+            {
+                PassTypeConstVal.Branch => toughness(current),
+                PassTypeConstVal.Challenge => Game.Data.GetPassMgr().GetPowerA(),
+                PassTypeConstVal.EvilChallenge => Game.Tables.EvilOriginHpParam_data[gunLevel].hpParam,
+                _ => mode > 0 ? GeneralSetting.Double(GeneralConfigConstVal.REPASS_HARDPARAM) : 1,
+            });
 
         double[] expected =
             [Expected(Shambler, row => row.hpParam1), Expected(Totem, row => row.hpParam), Expected(Gridlock, row => row.hpParam2)];

@@ -25,6 +25,10 @@ public class GemTradeTests
         game.TapAndCollect("RefreshBtn");
         Assert.False(game.IsShown("RefreshBtn"));
         Assert.Equal(1, game.Data.GetMiscMgr().GemBuyDTOs[^1].num);
+
+        game.Restart(TimeSpan.FromHours(12));
+        game.Open(Wndid.GemBuyActive);
+        Assert.True(game.IsShown("RefreshBtn"));
     }
 
     [Fact]

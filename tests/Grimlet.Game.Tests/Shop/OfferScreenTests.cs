@@ -33,22 +33,23 @@ public class OfferScreenTests
     }
 
     [Theory]
-    [InlineData(Wndid.MoneyGrowthUI, "Grow1/BuyBtn", "Grow1/GetBtn", 7 * 40)]
-    [InlineData(Wndid.MoneyGrowthUI, "Grow2/BuyBtn", "Grow2/GetBtn", 14 * 90)]
-    [InlineData(Wndid.MonthCardUI, "VEXBuyBtn", "VEXGetBtn", 30 * 80)]
-    public void Funds_and_cards_pay_once_a_day_for_their_length(string panel, string buy, string claim, int total)
+    [InlineData(Wndid.MoneyGrowthUI, "Grow1/BuyBtn", "Grow1/GetBtn", 6 * 40)]
+    [InlineData(Wndid.MoneyGrowthUI, "Grow2/BuyBtn", "Grow2/GetBtn", 13 * 90)]
+    [InlineData(Wndid.MonthCardUI, "VEXBuyBtn", "VEXGetBtn", 29 * 80)]
+    public void Funds_and_cards_pay_once_a_day_for_their_length_except_on_a_day_that_is_missed(string panel, string buy, string claim, int total)
     {
+        const int missedDay = 3;
         using var game = TestGame.Started();
         double before = game.Amount(VEX);
         game.Open(panel);
         Press(game, buy);
         for (int day = 0; day < 33; day++)
         {
-            for (int attempt = 0; attempt < 2 && game.IsShown(claim); attempt++)
+            for (int attempt = 0; attempt < 2 && day != missedDay && game.IsShown(claim); attempt++)
                 Press(game, claim);
             game.Restart();
             game.Open(panel);
-            Assert.False(game.IsShown(claim));
+            Assert.Equal(day == missedDay, game.IsShown(claim));
             game.RestartAfterDays(1);
             game.Open(panel);
         }

@@ -67,6 +67,22 @@ public class ShopPageTests
         game.ExpectTip(VideoCooldown.TipNoVideosLeft);
     }
 
+    [Fact]
+    public void A_day_has_only_so_many_chest_videos()
+    {
+        using var game = InShop();
+        int limit = GeneralSetting.Int(GeneralConfigConstVal.BOX_AD_ADD_TIMES);
+        for (int video = 0; video < limit + 2; video++)
+        {
+            game.Clock.Advance(TimeSpan.FromSeconds(GeneralSetting.Int(GeneralConfigConstVal.AD_ADD_BOX_CD)));
+            game.Tap("AdBoxBtn");
+            game.Run(2f);
+            game.App.gUiMgr.ClosePanel(Wndid.OpenMixBoxUI);
+        }
+
+        Assert.Equal(limit, game.Data.GetMiscMgr().adBoxTimes);
+    }
+
     [Theory]
     [InlineData("AdBoxBtn", 0)]
     [InlineData("VEXBoxBtn", 30)]

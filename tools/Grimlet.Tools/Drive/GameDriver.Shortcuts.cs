@@ -85,10 +85,10 @@ public partial class GameDriver
     }
 
     /// <summary>Starts a pass without paying for it, and runs until its level is there.</summary>
-    public void EnterFight(int passId)
+    public void EnterFight(int passId, int passMode = 0)
     {
         App.gUiMgr.ClossAllPanel(false);
-        App.gGameCtrl.ChangeToFightScene(passId, 0);
+        App.gGameCtrl.ChangeToFightScene(passId, passMode);
         Step(2);
     }
 

@@ -8,12 +8,14 @@ public class BuffTests
         using var game = TestGame.InArena();
         var buffs = WithoutCampBuffs(game);
         var gun = game.Hero.GetWeaponMgr().GetFirstGun();
+
+        // Together they make 6. Only attack may gain as much; the others stop at 5, and speed at 1.
         (BuffType Plain, BuffType Stacking, Func<double> Read, Func<double, double> Expected)[] cases =
         [
-            (BuffType.Atk, BuffType.AtkX, gun.GetDamage, normal => normal * 5),
-            (BuffType.FireSpeed, BuffType.FireSpeedX, () => gun.GetDtTime(), normal => Math.Max(normal / 5, 0.034)),
-            (BuffType.FireCountTimes, BuffType.FireCountTimesX, () => gun.GetBulletCount(), normal => normal + 4),
-            (BuffType.FireCurveInc, BuffType.FireCurveIncX, () => gun.GetBulletCurves(), normal => normal + 4),
+            (BuffType.Atk, BuffType.AtkX, gun.GetDamage, normal => normal * 7),
+            (BuffType.FireSpeed, BuffType.FireSpeedX, () => gun.GetDtTime(), normal => Math.Max(normal / 6, 0.034)),
+            (BuffType.FireCountTimes, BuffType.FireCountTimesX, () => gun.GetBulletCount(), normal => normal + 5),
+            (BuffType.FireCurveInc, BuffType.FireCurveIncX, () => gun.GetBulletCurves(), normal => normal + 5),
             (BuffType.MoveSpeed, BuffType.MoveSpeedX, () => game.Hero.GetSpeed(), normal => normal * 2),
         ];
         foreach (var (plain, stacking, read, expected) in cases)
@@ -21,8 +23,8 @@ public class BuffTests
             double normal = read();
             buffs.AddBuff(plain, 100, 2);
             buffs.AddBuff(plain, 1, 1);
-            buffs.AddBuff(stacking, 1, 1);
-            buffs.AddBuff(stacking, 1, 1);
+            buffs.AddBuff(stacking, 1, 2);
+            buffs.AddBuff(stacking, 1, 2);
             Assert.Equal(expected(normal), read(), 0.001);
 
             game.Run(1.1f);

@@ -39,6 +39,19 @@ public sealed class FightSceneTests
     }
 
     [Theory]
+    [InlineData(100012, 12)]
+    [InlineData(400002, 20)]
+    [InlineData(500003, 5003)]
+    [InlineData(700001, 70007)]
+    public void Turrets_traps_and_vehicles_are_as_strong_as_the_pass_asks(int passId, int row)
+    {
+        using var game = TestGame.AtPass(20);
+        game.Data.GetEvilOriginMgr().GetData().m_MaxGunLevel = 7;
+        game.EnterFight(passId);
+        Assert.Same(game.Tables.GunPassDataConfig[row], game.Fight.GetGunPassDataItem());
+    }
+
+    [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
     public void A_lost_defence_wrecks_the_lodge_and_a_won_one_does_not(bool won, int buildState)

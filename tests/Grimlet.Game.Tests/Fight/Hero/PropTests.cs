@@ -79,6 +79,31 @@ public class PropTests
         Assert.DoesNotContain(game.App.gBulletNode.GetAllInChildren<GoldProp>(), coin => coin.Enabled);
     }
 
+    [Theory]
+    [InlineData(PassTypeConstVal.Normal)]
+    [InlineData(PassTypeConstVal.Branch)]
+    [InlineData(PassTypeConstVal.CampDefence)]
+    [InlineData(PassTypeConstVal.Challenge)]
+    public void A_coin_is_worth_what_its_pass_the_players_level_and_his_gold_talent_make_it(int kind)
+    {
+        using var game = TestGame.AtPass(12);
+        game.Grow();
+        game.Learn(GameConstVal.SExGold);
+        var pass = game.Tables.PassData.items.First(row => row.passType == kind);
+        game.EnterFight(pass.id);
+        int coins = game.Fight.GetWaveMgr().GetTotalCoinCount();
+        double worth = kind switch
+        {
+            PassTypeConstVal.Normal => pass.totalGold / coins,
+            PassTypeConstVal.Branch => game.Tables.PassData[100012].totalGold * pass.goldParam / coins,
+            _ => game.Tables.PassSpecialCfg[game.Data.GetBaseAttrMgr().GetLevel()].coinparam * pass.goldParam,
+        };
+
+        game.Hero.GetPlayerData().AddGold(1);
+
+        Assert.Equal(worth * game.TalentFactor(GameConstVal.SExGold), game.Hero.GetPlayerData().GetGold(), 1e-5 * worth);
+    }
+
     [Fact]
     public void A_win_credits_what_still_lies_about_but_nothing_twice()
     {

@@ -210,14 +210,18 @@ public sealed class SettlementTests
     }
 
     [Theory]
-    [InlineData(2, false)]
-    [InlineData(3, true)]
-    public void A_buyer_who_has_lapsed_is_offered_the_discounted_gift(int days, bool offered)
+    [InlineData(2, false, false)]
+    [InlineData(3, false, true)]
+    [InlineData(3, true, false)]
+    public void A_buyer_who_has_lapsed_is_offered_the_discounted_gift_while_it_lasts(int days, bool soldOut, bool offered)
     {
         using var game = TestGame.AtPass(20);
         game.Data.GetMiscMgr().LastPurchaseVexDay = game.Data.GetMiscMgr().GetSumLoginDayNum();
         for (int day = 0; day < days; day++)
             game.Restart(TimeSpan.FromDays(1));
+        var misc = game.Data.GetMiscMgr();
+        if (soldOut)
+            misc.ActivityMap[GameConstVal.DailyGift].pList = [.. game.Tables.ActivityConfig[GameConstVal.DailyGift].ParamInt];
         game.EnterFight(Fights.QuietPass);
         game.DeclineBuffs();
 
@@ -225,6 +229,7 @@ public sealed class SettlementTests
         game.Run(2f);
 
         Assert.Equal((offered, !offered), (game.IsOpen(Wndid.DailyGiftUI), game.CanTap("Btn2")));
+        Assert.Equal(offered ? 1 : 0, misc.DiscountDailyGiftTimes);
     }
 
     [Fact]

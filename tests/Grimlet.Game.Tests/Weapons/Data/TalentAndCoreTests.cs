@@ -36,6 +36,20 @@ public sealed class TalentAndCoreTests
     }
 
     [Fact]
+    public void Talents_give_the_hero_health_speed_and_longer_buffs()
+    {
+        using var game = TestGame.InArena();
+        float speed = game.Hero.GetSpeed();
+        Talents.SetSkillLevel(SExHp, 2);
+        Array.ForEach([SExSpeed, SExBuffTime], game.Learn);
+        game.EnterArena();
+
+        Assert.Equal(Tables.SkillDataConfig[2].skill_exhp[0], game.Hero.GetPlayerData().GetMaxHp());
+        Assert.Equal(speed * game.TalentFactor(SExSpeed), game.Hero.GetSpeed(), 0.001);
+        Assert.Equal(game.TalentFactor(SExBuffTime), game.Hero.GetBuffMgr().GetBuffAdTime(), 0.001);
+    }
+
+    [Fact]
     public void A_groups_bonus_and_its_cores_effects_add_up_also_in_a_replaced_record()
     {
         using var game = TestGame.AtPass(40);

@@ -16,7 +16,7 @@ public sealed class EverythingIsUsedRule : ICheckRule
     private static readonly Regex s_addedInCode = new(@"(?:Add|Make|Ensure)<(\w+)>|typeof\((\w+)\)");
 
     /// <summary>A panel's name where it is not just closed or looked for.</summary>
-    private static readonly Regex s_opening = new(@"(?<!(?:ClosePanel|CheckPanelExit|PanelCompent<\w+>)\(|== )\bWndid\.(\w+)");
+    private static readonly Regex s_opening = new(@"(?<!(?:ClosePanel|CheckPanelExit|PanelCompent(?:<\w+>)?)\(|== )\bWndid\.(\w+)");
 
     /// <summary>Where code may join two pieces of a name: on either side of an underscore, and before a closing number.</summary>
     private static readonly Regex s_joint = new(@"(?=_)|(?<=_)|(?<=.{4})(?=\d+$)");
