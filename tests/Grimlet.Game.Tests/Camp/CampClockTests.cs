@@ -106,5 +106,17 @@ public sealed class CampClockTests : IDisposable
         Assert.Equal(0, Camp.GetBornFireRepairTimes());
     }
 
+    [Fact]
+    public void A_grown_players_videos_drop_more()
+    {
+        const int level = 40;
+        _game.Train(level);
+        Drops.CampResAdComplet();
+
+        double drops = GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART)
+            * _game.Tables.CampResDropParamsConfig[level].adDropTimesParam;
+        Assert.Equal(drops, Drops.GetCurDropResCount(), 0.5);
+    }
+
     private void PlayUntil(double campTime) => _game.Clock.Advance(TimeSpan.FromSeconds(campTime - Camp.GetCampCurTime()));
 }

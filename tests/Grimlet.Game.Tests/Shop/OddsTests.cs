@@ -54,7 +54,9 @@ public class OddsTests
     [InlineData(230001)]
     public void Every_kind_of_chest_gives_on_average_what_its_rows_say(int tierRow)
     {
+        const int level = 9;
         using var game = TestGame.Started();
+        game.Train(level);
         int kind = tierRow / 10000;
         var chest = ChestDraw.For(kind)!;
         IEnumerable<ItemDTO> Open() =>
@@ -67,7 +69,8 @@ public class OddsTests
         foreach (var row in game.Tables.BoxDropTypeMap[kind].Select(id => game.Tables.BoxDropRandomMap[id]))
         {
             double mean = row.Skip(1).Chunk(2).Zip(weights, (range, weight) => range.Average() * weight).Sum() / weights.Sum();
-            Assert.Equal(1, given[row[0]] / Draws / mean, 0.06);
+            double worth = row[0] == SpecialItemIdConstVal.GOLD ? game.Tables.GoldParamsConfig[level].coinParams : 1;
+            Assert.Equal(worth, given[row[0]] / Draws / mean, 0.06 * worth);
         }
     }
 

@@ -5,6 +5,9 @@ namespace Grimlet.Game.Tests;
 
 public class SharedPopupTests
 {
+    /// <summary>A player's level at which gold is worth more than at the first.</summary>
+    private const int GrownLevel = 9;
+
     [Fact]
     public void The_reward_list_gives_its_pause_back_however_it_is_closed()
     {
@@ -27,6 +30,7 @@ public class SharedPopupTests
     public void An_air_drop_is_claimed_once_and_survives_a_skipped_video()
     {
         using var game = TestGame.Started();
+        game.Train(GrownLevel);
         double before = game.Amount(GOLD);
         game.Platform.Options.Video = VideoMode.Skip;
         game.Open(Wndid.GetRewardUI);
@@ -38,7 +42,7 @@ public class SharedPopupTests
         game.Tap("Btn1");
         game.Tap(videoButton);
         game.RunUntil(() => !game.IsOpen(Wndid.GetRewardUI));
-        Assert.Equal(before + game.Tables.FallBoxDataConfig[1].coin, game.Amount(GOLD));
+        Assert.Equal(before + game.Tables.FallBoxDataConfig[GrownLevel].coin, game.Amount(GOLD));
     }
 
     [Fact]
@@ -68,11 +72,12 @@ public class SharedPopupTests
     public void Time_away_pays_from_nothing_up_to_a_cap(int secondsAway, double paid)
     {
         using var game = TestGame.Started();
+        game.Train(GrownLevel);
         double before = game.Amount(GOLD);
         game.Data.GetMiscMgr().SetLastOffline(DateTimeUtil.NowMills - secondsAway * 1000.0);
         game.Open(Wndid.OfflinePanel);
         game.Tap("AdBtn");
-        Assert.Equal(before + paid, game.Amount(GOLD), 0.5);
+        Assert.Equal(before + paid * game.Tables.GoldParamsConfig[GrownLevel].coinParams, game.Amount(GOLD), 0.5);
     }
 
     [Theory]

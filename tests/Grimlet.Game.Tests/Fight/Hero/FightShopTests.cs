@@ -57,6 +57,28 @@ public class FightShopTests
     }
 
     [Fact]
+    public void A_bought_buff_lasts_longer_for_the_talented_and_a_bought_tank_rams_by_its_factor()
+    {
+        const int attackOffer = 104, tankOffer = 203;
+        using var game = TestGame.AtPass(2);
+        game.Learn(GameConstVal.SExBuffTime);
+        game.EnterArena();
+        game.WatchHelpers();
+        game.SetAmount(Vex, 50);
+        Offer(game, attackOffer);
+        game.Tap("Prop1");
+        game.Run(game.Tables.ShopGamingDataConfig[attackOffer].keepTime + 1);
+        Assert.True(game.Hero.GetBuffMgr().CheckHasBuff(BuffType.AtkX));
+
+        Offer(game, tankOffer);
+        game.Tap("Prop1");
+        game.SpawnDummy(0, 5);
+        game.HoldKey(Key.W, 1);
+        double blow = game.Tables.ShopGamingDataConfig[tankOffer].incVal[0] * game.Fight.GetGunPassDataItem().Tank_carrier[0];
+        Assert.Equal(blow, game.DamageBy(WeaponBulletId.Car003), 0.01 * blow);
+    }
+
+    [Fact]
     public void The_rescue_team_comes_free_once_a_cycle_and_then_climbs_the_ladder()
     {
         using var game = TestGame.InArena();

@@ -6,6 +6,7 @@ public sealed class CompanionScreenTests
 {
     private const string Grenade = "weapon_hgrenade";
     private const int Parts = SpecialItemIdConstVal.WEAPON_CHIP;
+    private const int Hearts = SpecialItemIdConstVal.RED_HEART;
 
     [Fact]
     public void Tabs_are_locked_until_their_pass()
@@ -119,7 +120,6 @@ public sealed class CompanionScreenTests
     [Fact]
     public void The_trading_post_counts_up_to_a_limit_and_leaves_an_owned_gun_as_it_is()
     {
-        const int Hearts = SpecialItemIdConstVal.RED_HEART;
         using var game = At(Wndid.WeaponRaiseUI);
         game.Weapons().SetWeaponLevel(Rifle, 15);
         game.Weapons().SetWeaponStep(Rifle, 2);
@@ -155,6 +155,21 @@ public sealed class CompanionScreenTests
         game.Tap("ExchangeMatItemUI10");
         game.ExpectTip(4255);
         Assert.Equal(0, game.Amount(SpecialItemIdConstVal.RED_HEART));
+    }
+
+    [Fact]
+    public void The_trading_post_gives_gold_by_the_players_level()
+    {
+        const int level = 9;
+        using var game = At(Wndid.WeaponRaiseUI);
+        game.Train(level);
+        game.SetAmount(Hearts, 1000);
+        var good = game.Tables.CampShopConfig.items.First(row => row.propId == Gold);
+        game.Widget("ExchangeMatItemUI1").Require<WeaponRaiseUI_ExchangeMatItemUI>().Init(good);
+
+        double gained = game.Gain(Gold, () => game.TapThrough("ExchangeMatItemUI1", "ConfirmBtn"));
+
+        Assert.Equal(good.propNum * game.Tables.GoldParamsConfig[level].coinParams, gained, 0.01);
     }
 
     [Theory]

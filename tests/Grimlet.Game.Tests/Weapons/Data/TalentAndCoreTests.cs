@@ -36,17 +36,19 @@ public sealed class TalentAndCoreTests
     }
 
     [Fact]
-    public void Talents_give_the_hero_health_speed_and_longer_buffs()
+    public void Talents_give_the_hero_health_speed_luck_and_longer_buffs()
     {
         using var game = TestGame.InArena();
         float speed = game.Hero.GetSpeed();
         Talents.SetSkillLevel(SExHp, 2);
-        Array.ForEach([SExSpeed, SExBuffTime], game.Learn);
+        Array.ForEach([SExSpeed, SExBuffTime, SExCrit, SExDodge], game.Learn);
         game.EnterArena();
 
         Assert.Equal(Tables.SkillDataConfig[2].skill_exhp[0], game.Hero.GetPlayerData().GetMaxHp());
         Assert.Equal(speed * game.TalentFactor(SExSpeed), game.Hero.GetSpeed(), 0.001);
         Assert.Equal(game.TalentFactor(SExBuffTime), game.Hero.GetBuffMgr().GetBuffAdTime(), 0.001);
+        Assert.Equal(100 * game.TalentFactor(SExCrit), game.Hero.GetCritVal(), 1f);
+        Assert.Equal(100 * game.TalentFactor(SExDodge), game.Hero.GetDodgeVal(), 1f);
     }
 
     [Fact]

@@ -48,7 +48,12 @@ public sealed class WeaponMgrTests
 
         int colourCap = Weapons.GetMaxQualityLv();
         Weapons.SetWeaponStep(WAK47, 5);
-        Assert.Equal(colourCap + GeneralSetting.Int(GeneralConfigConstVal.COLOR_WPNIMPROVELV), Weapons.GetMaxQualityLv());
+        colourCap += GeneralSetting.Int(GeneralConfigConstVal.COLOR_WPNIMPROVELV);
+        Assert.Equal(colourCap, Weapons.GetMaxQualityLv());
+
+        Weapons.SetWeaponOpenState(WWingsOfSalvation, WeaponStateConstVal.EXIST);
+        colourCap += GeneralSetting.Int(GeneralConfigConstVal.SALVATION_WEAPON_LV_ADDITION);
+        Assert.Equal(colourCap, Weapons.GetMaxQualityLv());
     }
 
     [Theory]
