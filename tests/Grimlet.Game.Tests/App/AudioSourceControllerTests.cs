@@ -72,6 +72,19 @@ public sealed class AudioSourceControllerTests : IDisposable
         Assert.True(audio.gMainGunAudioSource.IsPlaying);
     }
 
+    [Fact]
+    public void A_tune_that_is_played_again_starts_from_its_beginning()
+    {
+        var audio = NewPlayer();
+        audio.PlayBgMusic("Music/Street", 1f);
+        _world.Run(0.5f);
+        Assert.True(audio.gMusicSource.Position > 0f);
+
+        audio.PlayBgMusic("Music/Hub", 1f);
+        audio.PlayBgMusic("Music/Street", 1f);
+        Assert.Equal(0f, audio.gMusicSource.Position);
+    }
+
     private AudioSourceController NewPlayer()
     {
         var audio = new Node().Add<AudioSourceController>();

@@ -36,6 +36,16 @@ public sealed class ProfileTests
         Assert.Single(game.FloatingTips);
     }
 
+    [Fact]
+    public void The_profile_counts_and_names_what_the_player_holds()
+    {
+        using var game = TestGame.AtHub();
+        game.SetAmount(ENERGY, 7);
+        game.Tap("UserMsg");
+        Assert.Equal(["7", Tip.Text(game.Tables.ItemData[ENERGY].sourceLanguage)],
+            game.Widget("MatItemUI1").GetAllInChildren<Text>().Select(label => label.Value));
+    }
+
     [Theory]
     [InlineData("3022||3", "Clear level 3 to unlock")]
     [InlineData("Broken {7} {||3", "Broken {7} {")]

@@ -36,12 +36,40 @@ public sealed class MonsterKindTests : SparringTests
     }
 
     [Fact]
-    public void A_boomer_takes_its_neighbours_with_it()
+    public void A_boomer_takes_its_neighbours_with_it_and_burns_whoever_runs_into_its_fire()
     {
         var (boomer, neighbour) = (m_ring.Spawn(2014, 0f, 9f), m_ring.Spawn(Dozer, 1.5f, 9f));
         Sparring.Kill(boomer);
-        Game.Run(0.6f);
-        Assert.True(neighbour.InDeath);
+        Game.RunUntil(() => m_ring.Loose<Al2014Bullet>().Count > 0);
+        Game.Run(0.4f);
+        var latecomer = m_ring.Spawn(Dozer, -1f, 9f);
+        Game.Run(0.15f);
+        Assert.True(neighbour.InDeath && latecomer.InDeath);
+    }
+
+    [Fact]
+    public void An_ice_ball_halves_the_heros_speed_for_five_seconds()
+    {
+        float speed = Game.Hero.GetSpeed();
+        var muzzle = new Node("Muzzle") { Position = new Vector3(-2f, 0f, -1f) };
+        Game.World.Instantiate("Monster/Shot/Ice", Game.App.gBulletNode).Require<IceBallBullet>().Init(1, muzzle, 0f, 0f, 0f);
+        Game.RunUntil(() => m_ring.Wounds > 0);
+        Game.Run(4.8f);
+        Assert.Equal(speed / 2f, Game.Hero.GetSpeed());
+
+        Game.Run(0.4f);
+        Assert.Equal(speed, Game.Hero.GetSpeed());
+    }
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(-12f)]
+    public void Snapdragon_stays_rooted_wherever_the_hero_goes(float y)
+    {
+        var snapdragon = m_ring.Spawn(3008, 0f, 8f);
+        var roots = snapdragon.Node.Position;
+        m_ring.HeroPosition = new Vector3(0f, y, 0f);
+        Assert.False(Game.TryRunUntil(() => snapdragon.Node.Position != roots, 15f));
     }
 
     [Fact]

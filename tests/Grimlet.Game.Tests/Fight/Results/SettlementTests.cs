@@ -38,7 +38,7 @@ public sealed class SettlementTests
     public void A_video_that_fails_pays_nothing_and_leaves_the_claim_open(VideoMode video)
     {
         using var game = Fights.Begun();
-        game.WinWith(gold: 500);
+        game.WinWith(gold: 500.25);
         double before = game.Amount(GOLD);
         game.Platform.Options.Video = video;
 
@@ -47,7 +47,7 @@ public sealed class SettlementTests
         Assert.Equal(before, game.Amount(GOLD));
 
         game.Tap("Btn2");
-        Assert.Equal(before + 500, game.Amount(GOLD));
+        Assert.Equal(before + 500.25, game.Amount(GOLD));
     }
 
     [Fact]

@@ -18,9 +18,12 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
-    public void A_gun_whose_condition_is_a_price_is_bought_from_its_row()
+    public void A_gun_whose_condition_is_a_price_is_bought_from_its_row_which_keeps_its_name_secret_until_then()
     {
         using var game = At(Wndid.WeaponPanel, serial: 40);
+        bool IsNamed() => game.Widget("weapon_bubble").GetAllInChildren<Text>()
+            .Any(label => label.Node.ActiveInTree && label.Value == Tip.Text(game.Tables.GetItemDataByName("weapon_bubble")!.sourceLanguage));
+        Assert.False(IsNamed());
         game.SetAmount(Parts, 149);
         game.TapThrough("weapon_bubble/UnlockBtn");
         game.ExpectShortOf(Parts);
@@ -30,6 +33,7 @@ public sealed class CompanionScreenTests
         game.TapThrough("weapon_bubble/UnlockBtn");
 
         Assert.Equal((true, 0d), (game.Weapons().IsOwned("weapon_bubble"), game.Amount(Parts)));
+        Assert.True(IsNamed());
     }
 
     [Fact]
