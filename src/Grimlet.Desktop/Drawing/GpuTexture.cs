@@ -5,19 +5,17 @@ namespace Grimlet.Desktop;
 /// <summary>A bitmap on the graphics card, kept up with its changes.</summary>
 internal sealed unsafe class GpuTexture : IGpuCopy
 {
-    private const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
-
     private readonly Bitmap _bitmap;
     private readonly Texture2D _texture;
-    private int _version;
 
     public GpuTexture(Bitmap bitmap)
     {
         _bitmap = bitmap;
-        _version = bitmap.Version;
-        _texture = new Texture2D { Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1, Format = Format };
+        bitmap.TakeChangedRows();
+        var format = bitmap.IsMask ? PixelFormat.UncompressedGrayscale : PixelFormat.UncompressedR8G8B8A8;
+        _texture = new Texture2D { Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1, Format = format };
         fixed (byte* pixels = bitmap.Pixels)
-            _texture.Id = Rlgl.LoadTexture(pixels, bitmap.Width, bitmap.Height, Format, 1);
+            _texture.Id = Rlgl.LoadTexture(pixels, bitmap.Width, bitmap.Height, format, 1);
         Raylib.SetTextureFilter(_texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(_texture, bitmap.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
     }
@@ -26,10 +24,11 @@ internal sealed unsafe class GpuTexture : IGpuCopy
 
     public void Bind()
     {
-        if (_version != _bitmap.Version)
+        var (first, end) = _bitmap.TakeChangedRows();
+        if (first < end)
         {
-            _version = _bitmap.Version;
-            Raylib.UpdateTexture(_texture, _bitmap.Pixels);
+            fixed (byte* rows = &_bitmap.Pixels[first * _bitmap.BytesPerRow])
+                Rlgl.UpdateTexture(_texture.Id, 0, first, _bitmap.Width, end - first, _texture.Format, rows);
         }
 
         Rlgl.EnableTexture(_texture.Id);

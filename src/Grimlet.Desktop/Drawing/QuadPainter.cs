@@ -10,7 +10,10 @@ internal sealed unsafe class QuadPainter : IDisposable
 
     private readonly GpuCache<Bitmap, GpuTexture> _textures = new(bitmap => new GpuTexture(bitmap));
     private readonly ShaderProgram[] _programs =
-        [new("quad"), new("quad", "TEXTURED"), new("quad", "GREY"), new("quad", "TEXTURED", "GREY")];
+    [
+        new("quad"), new("quad", "TEXTURED"), new("quad", "MASKED"),
+        new("quad", "GREY"), new("quad", "TEXTURED", "GREY"), new("quad", "MASKED", "GREY"),
+    ];
     private readonly uint _array;
     private readonly uint _vertexBuffer;
     private readonly uint _indexBuffer;
@@ -59,7 +62,7 @@ internal sealed unsafe class QuadPainter : IDisposable
     {
         var paint = batch.Paint;
         Gl.SetBlend(paint.Blend);
-        var program = _programs[(paint.Bitmap is null ? 0 : 1) + (paint.Grey ? 2 : 0)];
+        var program = _programs[(paint.Bitmap is null ? 0 : paint.Bitmap.IsMask ? 2 : 1) + (paint.Grey ? 3 : 0)];
         program.Use();
         ShaderProgram.SetBlock(program.Data, _uniforms);
         if (paint.Bitmap is not null)

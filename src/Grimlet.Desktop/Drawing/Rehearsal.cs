@@ -13,7 +13,7 @@ internal sealed class Rehearsal
     public Rehearsal(MeshPainter meshes, QuadPainter quads)
     {
         // Drivers tell apart whether a side is a power of two.
-        Bitmap?[] bitmaps = [null, new(2, 2), new(2, 3), new(3, 2), new(3, 3)];
+        Bitmap?[] bitmaps = [null, new(2, 2), new(2, 3), new(3, 2), new(3, 3), Bitmap.Mask(2, 2)];
         foreach (var blend in Enum.GetValues<Blend>())
         {
             foreach (var bitmap in bitmaps)

@@ -11,6 +11,9 @@ void main()
 #ifdef TEXTURED
     pixel *= texture(bitmap, texel);
 #endif
+#ifdef MASKED
+    pixel *= texture(bitmap, texel).r;
+#endif
 #ifdef GREY
     pixel.rgb = vec3(dot(pixel.rgb, vec3(0.3, 0.59, 0.11)));
 #endif

@@ -7,6 +7,7 @@ namespace Grimlet.Engine;
 public sealed class Bitmap
 {
     private readonly Lazy<byte[]> _pixels;
+    private (int First, int End) _changedRows;
 
     public Bitmap(int width, int height, byte[]? pixels = null)
     {
@@ -26,10 +27,17 @@ public sealed class Bitmap
 
     public byte[] Pixels => _pixels.Value;
 
+    /// <summary>Whether each pixel has only its alpha, in one byte, and is white.</summary>
+    public bool IsMask { get; private init; }
+
+    public int BytesPerRow => Width * (IsMask ? 1 : 4);
+
     /// <summary>Whether texture coordinates beyond 0..1 tile the picture instead of stretching its edge.</summary>
     public bool Repeats { get; init; }
 
-    public int Version { get; private set; }
+    /// <summary>An empty bitmap that takes a quarter of the room, for letters and other shapes of one colour.</summary>
+    public static Bitmap Mask(int width, int height) =>
+        new(width, height, new Lazy<byte[]>(new byte[width * height])) { IsMask = true };
 
     /// <summary>
     /// Has another thread paint a new bitmap, so that all the pictures that one frame asks for are made side by side. Reading its
@@ -47,5 +55,18 @@ public sealed class Bitmap
         return new Bitmap(width, height, pixels);
     }
 
-    public void MarkChanged() => Version++;
+    /// <summary>Says that some rows, or all of them, have been painted anew.</summary>
+    public void MarkChanged(int firstRow = 0, int rowCount = int.MaxValue)
+    {
+        int end = Math.Min(Height, firstRow + Math.Min(rowCount, Height));
+        _changedRows = _changedRows.End == 0 ? (firstRow, end) : (Math.Min(firstRow, _changedRows.First), Math.Max(end, _changedRows.End));
+    }
+
+    /// <summary>The rows that the host has to upload again: those marked since it last asked.</summary>
+    public (int First, int End) TakeChangedRows()
+    {
+        var rows = _changedRows;
+        _changedRows = default;
+        return rows;
+    }
 }

@@ -11,12 +11,18 @@ public static class Raster
     // The results are kept here, so Skia's own store of blurs and gradients would only hold them twice.
     static Raster() => SKGraphics.SetResourceCacheTotalByteLimit(SkiaCacheBytes);
 
-    public static void Paint(Bitmap bitmap, Action<SKCanvas> paint)
+    public static void Paint(Bitmap bitmap, Action<SKCanvas> paint) =>
+        Paint(bitmap, new SKRectI(0, 0, bitmap.Width, bitmap.Height), paint);
+
+    /// <summary>Paints only a part, whose top left corner is the canvas's origin.</summary>
+    public static void Paint(Bitmap bitmap, SKRectI part, Action<SKCanvas> paint)
     {
+        var info = new SKImageInfo(part.Width, part.Height, bitmap.IsMask ? SKColorType.Alpha8 : SKColorType.Rgba8888, SKAlphaType.Premul);
         var pin = GCHandle.Alloc(bitmap.Pixels, GCHandleType.Pinned);
         try
         {
-            using var surface = SKSurface.Create(Describe(bitmap), pin.AddrOfPinnedObject());
+            nint corner = pin.AddrOfPinnedObject() + (part.Top * bitmap.BytesPerRow) + (part.Left * info.BytesPerPixel);
+            using var surface = SKSurface.Create(info, corner, bitmap.BytesPerRow);
             paint(surface.Canvas);
         }
         finally
@@ -24,8 +30,6 @@ public static class Raster
             pin.Free();
         }
 
-        bitmap.MarkChanged();
+        bitmap.MarkChanged(part.Top, part.Height);
     }
-
-    private static SKImageInfo Describe(Bitmap bitmap) => new(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
 }

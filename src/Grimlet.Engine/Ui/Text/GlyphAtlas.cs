@@ -11,8 +11,10 @@ internal sealed class GlyphAtlas
     /// <summary>How many positions within a pixel a glyph is rasterised for, which keeps letter spacing even in small text.</summary>
     public const int Phases = 3;
 
-    private const int PageSide = 512;
-    private const int MostPages = 24;
+    /// <summary>So large that all texts on a screen usually share one page, and with it a draw call.</summary>
+    private const int PageSide = 2048;
+
+    private const int MostPages = 6;
     private const float LargestPixelSize = 320;
     private const float StepsPerPixel = 4;
 
@@ -58,10 +60,10 @@ internal sealed class GlyphAtlas
         var toPixels = SKMatrix.CreateScaleTranslation(scale, scale, shift, 0);
         var box = SKRectI.Ceiling(SKRect.Inflate(toPixels.MapRect(outline.Bounds), grow + 1, grow + 1), outwards: true);
         var (page, x, y) = Reserve(box.Width, box.Height);
-        Raster.Paint(page, canvas =>
+        Raster.Paint(page, SKRectI.Create(x, y, box.Width, box.Height), canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
-            canvas.Translate(x - box.Left, y - box.Top);
+            canvas.Translate(-box.Left, -box.Top);
             canvas.Concat(in toPixels);
             canvas.DrawPath(outline, paint);
             if (grow > 0)
@@ -88,7 +90,7 @@ internal sealed class GlyphAtlas
             if (++_pageCount % MostPages == 0)
                 _images.Clear();
 
-            _page = new Bitmap(PageSide, PageSide);
+            _page = Bitmap.Mask(PageSide, PageSide);
             (_x, _y, _shelfHeight) = (0, 0, 0);
         }
 
