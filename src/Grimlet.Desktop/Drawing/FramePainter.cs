@@ -23,6 +23,8 @@ internal sealed class FramePainter : IDisposable
 
     public void Paint(DrawList list, Viewport viewport, bool hasBars)
     {
+        _quads.Refresh(list.Ui);
+
         // Clearing a whole buffer is far cheaper than clearing a part, so the first background doubles as the frame's clear.
         var clearedByPass = !hasBars && list.Passes is [{ Background.A: > 0 }, ..];
         if (!clearedByPass)

@@ -24,14 +24,19 @@ internal sealed unsafe class GpuTexture : IGpuCopy
 
     public void Bind()
     {
+        Refresh();
+        Rlgl.EnableTexture(_texture.Id);
+    }
+
+    /// <summary>Uploads the rows that have changed.</summary>
+    public void Refresh()
+    {
         var (first, end) = _bitmap.TakeChangedRows();
         if (first < end)
         {
             fixed (byte* rows = &_bitmap.Pixels[first * _bitmap.BytesPerRow])
                 Rlgl.UpdateTexture(_texture.Id, 0, first, _bitmap.Width, end - first, _texture.Format, rows);
         }
-
-        Rlgl.EnableTexture(_texture.Id);
     }
 
     public void Dispose() => Raylib.UnloadTexture(_texture);

@@ -41,6 +41,19 @@ internal sealed unsafe class QuadPainter : IDisposable
         Rlgl.DisableVertexArray();
     }
 
+    /// <summary>
+    /// Brings the pictures that a stream will show up to date. Do it before anything is drawn: for a change in mid-frame a software
+    /// driver first finishes all that it has been handed, even what the stream is going to cover.
+    /// </summary>
+    public void Refresh(QuadStream stream)
+    {
+        foreach (ref readonly var batch in stream.Batches)
+        {
+            if (batch.Paint.Bitmap is { HasChanged: true } bitmap)
+                _textures.Get(bitmap).Refresh();
+        }
+    }
+
     /// <summary>Draws a whole stream. For the depth test its quads count as moved by <paramref name="lift"/>.</summary>
     public void Draw(QuadStream stream, in Matrix4x4 toClip, bool depthTest, Vector3 lift = default)
     {

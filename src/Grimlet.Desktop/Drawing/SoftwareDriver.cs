@@ -19,7 +19,11 @@ internal sealed unsafe class SoftwareDriver
 
     public SoftwareDriver()
     {
-        if (!GraphicsCard.IsPresent && NativeLibrary.TryLoad("libGL.so.1", out nint library))
+        if (GraphicsCard.IsPresent)
+            return;
+
+        NativeHeap.KeepFreed();
+        if (NativeLibrary.TryLoad("libGL.so.1", out nint library))
             _flush = (delegate* unmanaged<void>)NativeLibrary.GetExport(library, "glFlush");
     }
 

@@ -30,6 +30,8 @@ public sealed class Bitmap
     /// <summary>Whether each pixel has only its alpha, in one byte, and is white.</summary>
     public bool IsMask { get; private init; }
 
+    public bool HasChanged => _changedRows.End > 0;
+
     public int BytesPerRow => Width * (IsMask ? 1 : 4);
 
     /// <summary>Whether texture coordinates beyond 0..1 tile the picture instead of stretching its edge.</summary>
