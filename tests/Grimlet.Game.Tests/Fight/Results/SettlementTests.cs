@@ -38,7 +38,7 @@ public sealed class SettlementTests
     public void A_video_that_fails_pays_nothing_and_leaves_the_claim_open(VideoMode video)
     {
         using var game = Fights.Begun();
-        game.WinWith(gold: 500.25);
+        game.WinWith(gold: 500);
         double before = game.Amount(GOLD);
         game.Platform.Options.Video = video;
 
@@ -47,24 +47,25 @@ public sealed class SettlementTests
         Assert.Equal(before, game.Amount(GOLD));
 
         game.Tap("Btn2");
-        Assert.Equal(before + 500.25, game.Amount(GOLD));
+        Assert.Equal(before + 500, game.Amount(GOLD));
     }
 
     [Fact]
-    public void A_loss_keeps_chips_but_not_stones_and_pays_experience_for_the_time_held_out()
+    public void A_loss_keeps_chips_and_all_gold_but_not_stones_and_pays_experience_for_the_time_held_out()
     {
         using var game = Fights.Begun();
         game.Find(GREENCHIP, 3);
         game.Find(SPARID_1, 2);
         game.Run(3f);
-        double exp = game.Amount(EXP), chips = game.Amount(GREENCHIP);
+        game.Hero.GetPlayerData().SetGold(12.25);
+        double exp = game.Amount(EXP), chips = game.Amount(GREENCHIP), gold = game.Amount(GOLD);
         double due = 0.5 * game.Fight.GetCurTime() / 60 * game.Tables.PassData[Fights.QuietPass].levelEXP;
 
         game.Fight.GameLose();
         game.TapAway(Wndid.FightLosePanel);
         game.TapOnceShown("Btn2");
 
-        Assert.Equal((chips + 3, 0.0), (game.Amount(GREENCHIP), game.Amount(SPARID_1)));
+        Assert.Equal((chips + 3, gold + 12.25, 0.0), (game.Amount(GREENCHIP), game.Amount(GOLD), game.Amount(SPARID_1)));
         Assert.Equal(exp + due, game.Amount(EXP), 0.01);
     }
 
