@@ -53,6 +53,23 @@ public sealed class GemBagTests
         Assert.False(game.IsShown("Bubble"));
     }
 
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(11, true)]
+    public void A_gem_is_picked_up_after_ten_units_of_dragging(float distance, bool pickedUp)
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Grant(Ruby, 1);
+        game.Reopen(Wndid.GemBagUI);
+        bool carried = false;
+        game.BeforeFrame += () => carried |= game.Panel<GemBagUI>().Carried.Node.Active;
+
+        var gem = game.World.Get<UiSystem>().TapPoint(game.Widget("Cell1"))!.Value;
+        game.Drag(gem, gem + new Vector2(distance, 0f));
+
+        Assert.Equal(pickedUp, carried);
+    }
+
     [Fact]
     public void Merge_all_works_upwards_and_folds_the_pages()
     {
