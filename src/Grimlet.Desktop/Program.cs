@@ -21,7 +21,7 @@ internal static class Program
         catch (Exception fault)
             when (fault is WindowException or ContentException or DataFolderInUseException or IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine(fault.Message);
+            Terminal.Tell(fault.Message);
             return 1;
         }
     }
@@ -31,7 +31,7 @@ internal static class Program
         Log.Written += (level, message) =>
         {
             if (level == LogLevel.Error || options.Debug)
-                Console.Error.WriteLine($"{level}: {message}");
+                Terminal.Tell($"{level}: {message}");
         };
 
         using var dataLock = new DataFolderLock(options.DataFolder);
@@ -66,6 +66,6 @@ internal static class Program
         }
 
         static void Warn(Exception fault) =>
-            Console.Error.WriteLine($"The game's own server cannot start, so there will be no mail and no leaderboard. {fault.Message}");
+            Terminal.Tell($"The game's own server cannot start, so there will be no mail and no leaderboard. {fault.Message}");
     }
 }

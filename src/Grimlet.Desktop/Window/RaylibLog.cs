@@ -26,13 +26,13 @@ internal static unsafe class RaylibLog
         else if (s_noOpenGl.Any(start => text.StartsWith(start, StringComparison.Ordinal)))
             Abandon("the graphics driver does not offer OpenGL 3.3");
         else if (text.StartsWith("SHADER:", StringComparison.Ordinal) && text.Contains("error", StringComparison.Ordinal))
-            Console.Error.WriteLine(text);
+            Terminal.Tell(text);
     }
 
     // Raylib carries on without a window and crashes, and an exception cannot pass through its native frames.
     private static void Abandon(string reason)
     {
-        Console.Error.WriteLine(new WindowException(reason).Message);
+        Terminal.Tell(new WindowException(reason).Message);
         Environment.Exit(1);
     }
 }

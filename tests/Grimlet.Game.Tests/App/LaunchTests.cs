@@ -1,3 +1,4 @@
+using Grimlet.Desktop;
 using Grimlet.Platform;
 
 namespace Grimlet.Game.Tests;
@@ -38,6 +39,23 @@ public sealed class LaunchTests
 
         Assert.Matches("^[ -~]+$", game.TextOf("Accept"));
         game.ExpectError("fonts-noto-cjk");
+    }
+
+    [Fact]
+    public void A_closed_terminal_does_not_crash_the_program()
+    {
+        using var game = TestGame.Started();
+        using var running = new DataFolderLock(game.DataFolder);
+        var usual = Console.Error;
+        Console.SetError(new StreamWriter("/dev/full") { AutoFlush = true });
+        try
+        {
+            Assert.Equal(1, typeof(LaunchOptions).Assembly.EntryPoint!.Invoke(null, [new[] { "--data", game.DataFolder }]));
+        }
+        finally
+        {
+            Console.SetError(usual);
+        }
     }
 
     [Fact]
