@@ -58,7 +58,7 @@ public sealed class OwedTests
                 game.TapOnceShown("Btn1");
             },
             game => game.Tables.PassBranchConfig.items[game.Data.GetPassMgr().GetFBIndex()].passId > GroupRescue,
-            game => game.Data.GetNpcMgr().GetTotalNum(true)),
+            game => game.Data.GetNpcMgr().GetTotalNum(true) + 100 * game.Data.GetNpcMgr().GetNewNpcAddCount()),
         ["a daily challenge"] = new(
             () => TestGame.InFight(600001),
             game =>

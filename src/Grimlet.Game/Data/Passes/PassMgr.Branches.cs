@@ -77,7 +77,9 @@ public partial class PassMgr
         Managers.GetNpcMgr().NpcQuestChange(FilterTypeConstVal.GET_ITEM, SpecialItemIdConstVal.NPC_BOY, 1);
     }
 
-    /// <summary>Makes up, a unit at a time, for story items that a won branch should have left the player with.</summary>
+    /// <summary>
+    /// Makes up, a unit at a time, for story items that a won branch should have left the player with. What is owed comes first.
+    /// </summary>
     public void InitAfterInit()
     {
         int won = m_Data.fBPPassed ? m_Data.fBPIndex + 1 : m_Data.fBPIndex;
