@@ -4,7 +4,7 @@ namespace Grimlet.Game.Tests;
 
 public class EvilOriginStateTests
 {
-    /// <summary>The s_saturday on which the dominate stage of the round of a default test game begins.</summary>
+    /// <summary>The Saturday on which the dominate stage of the round of a default test game begins.</summary>
     private static readonly DateTime s_saturday = new(2027, 3, 6);
 
     private static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();

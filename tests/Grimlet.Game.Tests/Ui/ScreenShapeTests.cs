@@ -41,6 +41,25 @@ public sealed class ScreenShapeTests : IDisposable
     }
 
     [Fact]
+    public void The_button_that_a_guide_holds_up_stays_in_its_place()
+    {
+        using var game = TestGame.Started();
+        game.ReachPass(2);
+        game.EnterQuietHub();
+        game.RunUntil(game.App.gGameCtrl.GameGuideMgr.IsHaveGuide);
+        game.Run(1f);
+        var ui = game.World.Get<UiSystem>();
+        ScreenRect Held() => ui.ScreenBounds(game.App.gGameCtrl.GameGuideMgr.Target!)!.Value;
+        var before = Held();
+
+        Screen.FitTo(540, 1080);
+        game.Run(0.5f);
+
+        Assert.Equal("TabWeapon", game.App.gGameCtrl.GameGuideMgr.Target!.Name);
+        Assert.Equal(before.Center.Y, Held().Center.Y, 1f);
+    }
+
+    [Fact]
     public void Monsters_come_from_beyond_the_edge_of_a_screen_of_any_height()
     {
         using var game = TestGame.InArena();

@@ -44,6 +44,7 @@ public sealed class GameGuideMgr
 
         m_StandIn = new Node("GuideStandIn", parent) { SiblingIndex = index };
         m_StandIn.Add<UiRect>(standIn => (standIn.Size, standIn.Anchor) = (size, rect.Anchor));
+        hand.Follow(m_StandIn);
     }
 
     public void RmHandGuide(Node? targetUi)

@@ -12,6 +12,9 @@ public sealed class NGhandUI : Widget
     /// <summary>The gap in the dimming, for a button that is only an unseen area over a row or a card.</summary>
     [Bind] private UiRect Window = null!;
 
+    private Node? m_Slot;
+    private Vector3 m_FromSlot;
+
     public void SetBtnTsf(Node tsf)
     {
         var position = tsf.Position;
@@ -27,11 +30,16 @@ public sealed class NGhandUI : Widget
         tsf.Position = position;
     }
 
+    /// <summary>Keeps to the place that the button has left, which moves when the window changes its shape.</summary>
+    public void Follow(Node slot) => (m_Slot, m_FromSlot) = (slot, AdaptNode.Position - slot.Position);
+
     /// <summary>The overlay blocks everything but its button, so it must not outlive a button that its screen has hidden.</summary>
     protected override void OnUpdate()
     {
         var guide = Global.gApp.gGameCtrl.GameGuideMgr;
         if (guide.Target is { } target && !(target.IsAlive() && target.ActiveInTree))
             guide.ClearAll();
+        else if (m_Slot.IsAlive())
+            AdaptNode.Position = m_Slot.Position + m_FromSlot;
     }
 }
