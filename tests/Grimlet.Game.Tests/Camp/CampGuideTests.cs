@@ -56,13 +56,17 @@ public sealed class CampGuideTests
         const int SurvivorsLeft = 1002, NextStep = 9;
         using var game = TestGame.AtHub(25);
         game.SettleCamp(20);
-        game.Data.GetNpcMgr().NpcLeave();
-        game.Clock.Advance(TimeSpan.FromDays(10));
+        game.EnterCamp();
+        game.Restart(TimeSpan.FromDays(10));
+        game.EnterQuietHub();
         game.Grant((int)game.Tables.CampStepConfig.items[NextStep].condition[1], 1);
 
         game.EnterCamp();
         game.Run(3f);
+        Assert.False(game.IsOpen(Wndid.CampCoinConfirmUI));
         Assert.Equal(Tip.Text(game.Tables.DialogueConfig[SurvivorsLeft].dialogues[0]), game.TextOf("DialogueUI/tip"));
+        game.RunUntil(() => game.TryTap("DialogueUI/BgBtn") && game.IsOpen(Wndid.CampCoinConfirmUI));
+        game.Tap("CampCoinConfirmUI/Btn1");
         game.ReadDialogues();
         Assert.True(game.Data.GetCampGuidMgr().GetStepFinished(NextStep));
     }

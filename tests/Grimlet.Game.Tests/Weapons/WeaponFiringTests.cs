@@ -144,6 +144,18 @@ public sealed class WeaponFiringTests
         Assert.InRange(worst, 0f, 3f);
     }
 
+    [Fact]
+    public void No_gun_drives_a_walker_round_the_hero()
+    {
+        foreach (var gun in FiringRange.Weapons(ContentLibrary.Shipped).Where(item => item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON))
+        {
+            using var game = TestGame.Started();
+            _ = new FiringRange(game, gun.name, 0, Unkillable);
+            var walker = game.Spawn(GameDriver.Shambler, 0f, 5f);
+            Assert.False(game.TryRunUntil(() => Maths.AngleBetween(walker.Node.Position, new Vector3(0f, 1f, 0f)) > 60f, 4f), gun.name);
+        }
+    }
+
     [Theory]
     [InlineData("ak47", false)]
     [InlineData("laser", false)]

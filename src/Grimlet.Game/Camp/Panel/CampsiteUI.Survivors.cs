@@ -96,9 +96,14 @@ public sealed partial class CampsiteUI
         }
 
         FreshCampDropRes(true);
-        GenerateGuardUi();
-        OfferCoinBox();
         FreshGuardInfo();
+
+        // The news that survivors have left may be on the screen.
+        DialogueUI.AfterRunning(() =>
+        {
+            GenerateGuardUi();
+            OfferCoinBox();
+        });
     }
 
     private void CreateNpc()
