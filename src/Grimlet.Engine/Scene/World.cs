@@ -52,8 +52,8 @@ public sealed partial class World : IDisposable
     {
         foreach (var system in _systems)
         {
-            if (system is T found)
-                return found;
+            if (system.GetType() == typeof(T))
+                return (T)system;
         }
 
         var made = new T();

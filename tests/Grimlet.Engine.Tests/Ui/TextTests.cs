@@ -49,6 +49,29 @@ public class TextTests
     }
 
     [Fact]
+    public void Texts_of_all_sizes_share_a_draw_call_and_a_new_letter_marks_the_rows_that_it_was_painted_on()
+    {
+        string texts = string.Join(", ", Enumerable.Range(20, 60).Select(size => $"{{ fontSize: {size}, text: Sphinx of black quartz }}"));
+        using var scene = new UiScene($"{{ size: fill, children: [{texts}, {{ name: Last, text: ' ' }}] }}");
+
+        // A page may have been all but full before.
+        var before = scene.Draw().Ui.Batches;
+        Assert.InRange(before.Length, 1, 2);
+        before[^1].Paint.Bitmap!.TakeChangedRows();
+
+        var text = scene.Get<Text>("Last");
+        text.FontSize = 101;
+        text.Value = "W";
+        scene.Finish();
+        var ui = scene.Draw().Ui;
+        var page = ui.Batches[^1].Paint.Bitmap!;
+        var (first, end) = page.TakeChangedRows();
+        float[] rows = [.. ui.Vertices[^4..].ToArray().Select(vertex => vertex.Uv.Y * page.Height)];
+        Assert.Equal((rows.Min(), rows.Max()), (first, end));
+        Assert.Contains((byte)255, page.Pixels[(first * page.BytesPerRow)..(end * page.BytesPerRow)]);
+    }
+
+    [Fact]
     public void Tags_colour_letters_and_take_no_room_while_unknown_ones_show()
     {
         using var scene = new UiScene("text: ab");
