@@ -5,6 +5,9 @@ using Grimlet.Server;
 var builder = WebApplication.CreateSlimBuilder(args);
 var settings = builder.Configuration;
 builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);
+
+// What stops a start is told below, without a stack trace.
+builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
 builder.WebHost.UseKestrelHttpsConfiguration();
 try
 {
