@@ -5,8 +5,7 @@ namespace Grimlet.Engine;
 /// <summary>Takes bitmaps out of the engine.</summary>
 public static class BitmapFiles
 {
-    public static SKImage ToImage(this Bitmap bitmap) =>
-        SKImage.FromPixelCopy(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul), bitmap.Pixels);
+    public static SKImage ToImage(this Bitmap bitmap) => SKImage.FromPixelCopy(Raster.Describe(bitmap), bitmap.Pixels);
 
     /// <summary>Writes a PNG file, making its folder if need be.</summary>
     public static void SavePng(this Bitmap bitmap, string path)

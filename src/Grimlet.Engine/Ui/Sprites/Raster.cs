@@ -17,7 +17,7 @@ public static class Raster
     /// <summary>Paints only a part, whose top left corner is the canvas's origin.</summary>
     public static void Paint(Bitmap bitmap, SKRectI part, Action<SKCanvas> paint)
     {
-        var info = new SKImageInfo(part.Width, part.Height, bitmap.IsMask ? SKColorType.Alpha8 : SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = Describe(bitmap).WithSize(part.Width, part.Height);
         var pin = GCHandle.Alloc(bitmap.Pixels, GCHandleType.Pinned);
         try
         {
@@ -32,4 +32,8 @@ public static class Raster
 
         bitmap.MarkChanged(part.Top, part.Height);
     }
+
+    /// <summary>How Skia is to read the bitmap's pixels.</summary>
+    public static SKImageInfo Describe(Bitmap bitmap) =>
+        new(bitmap.Width, bitmap.Height, bitmap.IsMask ? SKColorType.Alpha8 : SKColorType.Rgba8888, SKAlphaType.Premul);
 }
