@@ -13,7 +13,7 @@ public sealed class CampSheet : IBalanceSheet
     /// <summary>Each buff's value at level 0, and what a level adds.</summary>
     private static readonly Dictionary<string, (double Start, double Gain)> s_values = new()
     {
-        [NpcMgr.PopulationBuff] = (1, 0.01),
+        [NpcMgr.PopulationBuff] = (1, 0.005),
         ["buff_atk"] = (1, 0.01),
         ["buff_fireSpeed"] = (1.005, 0.005),
         ["buff_Beheading"] = (2, 0.5),

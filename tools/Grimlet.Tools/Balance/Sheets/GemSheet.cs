@@ -16,8 +16,8 @@ public sealed class GemSheet : IBalanceSheet
     [
         level => [1, 87 + level], // more bullets, and the damage of all
         level => [2, 98 + 2 * level], // more directions, and the damage of all
-        level => [4 + 2 * level], // attack
-        level => [3 + 2 * level], // fire rate
+        level => [3.5 + 1.5 * level], // attack
+        level => [2.5 + 1.5 * level], // fire rate
         level => [3 + level], // move speed
         level => [2 + 1.5 * level], // dodge
         level => [3 + level], // critical chance
@@ -29,7 +29,7 @@ public sealed class GemSheet : IBalanceSheet
         level => [2, 10 + 3 * level], // slow: seconds, percent
         level => [15 + 10 * level], // burning time
         level => [10 + 8 * level], // burning damage
-        level => [6 + 3 * level], // damage to bosses
+        level => [5 + 2 * level], // damage to bosses
     ];
 
     /// <summary>
