@@ -5,7 +5,11 @@ public sealed class LevelsSection : IGallerySection
 {
     private const float Patience = 400f;
     private const float ThickOfIt = 18f;
-    private const float MidstOfBoss = 6f;
+
+    /// <summary>A boss is shown this long after it began an attack, when the blow or its shots can be seen.</summary>
+    private const float IntoAttack = 0.6f;
+
+    private const float BossDistance = 7f;
 
     public string Name => "levels";
 
@@ -42,7 +46,8 @@ public sealed class LevelsSection : IGallerySection
         gallery.Shoot(item);
         bot.Play(Patience, () => game.App.gUiMgr.GetUiCanvasTsf().GetInChildren<BossWarning>() is not null);
         game.TryRunUntil(() => game.App.gUiMgr.GetUiCanvasTsf().GetInChildren<BossWarning>() is null, Patience);
-        bot.Play(MidstOfBoss);
+        bot.Play(Patience, () => IsBossAttacking(game));
+        bot.Play(IntoAttack);
         gallery.Shoot(game.Fight.Ended ? $"{item} end" : $"{item} boss");
 
         bot.Play(Patience);
@@ -50,5 +55,22 @@ public sealed class LevelsSection : IGallerySection
             gallery.Fault($"not won after {game.Fight.GetCurTime():0} s, at {game.Fight.GetTaskMgr().GetCurTaskMode()}");
         Console.WriteLine($"{item}: {game.Fight.GetCurTime():0} s");
         game.TakeErrors().Distinct().ToList().ForEach(gallery.Fault);
+    }
+
+    /// <summary>Whether a wounded boss attacks the hero in plain view.</summary>
+    private static bool IsBossAttacking(GameDriver game)
+    {
+        var hero = game.Hero.Node.Position.XY();
+        foreach (var monster in game.Fight.GetWaveMgr().Monsters)
+        {
+            if (monster.GetMonsterItem().type == (int)Monster.MonsterType.Boss && monster.InCameraView && monster.GetHpRate() < 1
+                && Vector2.Distance(monster.Node.Position.XY(), hero) < BossDistance
+                && monster.Node.GetAllInChildren<AITriggerSkill>().Exists(skill => skill.IsActing))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 }
