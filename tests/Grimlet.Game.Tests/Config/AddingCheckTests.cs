@@ -22,6 +22,7 @@ public sealed class AddingCheckTests
     [InlineData(typeof(EmptyCellRule), "tables/Drop/fights.csv", ",2500|5000|2501", ",2500|5000", "rate has 2 entries, but prop has 3")]
     [InlineData(typeof(EverythingIsUsedRule), "templates/app/frame.yaml", "UI/Bubble:", "UI/Hello:", "Settings.cs opens the panel Hello")]
     [InlineData(typeof(EverythingIsUsedRule), "kept.yaml", "\nJournalUI:", "\nHello:", "nothing opens the panel JournalUI")]
+    [InlineData(typeof(LevelRule), "templates/levels/passes/ashford.yaml", "[2001], count: 5", "[2001], count: 50", "hunts 50 of monster")]
     public void What_is_missing_is_named(Type rule, string file, string right, string wrong, string reason)
     {
         string text = ContentLibrary.Shipped.ReadText(file);

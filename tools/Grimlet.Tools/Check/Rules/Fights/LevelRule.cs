@@ -43,6 +43,14 @@ public sealed class LevelRule : ICheckRule
                 yield return $"{pass.collider} hunts monster {kind}, which no wave brings";
         }
 
+        foreach (var hunt in nodes.Where(node => node.Get(typeof(KillAppointMonsterMode)) is not null))
+        {
+            int[] kinds = [.. Numbers<KillAppointMonsterMode>([hunt], "MonsterIds")];
+            int coming = waves.Sum(wave => CountOf(kinds, wave));
+            foreach (int wanted in Numbers<KillAppointMonsterMode>([hunt], "KillCount").Where(wanted => wanted > coming))
+                yield return $"{pass.collider} hunts {wanted} of monster {string.Join('|', kinds)}, but its waves bring {coming}";
+        }
+
         foreach (var wave in waves)
         {
             if (!CanStart(wave, pass.waveID, objectives, zones))
@@ -65,6 +73,11 @@ public sealed class LevelRule : ICheckRule
                 objectives.Contains(argument),
             _ => false,
         };
+
+    /// <summary>How many of these kinds a wave brings at most: with fewer counts than kinds, the kinds are drawn.</summary>
+    private static int CountOf(int[] kinds, WaveItem wave) => wave.enemyNum.Length < wave.enemyID.Length
+        ? wave.enemyID.Intersect(kinds).Any() ? wave.enemyNum.Sum() : 0
+        : wave.enemyID.Zip(wave.enemyNum).Where(group => kinds.Contains(group.First)).Sum(group => group.Second);
 
     /// <summary>The number, or list of numbers, that each component of a class has in a field.</summary>
     private static IEnumerable<int> Numbers<T>(List<NodeDesign> nodes, string field) =>
