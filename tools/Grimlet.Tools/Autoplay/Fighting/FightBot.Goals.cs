@@ -10,6 +10,13 @@ public sealed partial class FightBot
     private const float FindReach = 30f;
     private const float GuardReach = 12f;
 
+    /// <summary>A find that takes longer to reach lies behind something.</summary>
+    private const float FindPatience = 12f;
+
+    private readonly HashSet<Vector2> _leftBehind = [];
+    private Vector2 _soughtFind;
+    private double _soughtSince;
+
     private float ShootingDistance => Math.Min(game.Hero.GetFight().LockRadius * ShootingShare, 8f);
 
     private static Vector2 Spot(Component thing) => thing.Node.Position.XY();
@@ -32,7 +39,7 @@ public sealed partial class FightBot
         float reach = isOnGuard ? PickupReach / 2 : PickupReach;
         if (Nearest(_lookout.Pickups, Here) is { } pickup && Vector2.Distance(pickup, Here) < reach && Ground.IsClear(Here, pickup))
             return pickup;
-        if (Rescues && Nearest(CampFinds(), Here) is { } find)
+        if (Rescues && Nearest(CampFinds().Where(spot => !_leftBehind.Contains(spot)), Here) is { } find && IsWorthTheWay(find))
             return find;
         if (Errand(objective) is { } errand)
             return errand;
@@ -56,6 +63,13 @@ public sealed partial class FightBot
         List<Collider> near = [];
         Physics.OverlapCircle(Here, FindReach, Physics.AllLayers, near);
         return near.Where(thing => thing.Node.Get<BaseProp>() is NpcProp or CampResProp).Select(Spot);
+    }
+
+    private bool IsWorthTheWay(Vector2 find)
+    {
+        if (find != _soughtFind)
+            (_soughtFind, _soughtSince) = (find, Time.ElapsedExact);
+        return Time.ElapsedExact - _soughtSince < FindPatience || !_leftBehind.Add(find);
     }
 
     private Vector2? Errand(BaseTaskMode? objective)
