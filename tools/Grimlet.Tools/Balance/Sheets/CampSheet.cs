@@ -14,11 +14,11 @@ public sealed class CampSheet : IBalanceSheet
     private static readonly Dictionary<string, (double Start, double Gain)> s_values = new()
     {
         [NpcMgr.PopulationBuff] = (1, 0.005),
-        ["buff_atk"] = (1, 0.01),
+        ["buff_atk"] = (1, 0.005),
         ["buff_fireSpeed"] = (1.005, 0.005),
         ["buff_Beheading"] = (2, 0.5),
-        ["buff_second"] = (1, 0.04),
-        ["buff_robot"] = (1, 0.04),
+        ["buff_second"] = (1, 0.025),
+        ["buff_robot"] = (1, 0.025),
         ["buff_seckill"] = (0.5, 0.5),
         ["buff_critBoom"] = (10, 3),
         ["buff_critIgnition"] = (8, 2),
