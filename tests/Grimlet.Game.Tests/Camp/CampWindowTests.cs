@@ -21,7 +21,7 @@ public sealed class CampWindowTests : IDisposable
     public void Hearts_unlock_and_level_a_buff_until_they_run_out_and_the_level_is_saved()
     {
         var levels = _game.Tables.CampBuffDataConfig;
-        double Percent(int level) => Math.Round((levels[level].buff_atk[0] - 1) * 100);
+        double Percent(int level) => Math.Round((levels[level].buff_atk[0] - 1) * 100, 1);
         _game.SetAmount(RED_HEART, _game.Tables.CampBuffConfig.items.First(buff => buff.id == "buff_atk").unlockCost + levels[1].buff_atk_cost[0] + 1);
         _game.Open(Wndid.CampBUFF);
         Assert.False(_game.IsShown("buff_atk/UpdateIcon"));
