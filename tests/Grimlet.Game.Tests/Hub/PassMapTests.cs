@@ -117,31 +117,46 @@ public sealed class PassMapTests
     }
 
     [Theory]
-    [InlineData(PassTypeConstVal.Normal, 141104)]
-    [InlineData(PassTypeConstVal.Hard, 141108)]
-    public void The_first_win_of_a_lines_last_pass_tells_its_ending_before_the_thanks(int line, int firstWords)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_lines_ending_is_told_once_and_the_cure_comes_first(bool hardLineFirst)
     {
         using var game = TestGame.AtPass(2);
         game.ReachLastPass();
         game.EnterQuietHub();
         var passes = game.Data.GetPassMgr();
         passes.SetCurHardPassId(game.Tables.m_MaxHardId);
-        passes.MainPassType = line;
-        passes.GameSucess(passes.GetMaxPassId(), 0, 0);
-        passes.GameSucess(passes.GetMaxPassId(), 0, 0);
+        int[] lines = [game.Tables.m_MaxNormalId, game.Tables.m_MaxHardId];
+        int[] wins = hardLineFirst ? [lines[1], lines[0]] : lines;
+
+        List<string> heard = [];
+        foreach (int pass in (int[])[.. wins, .. wins])
+        {
+            passes.GameSucess(pass, 0, 0);
+            HearInHub(game, heard);
+            HearInHub(game, heard);
+        }
+
+        Assert.Equal([Tip.Text(141104), Tip.Text(141108)], heard);
+    }
+
+    /// <summary>Notes how the hub's dialogue begins, if there is one, and hears it out. The first is followed by the thanks.</summary>
+    private static void HearInHub(TestGame game, List<string> heard)
+    {
         game.EnterHub();
         game.Run(2f);
-        Assert.Equal((Tip.Text(firstWords), false), (game.TextOf("DialogueUI/tip"), game.IsOpen(Wndid.ThanksUI)));
+        if (!game.IsOpen(Wndid.DialogueUI))
+            return;
 
+        heard.Add(game.TextOf("DialogueUI/tip"));
+        Assert.False(game.IsOpen(Wndid.ThanksUI));
         while (game.IsOpen(Wndid.DialogueUI))
         {
             game.Tap("DialogueUI/BgBtn");
             game.Run(0.3f);
         }
 
-        Assert.Equal(line == PassTypeConstVal.Normal, game.IsOpen(Wndid.ThanksUI));
-        game.EnterHub();
-        Assert.False(game.IsOpen(Wndid.DialogueUI));
+        Assert.Equal(heard.Count == 1, game.IsOpen(Wndid.ThanksUI));
     }
 
     private static TestGame OnMap(int serial)

@@ -127,16 +127,21 @@ public partial class PassMgr
             m_Data.hasOpenTankUi = false;
         SetCurPassId(Math.Min(nextId, Tables.m_MaxNormalId));
         FirstPassMainPass = !wasFinished;
-        if (m_Data.passMaxPass && !wasFinished)
-            Managers.GetMiscMgr().AddDialogue(NormalEndingDialogueId);
+        if (!m_Data.passMaxPass || wasFinished)
+            return;
+
+        Managers.GetMiscMgr().AddDialogue(NormalEndingDialogueId);
+        if (m_Data.passMaxHardPass)
+            Managers.GetMiscMgr().AddDialogue(HardEndingDialogueId);
     }
 
+    /// <summary>The last word waits for the normal line, since the cure is found at its end.</summary>
     private void AdvanceHardLine(int nextId)
     {
         bool wasFinished = m_Data.passMaxHardPass;
         m_Data.passMaxHardPass = nextId > Tables.m_MaxHardId;
         SetCurHardPassId(Math.Min(nextId, Tables.m_MaxHardId));
-        if (m_Data.passMaxHardPass && !wasFinished)
+        if (m_Data.passMaxHardPass && !wasFinished && m_Data.passMaxPass)
             Managers.GetMiscMgr().AddDialogue(HardEndingDialogueId);
     }
 
