@@ -26,7 +26,7 @@ public sealed class HubShots : IPanelShots
         }),
         new(Wndid.MainPanel + "-drawers", game =>
         {
-            ShowHub(game, 30);
+            ShowHub(game, 60);
             game.Tap("Left/DownBtn");
             game.Tap("Right/DownBtn");
             game.Run(0.4f);
