@@ -7,7 +7,7 @@ public class BrokenContentTests
     {
         (string Path, string Text)[] broken =
         [
-            ("tables/Tips/broken.csv", "id,txtcontent\n999001,fine\nten,not a number\n"),
+            ("tables/RandomName/broken.csv", "id,en\n999001,fine\nten,not a number\n"),
             ("templates/broken.yaml", "Broken/Template:\n  tag: fine\n  NoSuchComponent: {}\n"),
             ("scenes/broken.yaml", "Scenes/Broken:\n  children:\n    - use: No/Such/Template\n"),
             ("models/broken.yaml", "broken_model:\n  parts:\n    - box 0,0,0 1,1,1 no_such_colour\n"),
@@ -15,7 +15,12 @@ public class BrokenContentTests
             ("sounds/broken.yaml", "Broken/Sound:\n  layers:\n    - { nonsense: 1 }\n"),
         ];
 
-        var faults = CheckVerb.Run(ContentLibrary.Shipped.With(broken)).Faults;
+        // A talent that the formulas miss stops their rule, and no other.
+        const string Talents = "tables/Skill/talents.csv";
+        string misspelt = ContentLibrary.Shipped.ReadText(Talents).Replace("\nskill_exspeed,", "\nskill_speed,");
+
+        var faults = CheckVerb.Run(ContentLibrary.Shipped.With([.. broken, (Talents, misspelt)])).Faults;
         Assert.All(broken, file => Assert.Contains(faults, fault => fault.StartsWith($"content/{file.Path}:3: ")));
+        Assert.Contains(faults, fault => fault.Contains("BalanceRule had to stop: The table Skill has no row skill_exspeed"));
     }
 }

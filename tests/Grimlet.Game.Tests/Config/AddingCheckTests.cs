@@ -20,6 +20,13 @@ public sealed class AddingCheckTests
     [InlineData(typeof(EmptyCellRule), "tables/Shop/shop.csv", "7005,48,", "7005,,", "price is empty")]
     [InlineData(typeof(EmptyCellRule), "tables/Drop/fights.csv", ",5000|3000|2001", ",5000|3000", "rate has 2 entries, but prop has 3")]
     [InlineData(typeof(EmptyCellRule), "tables/Drop/fights.csv", ",2500|5000|2501", ",2500|5000", "rate has 2 entries, but prop has 3")]
+    [InlineData(typeof(NamesInTablesRule), "tables/Shop/shop.csv", "Shop/gold1", "Shop/gold_1", "itemIcon names UI/Icon/Shop/gold_1")]
+    [InlineData(typeof(NamesInTablesRule), "tables/Scene/chapters.csv", "Music/Street", "Music/Road", "bgmName names Music/Road")]
+    [InlineData(typeof(NamesInTablesRule), "tables/Effect/shop.csv", "Shop/GoldGlitter", "Shop/Gliter", "path names Shop/Gliter{0}")]
+    [InlineData(typeof(NamesInTablesRule), "tables/Drop/fights.csv", "|AtkProp|", "|AtkPorp|", "prop names AtkPorp")]
+    [InlineData(typeof(NamesInTablesRule), "tables/Item/pickups.csv", "power_garbage", "garbage", "no sprite SpriteAtlas/FightUi/garbage")]
+    [InlineData(typeof(PoolNamesRule), "templates/weapons/rifles.yaml", "BulletName: bullet_mg_s", "BulletName: mg", "BulletConfig does not")]
+    [InlineData(typeof(PoolNamesRule), "templates/pets/gunners.yaml", ": UAV_hit,", ": UAV_hurt,", "EffectName names UAV_hurt")]
     [InlineData(typeof(EverythingIsUsedRule), "templates/app/frame.yaml", "UI/Bubble:", "UI/Hello:", "Settings.cs opens the panel Hello")]
     [InlineData(typeof(EverythingIsUsedRule), "kept.yaml", "\nJournalUI:", "\nHello:", "nothing opens the panel JournalUI")]
     [InlineData(typeof(LevelRule), "templates/levels/passes/ashford.yaml", "[2001], count: 5", "[2001], count: 50", "hunts 50 of monster")]
@@ -48,7 +55,7 @@ public sealed class AddingCheckTests
             File.WriteAllText(Path.Combine(code, "Greeter.cs"), "// Hello\nPanels.OpenPanel(Wndid.DialogUI);");
             var content = new ContentLibrary(root.CreateSubdirectory("content").FullName);
 
-            string fault = Assert.Single(Check(typeof(PicturesAndPanelsRule), content));
+            string fault = Assert.Single(Check(typeof(PanelsRule), content));
             Assert.StartsWith("src/Grimlet.Game/Greeter.cs:2: this opens DialogUI, which has no row in Wndid.Settings.cs", fault);
         }
         finally

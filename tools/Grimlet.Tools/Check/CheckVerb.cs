@@ -12,8 +12,21 @@ public sealed class CheckVerb : IVerb
         foreach (var catalog in Plugins.ClassesOf<IContentCatalog>(Plugins.GameAssemblies))
             report.Try(() => content.Catalog(catalog).Check(report));
         foreach (var rule in Plugins.All<ICheckRule>())
-            report.Try(() => rule.Check(content, report));
+            Apply(rule, content, report);
         return report;
+    }
+
+    /// <summary>A rule that trips over a missing row or the like is named with it, and the others still have their say.</summary>
+    private static void Apply(ICheckRule rule, ContentLibrary content, ContentReport report)
+    {
+        try
+        {
+            report.Try(() => rule.Check(content, report));
+        }
+        catch (Exception fault)
+        {
+            report.Add("content", $"{rule.GetType().Name} had to stop: {fault.Message}");
+        }
     }
 
     public Command Describe()

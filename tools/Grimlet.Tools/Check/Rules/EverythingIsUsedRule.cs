@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Grimlet.Game;
 
 namespace Grimlet.Tools;
 
@@ -12,7 +11,6 @@ public sealed class EverythingIsUsedRule : ICheckRule
     /// <summary>What is kept although nothing uses it, each with the reason.</summary>
     private const string KeptFile = "kept.yaml";
 
-    private static readonly Regex s_word = new(@"\w+");
     private static readonly Regex s_addedInCode = new(@"(?:Add|Make|Ensure)<(\w+)>|typeof\((\w+)\)");
 
     /// <summary>A panel's name where it is not just closed or looked for.</summary>
@@ -64,7 +62,7 @@ public sealed class EverythingIsUsedRule : ICheckRule
         var templates = content.Catalog<TemplateCatalog>().Definitions;
         var texts = Texts(content, "templates", ".yaml").Concat(Texts(content, "scenes", ".yaml"))
             .Select(text => Regex.Replace(text, @"(?m)^[^\s#]\S*:", ""));
-        var words = WordsOf(texts.Concat(Texts(content, "tables", ".csv")).Concat(code.Select(file => file.Text)));
+        var words = SourceFile.WordsOf(texts.Concat(Texts(content, "tables", ".csv")).Concat(code.Select(file => file.Text)));
         return templates.Names.Where(path => !s_notTheGames.IsMatch(path) && !IsNamed(path.Split('/')[^1]))
             .Select(path => new Unused(path, templates.Find(path)!.Location.ToString(), "nothing refers to the template"));
 
@@ -99,7 +97,7 @@ public sealed class EverythingIsUsedRule : ICheckRule
     {
         var tables = content.Files("tables", ".csv")
             .Where(file => file.Split('/')[1] is not (nameof(Item) or nameof(Tips))).Select(content.ReadText);
-        var words = WordsOf(tables.Concat(Texts(content, "templates", ".yaml")).Concat(code.Select(file => file.Text)));
+        var words = SourceFile.WordsOf(tables.Concat(Texts(content, "templates", ".yaml")).Concat(code.Select(file => file.Text)));
         return content.Catalog<TableCatalog>().Get<Item>().items.Where(item => !HasSource(item))
             .Select(item => new Unused(item.name, item.Source.ToString(), "nothing gives the item"));
 
@@ -112,9 +110,6 @@ public sealed class EverythingIsUsedRule : ICheckRule
 
     private static IEnumerable<string> Texts(ContentLibrary content, string folder, string extension) =>
         content.Files(folder, extension).Select(content.ReadText);
-
-    private static HashSet<string> WordsOf(IEnumerable<string> texts) =>
-        [.. texts.SelectMany(text => s_word.Matches(text)).Select(word => word.Value)];
 
     private sealed record Unused(string Name, string Place, string What);
 }

@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using Grimlet.Game;
 using static Grimlet.Game.ItemTypeConstVal;
 
 namespace Grimlet.Tools;
@@ -11,9 +10,10 @@ namespace Grimlet.Tools;
 /// </summary>
 public sealed class GearRule : ICheckRule
 {
+    public const string HudIcons = "SpriteAtlas/FightUi/";
+
     private const string Held = "Prefabs/Weapon/";
     private const string InHub = Held + "MainUI/";
-    private const string HudIcons = "SpriteAtlas/FightUi/";
     private const int FirstSecondWeaponId = 1000;
 
     public void Check(ContentLibrary content, ContentReport report)

@@ -1,29 +1,12 @@
 using System.Text.RegularExpressions;
-using Grimlet.Game;
 
 namespace Grimlet.Tools;
 
-/// <summary>Every item and quest reward has its pictures, and every panel that code opens has its template.</summary>
-public sealed class PicturesAndPanelsRule : ICheckRule
+/// <summary>Every panel that code opens has its settings, its template and its class.</summary>
+public sealed class PanelsRule : ICheckRule
 {
     public void Check(ContentLibrary content, ContentReport report)
     {
-        var sprites = content.Catalog<SpriteCatalog>();
-        foreach (var item in content.Catalog<TableCatalog>().Get<Item>().items.Where(item => !ItemTypeConstVal.isWeapon(item.showtype)))
-        {
-            foreach (string picture in new[] { item.image_grow, item.image_icon }.Distinct()
-                .Where(path => path.Length > 0 && !sprites.Contains(path)))
-            {
-                report.Add(item.Source, $"there is no sprite {picture}: add it to content/sprites");
-            }
-        }
-
-        foreach (var quest in content.Catalog<TableCatalog>().Get<Quest>().items.Where(quest => quest.awardIcon.Length > 0))
-        {
-            if (!sprites.Contains(quest.awardIcon))
-                report.Add(quest.Source, $"there is no sprite {quest.awardIcon}: add it to content/sprites");
-        }
-
         var templates = content.Catalog<TemplateCatalog>();
         foreach (var file in SourceFile.Beside(content).Where(file => file.ClassName != nameof(Wndid)))
         {
