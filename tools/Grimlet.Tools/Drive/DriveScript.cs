@@ -120,6 +120,7 @@ public sealed class DriveScript(GameDriver game)
 
     private void TakeShortcut(string[] words)
     {
+        Expect(game.App.IsRunning || words is ["skip", "logo"] or ["stage", _], "the game to have begun: write 'skip logo' first");
         switch (words)
         {
             case ["skip", "logo"]: game.SkipLogo(); break;
