@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Grimlet.Tools;
 
 namespace Grimlet.Game.Tests;
 

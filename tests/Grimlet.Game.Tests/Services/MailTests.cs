@@ -1,4 +1,3 @@
-using Grimlet.Tools;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game.Tests;

@@ -1,4 +1,3 @@
-using Grimlet.Game;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Tools;

@@ -1,5 +1,4 @@
 using System.CommandLine;
-using Grimlet.Game;
 
 namespace Grimlet.Tools;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Grimlet.Game;
-using Grimlet.Game.Data;
 
 namespace Grimlet.Tools;
 

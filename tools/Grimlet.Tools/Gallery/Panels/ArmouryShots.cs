@@ -1,5 +1,3 @@
-using Grimlet.Game;
-
 namespace Grimlet.Tools;
 
 /// <summary>The weapon screen, its popups and the gem bag.</summary>

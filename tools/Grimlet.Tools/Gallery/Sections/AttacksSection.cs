@@ -1,5 +1,3 @@
-using Grimlet.Game;
-
 namespace Grimlet.Tools;
 
 /// <summary>Each attack of each monster in a real fight: a strip of frames from its warning to its end.</summary>

@@ -1,5 +1,3 @@
-using Grimlet.Game;
-
 namespace Grimlet.Tools;
 
 /// <summary>Every kind of monster, under its id and name.</summary>

@@ -1,5 +1,3 @@
-using Grimlet.Game;
-
 namespace Grimlet.Tools;
 
 /// <summary>Each status effect, on a small, a middling and a large monster in a real fight.</summary>

@@ -1,5 +1,3 @@
-using Grimlet.Game;
-
 namespace Grimlet.Tools;
 
 /// <summary>Survivors appear where the camp's activities can find them, and their lists of pastimes match.</summary>

@@ -1,5 +1,3 @@
-using Grimlet.Game;
-
 namespace Grimlet.Tools;
 
 /// <summary>Each timed activity has pairs of dates in order, and quests of the types that it lists.</summary>

@@ -1,5 +1,3 @@
-using Grimlet.Game;
-
 namespace Grimlet.Tools;
 
 /// <summary>Each kind of monster has a template.</summary>

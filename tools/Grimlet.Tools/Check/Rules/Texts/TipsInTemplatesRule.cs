@@ -1,5 +1,3 @@
-using Grimlet.Game;
-
 namespace Grimlet.Tools;
 
 /// <summary>Every tip that a template's text names has a row.</summary>
