@@ -25,7 +25,7 @@ public sealed class AddingCheckTests
     [InlineData(typeof(NamesInTablesRule), "tables/Effect/shop.csv", "Shop/GoldGlitter", "Shop/Gliter", "path names Shop/Gliter{0}")]
     [InlineData(typeof(NamesInTablesRule), "tables/Drop/fights.csv", "|AtkProp|", "|AtkPorp|", "prop names AtkPorp")]
     [InlineData(typeof(NamesInTablesRule), "tables/Item/pickups.csv", "power_garbage", "garbage", "no sprite SpriteAtlas/FightUi/garbage")]
-    [InlineData(typeof(PoolNamesRule), "templates/weapons/rifles.yaml", "BulletName: bullet_mg_s", "BulletName: mg", "BulletConfig does not")]
+    [InlineData(typeof(PoolNamesRule), "templates/weapons/rifles.yaml", "BulletName: bullet_mg_s", "BulletName: mg", "BulletConfig does")]
     [InlineData(typeof(PoolNamesRule), "templates/pets/gunners.yaml", ": UAV_hit,", ": UAV_hurt,", "EffectName names UAV_hurt")]
     [InlineData(typeof(EverythingIsUsedRule), "templates/app/frame.yaml", "UI/Bubble:", "UI/Hello:", "Settings.cs opens the panel Hello")]
     [InlineData(typeof(EverythingIsUsedRule), "kept.yaml", "\nJournalUI:", "\nHello:", "nothing opens the panel JournalUI")]

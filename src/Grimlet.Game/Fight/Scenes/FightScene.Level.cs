@@ -8,7 +8,7 @@ public partial class FightScene
     private const string SpawnRingPath = "Prefabs/MapData/BornNode";
     private const float HintRetrySeconds = 2f;
 
-    private static readonly IReadOnlyList<string> RainyScenes = ["city_02", "lianyouchang_04"];
+    private static readonly IReadOnlyList<string> s_rainyScenes = ["city_02", "lianyouchang_04"];
 
     protected Node m_MapBornNode = null!;
 

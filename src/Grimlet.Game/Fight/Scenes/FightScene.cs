@@ -136,7 +136,7 @@ public partial class FightScene : BaseScene, IFightLoot
     protected virtual void CreateMainPlayer()
     {
         m_MainPlayer = m_PlayerMgr.CreatePlayer();
-        if (RainyScenes.Contains(m_PassData.scene))
+        if (s_rainyScenes.Contains(m_PassData.scene))
             App.gResMgr.InstantiateObj(EffectConfig.Xiayu_01, m_MainPlayer);
         m_MainPlayerComp = m_MainPlayer.Require<Player>();
         m_MainPlayerComp.Init();

@@ -5,7 +5,7 @@ namespace Grimlet.Game;
 /// <summary>The monsters that split when they die, so that a wave knows beforehand how many kills and coins it holds.</summary>
 public static class FissionCfg
 {
-    private static readonly IReadOnlyDictionary<int, Family> Families = new Dictionary<int, Family>
+    private static readonly IReadOnlyDictionary<int, Family> s_families = new Dictionary<int, Family>
     {
         [20071] = new(121, [(2009, 81)]),
         [20072] = new(40, [(2009, 27)]),
@@ -20,10 +20,11 @@ public static class FissionCfg
     };
 
     /// <summary>The monster itself and all its descendants.</summary>
-    public static int CountOf(MonsterItem monster) => Families.GetValueOrDefault(monster.tag)?.Total ?? 1;
+    public static int CountOf(MonsterItem monster) => s_families.GetValueOrDefault(monster.tag)?.Total ?? 1;
 
     public static int GoldOf(MonsterItem monster) =>
-        Families.GetValueOrDefault(monster.tag)?.Payers.Sum(payer => payer.Count * (Tables.MosterData.Get(payer.Kind)?.dropCoinCount ?? 0))
+        s_families.GetValueOrDefault(monster.tag)?.Payers
+            .Sum(payer => payer.Count * (Tables.MosterData.Get(payer.Kind)?.dropCoinCount ?? 0))
         ?? monster.dropCoinCount;
 
     private sealed record Family(int Total, (int Kind, int Count)[] Payers);

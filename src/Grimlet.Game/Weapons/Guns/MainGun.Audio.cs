@@ -2,8 +2,8 @@ namespace Grimlet.Game;
 
 public abstract partial class MainGun
 {
-    private static readonly SoundFade ShotFade = new(Steps: 60, Seconds: 2f, LossPerStep: 0.017f);
-    private static readonly SoundFade LoopFade = new(Steps: 15, Seconds: 0.5f, LossPerStep: 0.067f);
+    private static readonly SoundFade s_shotFade = new(Steps: 60, Seconds: 2f, LossPerStep: 0.017f);
+    private static readonly SoundFade s_loopFade = new(Steps: 15, Seconds: 0.5f, LossPerStep: 0.067f);
 
     private DelayCallBack? m_AudioDelayCallBack;
     private float m_CurVolum = 1f;
@@ -13,7 +13,7 @@ public abstract partial class MainGun
 
     protected virtual float FireVolume => AudioConfig.MainWpnFireAudioScale;
 
-    private SoundFade Fade => LoopsAudio ? LoopFade : ShotFade;
+    private SoundFade Fade => LoopsAudio ? s_loopFade : s_shotFade;
 
     protected void PlayAudio()
     {

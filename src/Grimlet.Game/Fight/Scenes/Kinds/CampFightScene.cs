@@ -8,12 +8,12 @@ public sealed class CampFightScene(PassItem passData, int passMode) : OnFootFigh
     private const string TurretPath = "Prefabs/Support/S_RoleTurret";
     private const string LurePath = "Prefabs/Common/AttractMonsterNode";
 
-    private static readonly Vector3 TurretSpot = new(0f, 3.5f, 0f);
+    private static readonly Vector3 s_turretSpot = new(0f, 3.5f, 0f);
 
     public override void Init()
     {
         base.Init();
-        App.gResMgr.InstantiateObj(TurretPath, App.gBulletNode).Position = TurretSpot;
+        App.gResMgr.InstantiateObj(TurretPath, App.gBulletNode).Position = s_turretSpot;
         App.gResMgr.InstantiateObj(LurePath, m_MainPlayer);
     }
 

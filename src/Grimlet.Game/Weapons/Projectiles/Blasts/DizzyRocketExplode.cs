@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>The blast of the area bomb: one stunning instant, and after that perhaps a pulsing field.</summary>
 public sealed class DizzyRocketExplode : Blast
 {
-    private static readonly Vector3 Away = new(10_000f, 10_000f, 0f);
+    private static readonly Vector3 s_away = new(10_000f, 10_000f, 0f);
 
     /// <summary>The share of the damage that each pulse of the field deals.</summary>
     [Tunable] private float m_FireDamageRadio = 0.5f;
@@ -34,11 +34,11 @@ public sealed class DizzyRocketExplode : Blast
         if (m_IsDizzyHit)
         {
             m_CurTime += BaseScene.GetDtTime();
-            Node.LocalPosition = m_CurTime % (m_EffectTime + m_ShowTime) < m_EffectTime ? Vector3.Zero : Away;
+            Node.LocalPosition = m_CurTime % (m_EffectTime + m_ShowTime) < m_EffectTime ? Vector3.Zero : s_away;
             return;
         }
 
-        Node.LocalPosition = m_First ? Away : Vector3.Zero;
+        Node.LocalPosition = m_First ? s_away : Vector3.Zero;
         m_First = true;
     }
 

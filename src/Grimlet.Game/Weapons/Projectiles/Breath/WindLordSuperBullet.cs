@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>The wind lord's whirlwind: a lasting area that follows its wandering effect and hurts in a rhythm.</summary>
 public sealed class WindLordSuperBullet : AreaBullet
 {
-    private static readonly Vector3 Away = new(1000f, 1000f, 0f);
+    private static readonly Vector3 s_away = new(1000f, 1000f, 0f);
 
     /// <summary>What is seen of it: a child that moves on its own.</summary>
     [Tunable] public Node EffectNode = null!;
@@ -35,7 +35,7 @@ public sealed class WindLordSuperBullet : AreaBullet
 
         bool leaves = !m_Out && m_CurTime % m_Tick > m_Break;
         if (leaves || m_Out)
-            Node.Position = leaves ? Away : EffectNode.Position;
+            Node.Position = leaves ? s_away : EffectNode.Position;
         m_Out = leaves;
     }
 

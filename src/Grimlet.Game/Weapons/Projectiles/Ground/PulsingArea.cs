@@ -5,7 +5,7 @@ public abstract class PulsingArea : AreaBullet
 {
     private const float AwayTime = 0.1f;
 
-    private static readonly Vector2 Away = new(1000f, 1000f);
+    private static readonly Vector2 s_away = new(1000f, 1000f);
 
     private float m_NewCurTime;
 
@@ -31,7 +31,7 @@ public abstract class PulsingArea : AreaBullet
         m_NewCurTime += BaseScene.GetDtTime();
         if (m_NewCurTime > PresentTime + AwayTime)
             m_NewCurTime = 0f;
-        m_Collider2D?.Offset = m_NewCurTime > PresentTime ? Away : Vector2.Zero;
+        m_Collider2D?.Offset = m_NewCurTime > PresentTime ? s_away : Vector2.Zero;
         base.OnUpdate();
     }
 }

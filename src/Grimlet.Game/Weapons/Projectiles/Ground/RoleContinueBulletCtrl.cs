@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>Makes a child's hit area leave and return, so that it touches the monsters standing in it again and again.</summary>
 public sealed class RoleContinueBulletCtrl : Component
 {
-    private static readonly Vector3 Away = new(100_000f, 0f, 0f);
+    private static readonly Vector3 s_away = new(100_000f, 0f, 0f);
 
     /// <summary>Seconds away in each cycle.</summary>
     [Tunable] private float m_AtkDtTime = 0.3f;
@@ -21,7 +21,7 @@ public sealed class RoleContinueBulletCtrl : Component
     protected override void OnUpdate()
     {
         m_CurAtkTime += BaseScene.GetDtTime();
-        m_MushRoomVenomBullet.LocalPosition = m_CurAtkTime > m_AtkDtTime ? Vector3.Zero : Away;
+        m_MushRoomVenomBullet.LocalPosition = m_CurAtkTime > m_AtkDtTime ? Vector3.Zero : s_away;
         if (m_CurAtkTime >= m_AtkDtTime + m_AtkContinueTime)
             m_CurAtkTime -= m_AtkDtTime + m_AtkContinueTime;
     }
