@@ -31,6 +31,12 @@ public sealed class FightsVerb : IVerb
 
     public Command Describe()
     {
+        _passes.Validators.Add(result =>
+        {
+            var known = ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().items.Select(pass => $"{pass.id}");
+            foreach (string pass in result.Tokens.Select(token => token.Value).Except(known))
+                result.AddError($"There is no pass {pass}. Write an id of the table Pass, such as 100001.");
+        });
         var command = new Command("fights", "Let a clumsy hero fight, and fail when a fight has no end.") { _passes, _seed, _runs, _standStill };
         command.SetAction(result =>
         {

@@ -15,6 +15,12 @@ public sealed class MeasureVerb : IVerb
     {
         var names =
             new Argument<string[]>("weapons") { Description = "Item names; all when none is given.", Arity = ArgumentArity.ZeroOrMore };
+        names.Validators.Add(result =>
+        {
+            var known = FiringRange.Weapons(ContentLibrary.Shipped).Select(item => item.name);
+            foreach (string name in result.Tokens.Select(token => token.Value).Except(known))
+                result.AddError($"There is no weapon '{name}'. Write an item's name, such as {GameConstVal.WMG}.");
+        });
         var gains = new Option<bool>("--gains") { Description = "Show instead what each step and gem adds to a gun, and fail on a loss or a blank." };
         var command = new Command("measure", "Measure each weapon's damage against one monster and against a horde.") { names, gains };
         command.SetAction(result =>
