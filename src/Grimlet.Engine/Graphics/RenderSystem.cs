@@ -59,7 +59,7 @@ public sealed class RenderSystem : WorldSystem
     protected internal override void OnVisibility()
     {
         foreach (var camera in Cameras)
-            camera.Frustum = new Frustum(camera.ViewProjection);
+            camera.TakeView();
 
         Renderers.DropStopped();
 
@@ -111,7 +111,7 @@ public sealed class RenderSystem : WorldSystem
         (pass.Eye, pass.Right, pass.Up, pass.Forward) = (node.Position, node.AxisX, node.AxisY, node.AxisZ);
         pass.Light = camera.IsMain ? mood.LightFor(camera) : Light.Studio;
         pass.Background = camera.IsMain && camera.Background.A <= 0 ? mood.Haze.WithAlpha(1) : camera.Background;
-        camera.Frustum = new Frustum(pass.ViewProjection);
+        camera.TakeView();
 
         _context.Begin(pass);
         foreach (var renderer in SeenInOrder(camera))

@@ -11,16 +11,13 @@ public sealed class PerGame<T>(Func<T> create)
 
     public T Value
     {
-        get
-        {
-            if (_generation != World.Generation)
-                Value = create();
-            return _value;
-        }
+        get => _generation == World.Generation ? _value : Create();
         set
         {
             _generation = World.Generation;
             _value = value;
         }
     }
+
+    private T Create() => Value = create();
 }

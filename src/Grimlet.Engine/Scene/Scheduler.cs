@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Grimlet.Engine;
 
 /// <summary>Starts and steps running components in creation order. Stopped ones drop out, so that a parked object costs nothing.</summary>
@@ -55,10 +57,12 @@ internal sealed class Scheduler
             if (_joining.Count > 0)
                 AdmitJoining();
 
+            // New components wait in the other list, so nothing changes this one meanwhile.
+            var members = CollectionsMarshal.AsSpan(_members);
             int kept = 0, frame = Time.Frame;
-            for (int i = 0; i < _members.Count; i++)
+            for (int i = 0; i < members.Length; i++)
             {
-                var component = _members[i];
+                var component = members[i];
                 if (!component.IsRunning)
                 {
                     component.Listed &= ~hook;
@@ -66,7 +70,7 @@ internal sealed class Scheduler
                 }
 
                 if (kept++ < i)
-                    _members[kept - 1] = component;
+                    members[kept - 1] = component;
                 if (component.HasStarted && component.BirthFrame < frame)
                     component.Call(hook);
             }

@@ -17,13 +17,14 @@ public sealed class BlobShadow : Renderer
     {
         Tint = Color.FromBytes(0x0E, 0x0B, 0x26).WithAlpha(0.55f);
         SortOrder = -1;
-        IsDecoration = true;
     }
 
     /// <summary>Half its extent along the node's x and y; one number makes it round.</summary>
     [Tunable] public Vector2 Radius { get; set; } = new(0.75f);
 
     public override Bounds LocalBounds => Bounds.Around(Vector3.Zero, (Radius * 2 * (1 + Lean)).WithZ(0));
+
+    internal override bool IsDecoration => true;
 
     public override Bounds Bounds => base.Bounds.Including(Node.Position.WithZ(0));
 

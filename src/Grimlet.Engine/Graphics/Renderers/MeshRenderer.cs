@@ -20,6 +20,8 @@ public class MeshRenderer : Renderer
 
     public override Bounds LocalBounds => Mesh?.Bounds ?? Bounds.Empty;
 
+    internal override bool IsDecoration => IsScenery;
+
     /// <summary>Covers the mesh in a colour that fades by itself, as when it is hit.</summary>
     public void FlashOnce(Color color, float seconds = 0.15f) =>
         (_hitColor, _hitSeconds, _hitEnds) = (color, seconds, Time.ElapsedExact + seconds);

@@ -62,7 +62,7 @@ public abstract class Renderer : Component, IUiDrawable
     /// <summary>
     /// It only sets something else off, as a shadow does, so nobody asks whether it is seen and it never counts as visible.
     /// </summary>
-    internal bool IsDecoration { get; private protected init; }
+    internal virtual bool IsDecoration => false;
 
     /// <summary>Renderers of one sort order are drawn by this key, so that those with the same paint share a draw call.</summary>
     protected internal virtual int PaintKey => 0;

@@ -6,6 +6,7 @@ public sealed class Camera : Component
     private const int AllLayers = -1;
 
     private ContentNode? _layers;
+    private Frustum _frustum;
 
     /// <summary>The most recently enabled main camera, or none.</summary>
     public static Camera? Main => World.Current.Get<RenderSystem>().MainCamera;
@@ -44,9 +45,6 @@ public sealed class Camera : Component
 
     /// <summary>How far ahead the middle of the picture meets the ground.</summary>
     public float GroundDistance => Node.AxisZ.Z > 0.05f ? MathF.Abs(Node.Position.Z) / Node.AxisZ.Z : Far;
-
-    /// <summary>What it saw at the last visibility test.</summary>
-    internal Frustum Frustum { get; set; }
 
     /// <summary>The <see cref="Mask"/> as a list of layer names.</summary>
     [Tunable]
@@ -106,7 +104,10 @@ public sealed class Camera : Component
         return new Ray(origin, Vector3.Normalize(ScreenToWorld(screen.WithZ(Far)) - origin));
     }
 
-    internal bool Sees(int layer, in Bounds bounds) => (Mask & 1 << layer) != 0 && Frustum.Touches(bounds);
+    /// <summary>Takes up its present view, by which <see cref="Sees"/> goes until the next call.</summary>
+    internal void TakeView() => _frustum = new Frustum(ViewProjection);
+
+    internal bool Sees(int layer, in Bounds bounds) => (Mask & 1 << layer) != 0 && _frustum.Touches(bounds);
 
     protected override void OnEnable() => World.Get<RenderSystem>().Cameras.Add(this);
 

@@ -18,7 +18,7 @@ internal sealed class SceneryShading : Renderer
 
     private Bounds _extent = Bounds.Empty;
 
-    public SceneryShading() => (SortOrder, IsDecoration) = (-2, true);
+    public SceneryShading() => SortOrder = -2;
 
     public SceneryChunk? Chunk
     {
@@ -38,6 +38,8 @@ internal sealed class SceneryShading : Renderer
     }
 
     public override Bounds LocalBounds => _extent;
+
+    internal override bool IsDecoration => true;
 
     protected internal override void Draw(DrawContext context)
     {

@@ -1,3 +1,5 @@
+using nkast.Aether.Physics2D.Collision;
+
 namespace Grimlet.Engine;
 
 /// <summary>
@@ -35,6 +37,15 @@ public abstract class Collider : PhysicsPart
 
     internal int Proxy { get; set; }
 
+    /// <summary>The box by which the tree knows it: its footprint's and some leeway.</summary>
+    internal AABB Room { get; set; }
+
+    /// <summary>For a trigger, what it may touch without leaving its <see cref="Room"/>.</summary>
+    internal List<Collider> Neighbours => field ??= [];
+
+    /// <summary>The state of the trees when <see cref="Neighbours"/> was filled, or 0.</summary>
+    internal int NeighboursAsOf { get; set; }
+
     internal bool ListedAsTrigger { get; set; }
 
     internal bool IsObstacle { get; set; }
@@ -69,7 +80,7 @@ public abstract class Collider : PhysicsPart
         }
 
         Body?.RefreshIfStale();
-        Matrix4x4 toWorld = Node.ToWorld;
+        ref readonly Matrix4x4 toWorld = ref Node.ToWorld;
         if (Body is { InPlay: false } || Physics.IsParked(toWorld.Translation.XY()))
         {
             LeavePlay();

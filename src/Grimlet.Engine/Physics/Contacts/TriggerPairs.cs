@@ -32,7 +32,7 @@ internal sealed class TriggerPairs(ColliderTree tree, LayerMatrix matrix)
 
     private void AddOverlapsOf(Collider trigger)
     {
-        tree.Overlap(trigger.Footprint, matrix.SensedBy(trigger.Node.Layer), _nearby);
+        tree.Overlap(trigger, matrix.SensedBy(trigger.Node.Layer), _nearby);
         foreach (Collider other in _nearby)
         {
             bool sameBody = other == trigger || (other.Body is not null && other.Body == trigger.Body);

@@ -7,6 +7,9 @@ public sealed class AiBuffMgr(Monster monster)
 {
     private readonly AiBaseBuff?[] m_BuffMap = new AiBaseBuff?[(int)AiBuffType.WinterFireBuff + 1];
 
+    // Most of a horde carries none, and is asked about it several times a frame.
+    private int m_BuffCount;
+
     public void AddBuff(AiBuffType buffType, float effectTime, double val, float dtTime)
     {
         if (GetBuff(buffType) is { } present)
@@ -22,6 +25,7 @@ public sealed class AiBuffMgr(Monster monster)
             }
 
             m_BuffMap[(int)buffType] = buff;
+            m_BuffCount++;
             buff.Init(monster, this, effectTime, buffType, val, dtTime);
         }
 
@@ -30,12 +34,15 @@ public sealed class AiBuffMgr(Monster monster)
 
     public void Update(float dt)
     {
+        if (m_BuffCount == 0)
+            return;
+
         // A tick that kills the monster empties the remaining slots.
         foreach (var buff in m_BuffMap)
             buff?.Update(dt);
     }
 
-    public AiBaseBuff? GetBuff(AiBuffType kind) => (uint)kind < m_BuffMap.Length ? m_BuffMap[(int)kind] : null;
+    public AiBaseBuff? GetBuff(AiBuffType kind) => m_BuffCount > 0 && (uint)kind < m_BuffMap.Length ? m_BuffMap[(int)kind] : null;
 
     public bool CheckHasBuff(AiBuffType kind) => GetBuff(kind) is not null;
 
@@ -45,6 +52,7 @@ public sealed class AiBuffMgr(Monster monster)
             return;
 
         m_BuffMap[(int)kind] = null;
+        m_BuffCount--;
         buff.Destroy();
         ShowGlaze();
     }
