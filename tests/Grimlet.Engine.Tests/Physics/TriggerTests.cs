@@ -84,6 +84,29 @@ public sealed class TriggerTests : PhysicsScene
     }
 
     [Fact]
+    public void A_probe_among_still_scenery_hears_when_either_creeps_or_is_switched()
+    {
+        var probe = Trigger("SpawnPoint", 0).Node.Add<ContactRecorder>();
+        var wall = Wall(1.2f, 0, 1, 1);
+        World.Run(0.1f);
+        Assert.Empty(probe.Heard);
+
+        foreach (var change in new Action[]
+        {
+            () => probe.Node.Position += new Vector3(0.3f, 0, 0),
+            () => wall.Enabled = false,
+            () => wall.Enabled = true,
+            () => wall.Node.Position += new Vector3(0.3f, 0, 0),
+        })
+        {
+            change();
+            World.Run(0.1f);
+        }
+
+        Assert.Equal(["enter StaticMap", "exit StaticMap", "enter StaticMap", "exit StaticMap"], probe.Heard);
+    }
+
+    [Fact]
     public void A_shot_that_is_recycled_and_fired_again_in_one_frame_hits_again()
     {
         Walker(0);
