@@ -60,7 +60,7 @@ public abstract class Renderer : Component, IUiDrawable
     internal virtual int FramesALook => 1;
 
     /// <summary>
-    /// It only sets something else off, as a shadow does, so nobody asks whether it is seen and it never counts as visible.
+    /// It only sets something else off, as a shadow or the map does, so nobody asks whether it is seen and it never counts as visible.
     /// </summary>
     internal virtual bool IsDecoration => false;
 
