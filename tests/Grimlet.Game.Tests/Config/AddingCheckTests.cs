@@ -1,6 +1,6 @@
 namespace Grimlet.Game.Tests;
 
-/// <summary>What is easily forgotten or left over when something is added by copying a neighbour.</summary>
+/// <summary>What is easily forgotten, left over or mistyped when something is added by copying a neighbour.</summary>
 public sealed class AddingCheckTests
 {
     private const string Launchers = "templates/weapons/launchers.yaml";
@@ -32,7 +32,15 @@ public sealed class AddingCheckTests
     [InlineData(typeof(EverythingIsUsedRule), "templates/app/frame.yaml", "UI/Bubble:", "UI/Hello:", "Settings.cs opens the panel Hello")]
     [InlineData(typeof(EverythingIsUsedRule), "kept.yaml", "\nJournalUI:", "\nHello:", "nothing opens the panel JournalUI")]
     [InlineData(typeof(LevelRule), "templates/levels/passes/ashford.yaml", "[2001], count: 5", "[2001], count: 50", "hunts 50 of monster")]
-    public void What_is_missing_is_named(Type rule, string file, string right, string wrong, string reason)
+    [InlineData(typeof(ProductKeysRule), "tables/Lottery_data/draws.csv", "lottery.299.", "lottery.298.", "does not sell")]
+    [InlineData(typeof(ProductKeysRule), "tables/GeneralConfig/packages.csv", "Scout Kit,,7004", "Scout Kit,,7001", "differ from those delivered")]
+    [InlineData(typeof(ActivityRule), "tables/Activity/activities.csv", "PassReward,2026-01-01|", "PassReward,", "pairs of a start")]
+    [InlineData(typeof(EvilOriginRule), "tables/GeneralConfig/evil-origin.csv", "EvilSwitchDay,5", "EvilSwitchDay,7", "never begins")]
+    [InlineData(typeof(EvilOriginRule), "tables/EvilOriginFakePlayerGroup/balance.csv", "\n7,", "\n777,", "level 7 has no rivals")]
+    [InlineData(typeof(EvilOriginRule), "tables/EvilOriginRankReward/ranks.csv", ",26,50,", ",26,49,", "rank 50 of the group")]
+    [InlineData(typeof(ChestsRule), "tables/Drop/chests.csv", "200002,7008", "200002,7016", "cannot show item 7016")]
+    [InlineData(typeof(OfferRewardsRule), "tables/MoneyBagTask/tiers.csv", "7002|15", "7099|15", "'7099|15' is no reward")]
+    public void An_authoring_mistake_is_reported(Type rule, string file, string right, string wrong, string reason)
     {
         string text = ContentLibrary.Shipped.ReadText(file);
         Assert.Contains(right, text);
