@@ -48,6 +48,17 @@ public sealed class MonsterKindTests : SparringTests
     }
 
     [Fact]
+    public void Four_menders_heal_each_other_slowly_enough_to_be_worn_down()
+    {
+        var menders = Enumerable.Range(0, 4).Select(i => m_ring.Spawn(2018, i - 1.5f, 4f)).ToList();
+        menders[0].OnDamage(0.95 * menders[0].GetMaxHp(), WeaponBulletId.FireBuff);
+
+        Game.Run(10f);
+
+        Assert.InRange(menders[0].GetHpRate(), 0.2, 0.9);
+    }
+
+    [Fact]
     public void An_ice_ball_halves_the_heros_speed_for_five_seconds()
     {
         float speed = Game.Hero.GetSpeed();

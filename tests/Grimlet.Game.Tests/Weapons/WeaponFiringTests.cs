@@ -156,6 +156,25 @@ public sealed class WeaponFiringTests
         }
     }
 
+    [Fact]
+    public void No_second_weapon_holds_a_boss_for_half_of_a_fight()
+    {
+        foreach (var weapon in FiringRange.Weapons(ContentLibrary.Shipped).Where(item => item.showtype == ItemTypeConstVal.SUB_WEAPON))
+        {
+            using var game = TestGame.Started();
+            _ = new FiringRange(game, weapon.name, 1, Unkillable);
+            var boss = game.Spawn(3001, 0f, 6f);
+            game.RunUntil(() => BaseScene.TimeScale > 0f, 8f);
+            int held = 0;
+            int frames = 0;
+            game.BeforeFrame += () => (held, frames) = (held + (boss.HasSkillBrokenBuff() ? 1 : 0), frames + 1);
+
+            game.Run(20f);
+
+            Assert.True(held < frames / 2, $"{weapon.name} held it for {held} of {frames} frames");
+        }
+    }
+
     [Theory]
     [InlineData("ak47", false)]
     [InlineData("laser", false)]
