@@ -40,6 +40,9 @@ public sealed class NavigationSystem : WorldSystem
     /// <summary>The point itself when it can be walked, else the nearest that can.</summary>
     public Vector2 NearestWalkable(Vector2 point) => Finder.Grid.NearestOpen(point);
 
+    /// <summary>The nearest point to the goal that a walker can get to from where he is.</summary>
+    public Vector2 NearestReachable(Vector2 goal, Vector2 from) => Finder.Grid.NearestReachable(goal, NearestWalkable(from));
+
     /// <summary>Whether a walker can go straight from one point to the other.</summary>
     public bool IsClear(Vector2 from, Vector2 to) => Finder.Grid.IsClear(from, to);
 

@@ -36,6 +36,10 @@ public partial class FightScene
     public Vector3 NearestFreeGround(Vector3 point) =>
         World.Current.Get<NavigationSystem>().NearestWalkable(Vector2.Clamp(point.XY(), m_MinBorder, m_MaxBorder)).WithZ();
 
+    /// <summary>The nearest place inside the border to which the hero can walk.</summary>
+    public Vector3 NearestWithinReach(Vector3 point) => World.Current.Get<NavigationSystem>()
+        .NearestReachable(Vector2.Clamp(point.XY(), m_MinBorder, m_MaxBorder), GetMainPlayerComp().Node.Position.XY()).WithZ();
+
     /// <summary>The level's start point or one of its children, drawn afresh at each call.</summary>
     public Vector3 GetPlayerBornPos()
     {

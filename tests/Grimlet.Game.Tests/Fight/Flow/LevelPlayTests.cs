@@ -110,6 +110,20 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
+    public void A_key_whose_carrier_dies_inside_a_house_can_be_fetched()
+    {
+        const string level = "Levels/Housebreaker: { use: Level/Base, objectives: [{ use: Goal/Loot }] }";
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With(("templates/housebreaker.yaml", level)) });
+        game.ArenaScene = "city_02";
+        game.EnterArena("Levels/Housebreaker");
+        game.Run(1f);
+
+        game.Spawn(2004, -13f, -13f).DeadthSimple();
+
+        Assert.True(new FightBot(game).Play(40f));
+    }
+
+    [Fact]
     public void The_up_key_walks_up_the_screen_and_the_camera_follows()
     {
         using var game = TestGame.InArena();

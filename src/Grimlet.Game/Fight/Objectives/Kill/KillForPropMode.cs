@@ -57,7 +57,10 @@ public sealed class KillForPropMode : BaseTaskMode
         m_Killed = true;
         BroadPlotTips(2);
         BroadTargetTips(1);
-        m_AppointProp = Scene.GetPropMgr().AddAppointProp(monster.Node.Position, m_GameProp.ToString())?.Get<BaseProp>();
+
+        // Out of sight monsters walk through houses, and may die in one.
+        var spot = Scene.NearestWithinReach(monster.Node.Position);
+        m_AppointProp = Scene.GetPropMgr().AddAppointProp(spot, m_GameProp.ToString())?.Get<BaseProp>();
         SetTargetTsf(m_AppointProp?.Node);
     }
 
