@@ -156,13 +156,14 @@ public sealed class WeaponFiringTests
         }
     }
 
+    // The top step of the laser stuns with every beam, as it promises.
     [Fact]
-    public void No_second_weapon_holds_a_boss_for_half_of_a_fight()
+    public void No_weapon_but_one_holds_a_boss_for_half_of_a_fight()
     {
-        foreach (var weapon in FiringRange.Weapons(ContentLibrary.Shipped).Where(item => item.showtype == ItemTypeConstVal.SUB_WEAPON))
+        foreach (var weapon in FiringRange.Weapons(ContentLibrary.Shipped).Where(item => item.name != GameConstVal.WLaser))
         {
             using var game = TestGame.Started();
-            _ = new FiringRange(game, weapon.name, 1, Unkillable);
+            _ = new FiringRange(game, weapon.name, weapon.showtype == ItemTypeConstVal.SUB_WEAPON ? 1 : MainGun.TopStep, Unkillable);
             var boss = game.Spawn(3001, 0f, 6f);
             game.RunUntil(() => BaseScene.TimeScale > 0f, 8f);
             int held = 0;
