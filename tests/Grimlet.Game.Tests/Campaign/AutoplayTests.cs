@@ -39,6 +39,19 @@ public class AutoplayTests
     public void A_hero_who_stands_still_soon_falls() =>
         Assert.InRange(PassThatStops(new AutoplayPlan(Passes: 5) { StandsStill = true, Patience = 1 }), 2, 5);
 
+    [Fact]
+    public void A_player_whose_shots_all_hit_a_corner_goes_nearer()
+    {
+        const int dozer = 1005;
+        using var game = TestGame.InArena();
+        var wall = new Node("Wall", game.App.gMapNode) { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer };
+        wall.Position = new Vector3(2.05f, 2f, 0f);
+        wall.Add<BoxCollider>(box => box.Size = new Vector2(4f, 0.4f));
+        var sleeper = game.Spawn(dozer, 0f, 6f);
+
+        Assert.True(new FightBot(game).Play(30f, () => sleeper.InDeath));
+    }
+
     private static TestGame NewGame() => new(new DriveOptions { Platform = AutoplayVerb.NewDevice() });
 
     private static int GunLevelAfter(AutoplayPlan plan, VideoMode videos, out int signedIn)

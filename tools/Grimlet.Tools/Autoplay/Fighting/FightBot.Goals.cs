@@ -16,6 +16,9 @@ public sealed partial class FightBot
     private readonly HashSet<Vector2> _leftBehind = [];
     private Vector2 _soughtFind;
     private double _soughtSince;
+    private Vector2 _shotFrom;
+    private double _dealt;
+    private float _dealtAt;
 
     private float ShootingDistance => Math.Min(game.Hero.GetFight().LockRadius * ShootingShare, 8f);
 
@@ -85,6 +88,14 @@ public sealed partial class FightBot
     {
         float distance = Vector2.Distance(quarry, Here);
         bool isHidden = Physics.Raycast(Here, (quarry - Here).Normalized(), distance, 1 << GameConstVal.StaticMapLayer, out _);
-        return distance > ShootingDistance || isHidden ? quarry : Here;
+        return distance > ShootingDistance || isHidden || ShootsInVain() ? quarry : Here;
+    }
+
+    /// <summary>Whether it has stood for long without hurting anything, since a corner takes all its shots.</summary>
+    private bool ShootsInVain()
+    {
+        if (Vector2.Distance(Here, _shotFrom) > 0.5f || game.DamageDealt > _dealt)
+            (_shotFrom, _dealt, _dealtAt) = (Here, game.DamageDealt, game.Fight.GetCurTime());
+        return game.Fight.GetCurTime() - _dealtAt > StuckSeconds;
     }
 }
