@@ -150,6 +150,9 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         }
 
         TakeNotes();
+
+        // The last shot of a fallen hero can still win.
+        game.TryRunUntil(() => fight.Ended || game.IsOpen(Wndid.FightRespawnPanel), WinPopupSeconds);
         record.Crowd = crowds.Order().ElementAt(crowds.Count / 2);
         record.Won = fight.Ended && FightResultManager.instance.GetFightState() == (int)FightResultManager.FightState.SUCCESS;
         if (record.Won)

@@ -55,6 +55,14 @@ public sealed partial class PlayerData
     private void ShowNormalModelAdvertisingImp()
     {
         Global.gApp.gGameCtrl.RemoveGlobalTouchMask(m_Player);
+
+        // A shot that was still in the air may have won the fight.
+        if (m_FightScene.Ended)
+        {
+            m_FightScene.Resume();
+            return;
+        }
+
         Hud?.PauseFromAd();
         FightResultManager.instance.ShowReivePopup(OnReviveAnswered);
     }

@@ -43,6 +43,19 @@ public sealed class FightPopupTests
     }
 
     [Fact]
+    public void A_fight_won_by_a_falling_heros_last_shot_asks_for_no_revive()
+    {
+        using var game = Fights.Begun();
+        game.Hero.GetPlayerData().SetHp(0);
+        game.Run(1f);
+
+        game.Fight.GameWin();
+        game.TryRunUntil(() => game.IsOpen(Wndid.FightRespawnPanel) || game.IsOpen(Wndid.FightWinPanel), 8f);
+
+        Assert.Equal(Wndid.FightWinPanel, game.TopPanel);
+    }
+
+    [Fact]
     public void Leaving_from_the_pause_grants_nothing()
     {
         using var game = Fights.Begun();
