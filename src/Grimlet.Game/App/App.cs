@@ -88,6 +88,7 @@ public sealed partial class App
 
         gGameCtrl.Update(dt);
         gTimerMgr.Update(dt);
+        gUiMgr.Update();
         if (m_NeedClearRes)
             StepRelease();
     }
@@ -121,7 +122,8 @@ public sealed partial class App
         CurScene is MainScene
         && !gGameCtrl.GetHasGlobalTouchMask()
         && !gGameCtrl.GameGuideMgr.IsHaveGuide()
-        && gUiMgr.GetTopUi()?.GetUiInfo()?.UILevel == UIInfo.PageLevel;
+        && gUiMgr.GetTopUi() is not null
+        && gUiMgr.TopPopup is null;
 
     private void InitNode(Node keepNode)
     {

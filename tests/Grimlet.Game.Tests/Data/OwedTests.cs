@@ -77,7 +77,8 @@ public sealed class OwedTests
                 game.TapAway(Wndid.FightLosePanel);
                 game.TapOnceShown("Btn2");
             },
-            game => game.Data.GetPassMgr().GetCufFightResult() == 0,
+            // The hub takes note of the loss as soon as it is reached.
+            game => game.Data.GetPassMgr().GetCufFightResult() == 0 || game.Amount(EXP) > 0,
             game => game.Amount(GREENCHIP)),
         ["a talent draw"] = new(
             () =>
@@ -255,6 +256,8 @@ public sealed class OwedTests
         game.Run(1f);
 
         game.Leave(TimeSpan.FromHours(2));
+        game.WaitFor(Wndid.OfflinePanel);
+        game.PressBack();
         game.WaitFor(Wndid.CommonGetItemUI);
         game.Run(5f);
 

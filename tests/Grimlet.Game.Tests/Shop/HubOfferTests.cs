@@ -119,8 +119,7 @@ public sealed class HubOfferTests
         bool OpensAfter(int days)
         {
             game.RestartAfterDays(days);
-            game.EnterHub();
-            return game.IsOpen(Wndid.HD_WinterSale);
+            return game.Greetings().Contains(Wndid.HD_WinterSale);
         }
 
         Assert.Equal([true, false, true, false, true, true], new[] { 0, 0, 1, 0, 1, 1 }.Select(OpensAfter));

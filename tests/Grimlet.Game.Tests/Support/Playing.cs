@@ -11,6 +11,19 @@ public static class Playing
     /// <summary>Makes the last pass of the normal line the current one, however long the line is.</summary>
     public static void ReachLastPass(this TestGame game) => game.ReachPass(game.Tables.m_MaxNormalId % PassMgr.LineSize);
 
+    /// <summary>Enters the hub, closes what opens there by itself, one after another, and names it.</summary>
+    public static List<string> Greetings(this TestGame game)
+    {
+        var greetings = new List<string>();
+        for (game.EnterHub(); game.App.gUiMgr.TopPopup is { } popup; game.Step())
+        {
+            greetings.Add(popup.GetName());
+            popup.TouchClose();
+        }
+
+        return greetings;
+    }
+
     public static void TapOnceShown(this TestGame game, string widget)
     {
         game.RunUntil(() => game.CanTap(widget));

@@ -106,8 +106,6 @@ public class SharedPopupTests
             return;
 
         double before = game.Amount(GOLD);
-        game.App.gUiMgr.OpenPanels.Where(panel => panel is not OfflineUI && panel.GetUiInfo()!.UILevel == UIInfo.PopupLevel).ToList()
-            .ForEach(offer => offer.TouchClose());
         game.Tap("AdBtn");
         Assert.Equal(before + hours * 27, game.Amount(GOLD), 1.0);
         game.EnterHub();

@@ -79,9 +79,8 @@ public partial class GameDriver
         Data.GetWinterSaleMgr().FirstLanding = Data.GetMiscMgr().LoopLimitNewbie = Data.GetMiscMgr().ShowLimitWeaponToday = 1;
         Data.GetMiscMgr().SetLastOffline(DateTimeUtil.NowMills);
         EnterHub();
-        foreach (var popup in App.gUiMgr.OpenPanels.Where(panel => panel.GetUiInfo()?.UILevel == UIInfo.PopupLevel).ToList())
+        for (; App.gUiMgr.TopPopup is { } popup; Step())
             App.gUiMgr.ClosePanel(popup.GetName());
-        Step();
     }
 
     /// <summary>Starts a pass without paying for it, and runs until its level is there.</summary>

@@ -2,12 +2,9 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-// What the entries open, and the offers that open by themselves.
+// What the entries open.
 public sealed partial class MainUi
 {
-    /// <summary>The rotating offer introduces itself once, before this pass.</summary>
-    private const int FirstOfferSerial = 6;
-
     private static void Report(ClickEnum click) => ReportLogUtilMediator.SendClickLog(click);
 
     private static void Open(string panel, ClickEnum click)
@@ -107,41 +104,6 @@ public sealed partial class MainUi
     {
         Managers.GetWinterSaleMgr().CancelRed();
         Ui.OpenPanel(Wndid.HD_WinterSale);
-    }
-
-    private static void InitCountdownPurchaseUI()
-    {
-        int serial = Passes.GetPassSerial();
-        if (RotatingOfferOnSale && serial == FirstOfferSerial && Misc.LoopLimitNewbie == 0)
-        {
-            OnTimeGift1();
-            Misc.LoopLimitNewbie = Misc.ShowTimeGiftToday = 1;
-        }
-
-        if (IsOnSale(Misc.CurLimitWeapon) && Misc.ShowLimitWeaponToday == 0
-            && serial > GeneralSetting.Int(GeneralConfigConstVal.TIME_GIFT_SHOW_PASS))
-        {
-            OnLimitWeapon();
-            Misc.ShowLimitWeaponToday = 1;
-        }
-    }
-
-    private void OpenAutomaticOffers()
-    {
-        var winterSale = Managers.GetWinterSaleMgr();
-
-        // Asking for the red dot is also what begins the sale's new day.
-        winterSale.WhetherTheShowRed();
-        if (IsIntroduced(WinterSale) && winterSale.FirstLanding == 0 && !winterSale.WhetherHaveAllWeapon())
-        {
-            Ui.OpenPanel(Wndid.HD_WinterSale);
-            winterSale.FirstLanding = 1;
-        }
-
-        CheckSevenDaysReward();
-        InitCountdownPurchaseUI();
-        Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail();
-        Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login();
     }
 
     private static void OnLevelDetail() => Open(Wndid.LevelDetail, ClickEnum.MAIN_LEVEL_DETAIL);

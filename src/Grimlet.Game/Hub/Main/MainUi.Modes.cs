@@ -2,7 +2,7 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-// The cards of the two challenge modes, the air drop, and the pay for the time away.
+// The cards of the two challenge modes, and the air drop.
 public sealed partial class MainUi
 {
     private const int TipClearLevelToUnlock = 3022;
@@ -61,12 +61,6 @@ public sealed partial class MainUi
         TimelimitDes.Value = eventOpen
             ? Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageOut(EvilOrigin.GetActivityEndTime(NowMills) - NowMills))
             : LimitFightLockedText;
-    }
-
-    private static void OpenOfflineReward()
-    {
-        if (OfflineUI.IsDue)
-            Ui.OpenPanel(Wndid.OfflinePanel);
     }
 
     private void FlushOnlineCoinState()

@@ -7,7 +7,6 @@ public sealed partial class MainUi : BaseUi
 {
     private const int TipLevel = 129003;
     private const string DefaultBackdrop = "UI/bg/bg1";
-    private const float ThanksDelay = 1.5f;
     private const float SkinEffectSeconds = 2f;
     private const float CampSwitchDelay = 0.034f;
 
@@ -18,7 +17,6 @@ public sealed partial class MainUi : BaseUi
 
     private Node? m_LvUpEffect;
     private bool m_FreshPet;
-    private bool OpenCheckPanel;
 
     private static PassMgr Passes => Managers.GetPassMgr();
 
@@ -29,15 +27,10 @@ public sealed partial class MainUi : BaseUi
         base.Init(name, info, arg);
         InitNode();
         Managers.GetNpcMgr().FreshCampInfo();
-        DelayCallBack.On(Node, ThanksDelay, () => DialogueUI.AfterRunning(Passes.ShowTankUiState));
-        Misc.OpenGemCompensation();
-        m_FreshPet = OpenCheckPanel = true;
+        m_FreshPet = true;
         EverySecond(FreshCountdowns);
         Global.gApp.gAudioSource.EnsureBgMusic(AudioConfig.HubMusic);
-
-        bool needsName = string.IsNullOrEmpty(Managers.GetBaseAttrMgr().Name);
-        if (needsName && Passes.GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.ForceNameAfterPass))
-            Ui.OpenPanel(Wndid.Naming);
+        Greet();
     }
 
     /// <summary>Goes on to the camp page, once the hub has had a frame to settle.</summary>
@@ -62,8 +55,7 @@ public sealed partial class MainUi : BaseUi
         BindEntries();
         BindPreviews();
         Misc.FirstMain = 1;
-        OpenOfflineReward();
-        OpenAutomaticOffers();
+        CheckSevenDaysReward();
     }
 
     protected override void OnLateUpdate()
@@ -71,15 +63,6 @@ public sealed partial class MainUi : BaseUi
         if (m_FreshPet)
             MainRoleNode.FreshPetModel();
         m_FreshPet = false;
-        if (!OpenCheckPanel)
-            return;
-
-        OpenCheckPanel = false;
-        Managers.GetWeaponMgr().ShowSecondWpnFreePlayUI();
-        Managers.GetCampNpcBehaviorMgr().ShowCampFightUI();
-        Lottery.ShowLotteryUi();
-        Lottery.ShowHideReward();
-        Owed.ShowArrears();
     }
 
     private void InitBg()
@@ -109,11 +92,6 @@ public sealed partial class MainUi : BaseUi
         InputFieldCmp.Node.Active = Global.IsDebug;
         UIFresh();
         FlushOnlineCoinState();
-        if (Misc.Dialogues is [int dialogue, ..] && !Ui.CheckPanelExit(Wndid.DialogueUI))
-        {
-            DialogueUI.Play(dialogue);
-            Misc.RemoveDialogue(0);
-        }
     }
 
     private void UIFresh()

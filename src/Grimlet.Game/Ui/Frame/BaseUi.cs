@@ -107,6 +107,9 @@ public abstract class BaseUi : Widget
         }
     }
 
+    /// <summary>Opens a popup that no tap has asked for over this panel, in its turn. See <see cref="UiMgr.InTurn"/>.</summary>
+    protected void InTurn(Action open) => Ui.InTurn(open, over: this);
+
     /// <summary>Moves the panel before or behind others, where its place in the table would leave it hidden or in the way.</summary>
     protected void SetCanvasOrder(int order) => MadeCanvas?.Require<Canvas>().SortingOrder = order;
 

@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 /// Opens, closes and finds panels by their <see cref="Wndid"/> name. A plain panel is made at each opening; a cached one is reused until
 /// the next close-all; a lasting one survives that too.
 /// </summary>
-public sealed class UiMgr
+public sealed partial class UiMgr
 {
     private const int SharedCanvasOrder = 30;
     private const int TopCanvasOrder = 300;

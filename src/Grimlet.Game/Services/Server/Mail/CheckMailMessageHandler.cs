@@ -18,8 +18,7 @@ public sealed class CheckMailMessageHandler : BaseMessageHandler
         var mails = GameJson.ToObject<PlatformResponceDTO<MailDTO[]>>(responseText).data;
         Managers.GetMailMgr().SetMailDTOs(mails?.OfType<MailDTO>().ToArray());
         Events.Broadcast(MsgIds.UIFresh);
-        if (Panels.CheckPanelExit(Wndid.MainPanel))
-            Owed.ShowArrears();
+        Panels.InTurn(Owed.ShowArrears);
         Log.Info("CheckMailMessageHandler = " + ServerLog.Safe(responseText));
     }
 

@@ -1,0 +1,82 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+// What opens by itself on the main screen. Each looks in its turn whether it is due.
+public sealed partial class MainUi
+{
+    /// <summary>The rotating offer introduces itself once, before this pass.</summary>
+    private const int FirstOfferSerial = 6;
+
+    private const float ThanksDelay = 1.5f;
+
+    /// <summary>The story first, then what concerns the player's own things, then the offers.</summary>
+    private void Greet()
+    {
+        Array.ForEach<Action>(
+        [
+            PlayStory, AskForName, OpenOfflineReward, Owed.ShowArrears, Misc.OpenGemCompensation,
+            static () => Managers.GetWeaponMgr().ShowSecondWpnFreePlayUI(),
+            static () => Managers.GetCampNpcBehaviorMgr().ShowCampFightUI(),
+            Lottery.ShowLotteryUi, Lottery.ShowHideReward,
+            IntroduceWinterSale, IntroduceRotatingOffer, IntroduceLimitedWeapon,
+            Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail, Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login,
+        ], InTurn);
+        DelayCallBack.On(Node, ThanksDelay, () => InTurn(Passes.ShowTankUiState));
+    }
+
+    private static void PlayStory()
+    {
+        if (Misc.Dialogues is not [int dialogue, ..])
+            return;
+
+        DialogueUI.Play(dialogue);
+        Misc.RemoveDialogue(0);
+    }
+
+    private static void AskForName()
+    {
+        bool needsName = string.IsNullOrEmpty(Managers.GetBaseAttrMgr().Name);
+        if (needsName && Passes.GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.ForceNameAfterPass))
+            Ui.OpenPanel(Wndid.Naming);
+    }
+
+    private static void OpenOfflineReward()
+    {
+        if (OfflineUI.IsDue)
+            Ui.OpenPanel(Wndid.OfflinePanel);
+    }
+
+    private void IntroduceWinterSale()
+    {
+        // Asking for the red dot is also what begins the sale's new day.
+        var sale = Managers.GetWinterSaleMgr();
+        sale.WhetherTheShowRed();
+        if (!IsIntroduced(WinterSale) || sale.FirstLanding != 0 || sale.WhetherHaveAllWeapon())
+            return;
+
+        Ui.OpenPanel(Wndid.HD_WinterSale);
+        sale.FirstLanding = 1;
+    }
+
+    private static void IntroduceRotatingOffer()
+    {
+        if (!RotatingOfferOnSale || Passes.GetPassSerial() != FirstOfferSerial || Misc.LoopLimitNewbie != 0)
+            return;
+
+        OnTimeGift1();
+        Misc.LoopLimitNewbie = Misc.ShowTimeGiftToday = 1;
+    }
+
+    private static void IntroduceLimitedWeapon()
+    {
+        if (!IsOnSale(Misc.CurLimitWeapon) || Misc.ShowLimitWeaponToday != 0
+            || Passes.GetPassSerial() <= GeneralSetting.Int(GeneralConfigConstVal.TIME_GIFT_SHOW_PASS))
+        {
+            return;
+        }
+
+        OnLimitWeapon();
+        Misc.ShowLimitWeaponToday = 1;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Grimlet.Game;
+
+// What opens by itself: one after another, and never over anything that waits for an answer.
+public sealed partial class UiMgr
+{
+    private readonly List<Turn> m_Turns = [];
+
+    /// <summary>The popup that was opened last.</summary>
+    public BaseUi? TopPopup => m_CurPanels.FindLast(static panel => panel.GetUiInfo() is { UILevel: UIInfo.PopupLevel });
+
+    /// <summary>
+    /// Opens a popup that no tap has asked for, as soon as nothing else claims the player. Since that can take a while or never come, the
+    /// action itself looks whether the popup is still due, and records that it was shown.
+    /// </summary>
+    /// <param name="open">What opens it. Asking for the same again while it waits changes nothing.</param>
+    /// <param name="over">
+    /// The panel that it belongs to. It is dropped when that closes, which asks again when it next opens. Without one it waits for any page
+    /// of the hub, if need be until after the next fight.
+    /// </param>
+    public void InTurn(Action open, BaseUi? over = null)
+    {
+        var turn = new Turn(open, over);
+        if (!m_Turns.Contains(turn))
+            m_Turns.Add(turn);
+    }
+
+    /// <summary>Gives whoever waits their turn, once a frame.</summary>
+    public void Update()
+    {
+        if (m_Turns.Count == 0)
+            return;
+
+        m_Turns.RemoveAll(static turn => turn.Over is { IsOpen: false });
+        while (m_Turns.Find(MayOpen) is { } next)
+        {
+            m_Turns.Remove(next);
+            Log.Guard(next.Open);
+        }
+    }
+
+    private bool MayOpen(Turn turn) => turn.Over is { } over && over == TopPopup
+        ? !Global.gApp.gGameCtrl.GetHasGlobalTouchMask()
+        : Global.gApp.CheckCanOpenAutoUI();
+
+    private sealed record Turn(Action Open, BaseUi? Over);
+}
