@@ -4,18 +4,22 @@ namespace Grimlet.Engine;
 public sealed class ManualClock : TimeProvider
 {
     private DateTimeOffset _utc;
+    private TimeZoneInfo _zone;
 
     public ManualClock(DateTime local, TimeZoneInfo? zone = null)
     {
-        LocalTimeZone = zone ?? TimeZoneInfo.Utc;
+        _zone = zone ?? TimeZoneInfo.Utc;
         Set(local);
     }
 
-    public override TimeZoneInfo LocalTimeZone { get; }
+    public override TimeZoneInfo LocalTimeZone => _zone;
 
     public override DateTimeOffset GetUtcNow() => _utc;
 
     public void Advance(TimeSpan by) => _utc += by;
+
+    /// <summary>Shows the same moment as another part of the world does.</summary>
+    public void TravelTo(TimeZoneInfo zone) => _zone = zone;
 
     public void Set(DateTime local)
     {

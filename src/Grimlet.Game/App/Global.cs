@@ -21,7 +21,7 @@ public sealed class Global : Component
     private static readonly PerGame<bool> s_sdkStarted = new(() => false);
     private static readonly PerGame<StartMode> s_mode = new(() => StartMode.Play);
 
-    /// <summary>In universal time, which no daylight saving shifts; 0 when no absence is running.</summary>
+    /// <summary>0 when no absence is running.</summary>
     private double m_LeaveFocusMills;
 
     private bool m_GDPR;
@@ -33,8 +33,6 @@ public sealed class Global : Component
 
     /// <summary>Whether the game was started with the cheat panels on offer.</summary>
     public static bool IsDebug => s_mode.Value == StartMode.Debug;
-
-    private static double UniversalMills => (Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
 
     private static MiscMgr Misc => gApp.gSystemMgr.GetMiscMgr();
 
@@ -122,18 +120,18 @@ public sealed class Global : Component
 
         if (!focused)
         {
-            m_LeaveFocusMills = UniversalMills;
+            m_LeaveFocusMills = DateTimeUtil.NowMills;
             CountSupplyBoxTime();
             return;
         }
 
         double now = DateTimeUtil.NowMills;
         Misc.FallBoxFocusTime = now;
-        double away = UniversalMills - m_LeaveFocusMills;
+        double away = now - m_LeaveFocusMills;
         if (m_LeaveFocusMills == 0 || away <= LongAbsenceMills)
             return;
 
-        Misc.SetLastOffline(now - away);
+        Misc.SetLastOffline(m_LeaveFocusMills);
         Misc.SaveData();
         CheckTimeRight();
     }

@@ -16,8 +16,14 @@ public static class Shortcuts
     /// <summary>The device clock in the milliseconds that every saved time uses.</summary>
     public static double NowMills => DateTimeUtil.NowMills;
 
-    /// <summary>Today's midnight in the same milliseconds.</summary>
+    /// <summary>The last midnight in the same milliseconds.</summary>
     public static double TodayMills => DateTimeUtil.GetMills(Clock.Now.Date);
+
+    /// <summary>The day of quests, offers and logins, which turns at midnight.</summary>
+    public static GameDay Today => Managers.GetMiscMgr().Today;
+
+    /// <summary>The day of the camp, the challenge and the vehicle passes, which turns at six in the morning.</summary>
+    public static GameDay CampDay => Managers.GetMiscMgr().CampDay;
 
     /// <summary>Reads a time argument for which 0 stands for now.</summary>
     public static double OrNow(double mills) => mills == 0 ? NowMills : mills;

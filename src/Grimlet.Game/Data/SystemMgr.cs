@@ -97,7 +97,7 @@ public class SystemMgr
             m_PassMgr.AfterInit, m_NpcMgr.AfterInit, m_CampGuidMgr.AfterInit, m_CampNpcBhvrMgr.AfterInit,
             () => m_CampDropMgr.AfterInit(m_NpcMgr), m_WeaponGiftBagMgr.CheckWeaponBagGiftState, m_EvilOriginMgr.AfterInit,
             () => m_SaleActivityMgr.CheckResetData(0), m_LotteryMgr.AfterInit, m_ADMgr.AfterInit,
-            () => m_RobotLotteryMgr.CheckResetData(0), m_sevenDaysRewardMgr.ChangeDay, m_winterSaleMgr.AfterInit, Owed.SettleAll,
+            m_RobotLotteryMgr.AfterInit, m_sevenDaysRewardMgr.ChangeDay, m_winterSaleMgr.AfterInit, Owed.SettleAll,
             m_PassMgr.InitAfterInit,
         ];
         foreach (Action step in steps)

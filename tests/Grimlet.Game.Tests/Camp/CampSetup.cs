@@ -6,9 +6,9 @@ namespace Grimlet.Game.Tests;
 internal static class CampSetup
 {
     /// <summary>A camp whose guide has just lit the bonfire: the story survivors so far, and five ordinary ones.</summary>
-    public static TestGame WithBonfire()
+    public static TestGame WithBonfire(DriveOptions? options = null)
     {
-        var game = TestGame.AtPass(15);
+        var game = TestGame.AtPass(15, options);
         foreach (int npc in (int[])[NPC_OLDWOMAN, NPC_BOY, NPC_DOCTOR03, NPC_HUMAN00, NPC_HUMAN02, NPC_HUMAN03, NPC_HUMAN04])
             game.Grant(npc, 1);
 

@@ -25,6 +25,31 @@ public class LoginTests
         Assert.Equal(days, Managers.GetSevenDaysRewardMgr().GetCurDay());
     }
 
+    [Fact]
+    public void A_flight_begins_no_day_twice_and_breaks_no_streak_where_it_leaves_one_out()
+    {
+        using var game = TestGame.AtPass(30, new() { Start = new DateTime(2027, 3, 1, 7, 0, 0) });
+        Managers.GetPassMgr().GameLoseForChallenge(Managers.GetPassMgr().GetChallengePassId());
+
+        // New York still has the day before, and then the same date as the start.
+        game.Fly("America/New_York", hours: -3);
+        game.Fly("America/New_York", hours: 8);
+        Assert.Equal((1, 1, 1), DaysStreakAndTries());
+        game.Restart(TimeSpan.FromHours(24));
+        Assert.Equal((2, 2, 0), DaysStreakAndTries());
+
+        // At 23:30 in Honolulu it is the evening of the next day in Auckland, where he lands on the morning after that.
+        game.Clock.TravelTo(TimeZoneInfo.FindSystemTimeZoneById("Pacific/Honolulu"));
+        game.RestartAt(new DateTime(2027, 3, 3, 23, 30, 0));
+        Assert.Equal((3, 3, 0), DaysStreakAndTries());
+        game.Fly("Pacific/Auckland", hours: 9);
+        Assert.Equal(new DateTime(2027, 3, 5), Clock.Now.Date);
+        Assert.Equal((4, 4, 0), DaysStreakAndTries());
+
+        static (int, int, int) DaysStreakAndTries() =>
+            (Misc.GetSumLoginDayNum(), Misc.GetContinousLoginDayNum(), Managers.GetPassMgr().GetChallengeTimes());
+    }
+
     [Theory]
     [InlineData("2019-06-01 12:00", false)]
     [InlineData("2026-01-01 00:01", true)]

@@ -6,6 +6,13 @@ public static class Playing
     /// <summary>Quits and launches again at another local time, which may be an earlier one.</summary>
     public static void RestartAt(this TestGame game, DateTime time) => game.Restart(time - Clock.Now);
 
+    /// <summary>Quits, flies for some hours, and launches again in another time zone.</summary>
+    public static void Fly(this TestGame game, string zone, double hours)
+    {
+        game.Clock.TravelTo(TimeZoneInfo.FindSystemTimeZoneById(zone));
+        game.Restart(TimeSpan.FromHours(hours));
+    }
+
     public static void RestartAfterDays(this TestGame game, int days) => game.Restart(TimeSpan.FromDays(days));
 
     /// <summary>Makes the last pass of the normal line the current one, however long the line is.</summary>

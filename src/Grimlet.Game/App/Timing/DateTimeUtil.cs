@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Grimlet.Game;
 
-/// <summary>Times as the game stores them: milliseconds since 1970, as the device's local clock shows them.</summary>
+/// <summary>
+/// Times as the game stores them: milliseconds since 1970 in universal time, which neither a flight nor daylight saving shifts.
+/// </summary>
 public static class DateTimeUtil
 {
     public const int m_Sec_Mills = 1000;
@@ -14,11 +16,8 @@ public static class DateTimeUtil
     /// <summary>The stored setting with the address of a public page that tells the time. The game ships without one.</summary>
     private const string WebUnixTimeUrlSetting = "web_unix_time_url";
 
-    private static readonly PerGame<DateTime> s_initDate = new(() => TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, Clock.Zone));
     private static readonly PerGame<string> s_webDateTime = new(() => "");
     private static readonly PerGame<ChannelDTO?> s_channel = new(() => null);
-
-    public static DateTime initDate => s_initDate.Value;
 
     /// <summary>The last server time in milliseconds, as text; empty until one arrives.</summary>
     public static string m_WebDateTime { get => s_webDateTime.Value; set => s_webDateTime.Value = value; }
@@ -29,17 +28,13 @@ public static class DateTimeUtil
     public static string m_WebUnixTimeUrl => Settings.GetText(WebUnixTimeUrlSetting);
 
     /// <summary>The present moment.</summary>
-    public static double NowMills => GetMills(Clock.Now);
+    public static double NowMills => (Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
 
-    public static double GetMills(DateTime date) => (date - initDate).TotalMilliseconds;
+    /// <summary>The moment at which the local clock shows a date and time.</summary>
+    public static double GetMills(DateTime local) => (local - Clock.Zone.GetUtcOffset(local) - DateTime.UnixEpoch).TotalMilliseconds;
 
-    /// <summary>
-    /// A moment that is given in universal time, in the game's own count; the two differ where a zone has moved since 1970.
-    /// </summary>
-    public static double FromUniversal(long unixMills) =>
-        GetMills(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(unixMills), Clock.Zone));
-
-    public static DateTime GetDate(double mills) => initDate.AddMilliseconds(mills);
+    /// <summary>What the local clock shows at a moment.</summary>
+    public static DateTime GetDate(double mills) => TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(mills), Clock.Zone);
 
     public static DateTime GetDateNoTime(double mills) => GetDate(mills).Date;
 
@@ -48,8 +43,6 @@ public static class DateTimeUtil
 
     /// <inheritdoc cref="SubDays(DateTime, DateTime)"/>
     public static int SubDays(double d1, double d2) => SubDays(GetDate(d1), GetDate(d2));
-
-    public static bool SameDay(double d1, double d2) => SubDays(d1, d2) == 0;
 
     /// <summary>A duration as days, hours, minutes and seconds.</summary>
     public static int[] GetTimeString(double mills)

@@ -25,7 +25,7 @@ public class PassDTO
 
     public int enterCarPassTimes;
 
-    /// <summary>Midnight of the day of the last daily reset.</summary>
+    /// <summary>The moment of the last daily reset.</summary>
     public double LastFreshTime;
 
     public Dictionary<string, int> passTimesDic = [];

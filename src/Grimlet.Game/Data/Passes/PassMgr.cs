@@ -8,8 +8,6 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     /// <summary>A pass's serial within its line is its id modulo this.</summary>
     public const int LineSize = 100000;
 
-    private const int DailyResetHour = 6;
-
     /// <summary>Outlives a win, which clears the saved count, so that the report can still read it.</summary>
     private int m_PassEnterTimes;
 
@@ -38,10 +36,9 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
         FirstPassMainPass = false;
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.PASS_ID, 0);
         AlignBranch();
-        DateTime now = Clock.Now;
-        if (now.Date > DateTimeUtil.GetDate(m_Data.LastFreshTime).Date && now.Hour >= DailyResetHour)
+        if (CampDay.HasTurnedSince(m_Data.LastFreshTime))
         {
-            m_Data.LastFreshTime = DateTimeUtil.GetMills(now.Date);
+            m_Data.LastFreshTime = NowMills;
             m_Data.enterCarPassTimes = 0;
             GenerateChalengeIdInfo();
         }

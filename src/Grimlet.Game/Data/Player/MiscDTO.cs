@@ -8,7 +8,8 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class MiscDTO
 {
-    public double lastLoginDay = TodayMills;
+    /// <summary>The first login of the last day that had one.</summary>
+    public double lastLoginDay = NowMills;
     public int sumLoginDay = 1;
     public int continuousLoginDay = 1;
 
@@ -129,4 +130,8 @@ public sealed class MiscDTO
 
     /// <summary>The server's mails that have been collected, whatever a server may still say of them.</summary>
     public List<string> receivedMails = [];
+
+    // Null in the saves of older builds.
+    public GameDay? today;
+    public GameDay? campDay;
 }

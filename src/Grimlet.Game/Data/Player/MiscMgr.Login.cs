@@ -6,9 +6,16 @@ namespace Grimlet.Game;
 // Login days and the step that brings every offer and counter up to date at each start.
 public sealed partial class MiscMgr
 {
-    public int StartTimesToday { get => m_Data.startTimesToday; set => Store(ref m_Data.startTimesToday, value); }
+    private const int CampDayFirstHour = 6;
 
-    public DateTime GetLastLoginDay() => DateTimeUtil.GetDate(m_Data.lastLoginDay);
+    /// <inheritdoc cref="Shortcuts.Today"/>
+    public GameDay Today => At(Clock.Now, m_Data.today ??= GameDay.Since(m_Data.lastLoginDay));
+
+    /// <inheritdoc cref="Shortcuts.CampDay"/>
+    public GameDay CampDay =>
+        At(Clock.Now.AddHours(-CampDayFirstHour), m_Data.campDay ??= GameDay.Since(Managers.GetPassMgr().GetData().LastFreshTime));
+
+    public int StartTimesToday { get => m_Data.startTimesToday; set => Store(ref m_Data.startTimesToday, value); }
 
     public int GetSumLoginDayNum() => m_Data.sumLoginDay;
 
@@ -48,10 +55,9 @@ public sealed partial class MiscMgr
         double now = NowMills;
         RecordLoginTime(now);
 
-        int daysAway = DaysSince(m_Data.lastLoginDay);
-        bool newDay = daysAway > 0;
+        bool newDay = Today.HasTurnedSince(m_Data.lastLoginDay);
         if (newDay)
-            BeginLoginDay(consecutive: daysAway == 1);
+            BeginLoginDay();
 
         m_Data.startTimesToday++;
         ClampVideoCounters();
@@ -80,11 +86,11 @@ public sealed partial class MiscMgr
         m_Data.fallBoxFocusTime = now;
     }
 
-    private void BeginLoginDay(bool consecutive)
+    private void BeginLoginDay()
     {
-        m_Data.lastLoginDay = TodayMills;
+        m_Data.lastLoginDay = NowMills;
         m_Data.sumLoginDay++;
-        m_Data.continuousLoginDay = consecutive ? m_Data.continuousLoginDay + 1 : 1;
+        m_Data.continuousLoginDay = Today.followsOn ? m_Data.continuousLoginDay + 1 : 1;
         m_Data.retainDays = GetCreateDays();
         m_Data.todayInitPassId = Managers.GetPassMgr().GetCurPassId();
         m_Data.VideoVEXData = Clock.Now.Year * 1000 + Clock.Now.DayOfYear;

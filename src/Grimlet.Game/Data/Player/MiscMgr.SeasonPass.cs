@@ -154,7 +154,7 @@ public sealed partial class MiscMgr
 
     private void FreshSeasonPass()
     {
-        if (m_Data.lastFreshSurvivalBadgeTime == 0 || DaysSince(m_Data.lastFreshSurvivalBadgeTime) > 0)
+        if (Today.HasTurnedSince(m_Data.lastFreshSurvivalBadgeTime))
             RestartBadgeDay();
 
         if (m_Data.survivalBadgeStartTime > 0 && DaysSince(m_Data.survivalBadgeStartTime) >= GeneralSetting.Int(SURVIVAL_BADGE_CYCLE))
@@ -176,7 +176,7 @@ public sealed partial class MiscMgr
 
     private void RestartBadgeDay()
     {
-        m_Data.lastFreshSurvivalBadgeTime = TodayMills;
+        m_Data.lastFreshSurvivalBadgeTime = NowMills;
         m_Data.survivalBadgeTimes = 0;
     }
 }

@@ -122,6 +122,12 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
         return running.EngineVersion / MinorVersions == announced.engine / MinorVersions && running.EngineVersion < announced.engine;
     }
 
+    private GameDay At(DateTime local, GameDay day)
+    {
+        SaveIf(day.MoveTo(local));
+        return day;
+    }
+
     /// <summary>Calendar days from a time to today.</summary>
     private static int DaysSince(double mills) => DateTimeUtil.SubDays(NowMills, mills);
 }

@@ -6,7 +6,7 @@ public class QuestDTO
     public int type;
     public Dictionary<string, QuestItemDTO> questItemDTOMap = [];
 
-    /// <summary>Midnight of the day of the last daily reset; 0 for never.</summary>
+    /// <summary>The moment of the last daily reset; 0 for never.</summary>
     public double lastMills;
 
     public QuestDTO()

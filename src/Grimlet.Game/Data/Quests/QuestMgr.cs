@@ -21,8 +21,8 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
         for (int type = 1; type <= resetsDaily.Length; type++)
         {
             bool daily = resetsDaily[type - 1] >= 1;
-            QuestDTO quests = m_Data.GetOrAdd(type, _ => new QuestDTO(type) { lastMills = daily ? TodayMills : 0 });
-            if (daily && Clock.Now.Date > GetLastFreshDay(type))
+            QuestDTO quests = m_Data.GetOrAdd(type, _ => new QuestDTO(type) { lastMills = daily ? NowMills : 0 });
+            if (daily && Today.HasTurnedSince(quests.lastMills))
                 ResetProgress(quests);
             FreshQuestDTO(quests);
         }
@@ -35,8 +35,6 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
     public QuestItemDTO? GetQuestItemDTO(int questId) => Tables.QuestData.Get(questId) is { } quest
         ? GetQuestTypeDTO(quest.type)?.questItemDTOMap.GetValueOrDefault(SaveKey.Of(questId))
         : null;
-
-    public DateTime GetLastFreshDay(int type) => DateTimeUtil.GetDate(GetQuestTypeDTO(type)?.lastMills ?? 0).Date;
 
     public QuestItemDTO MakeQuestItemDTO(QuestItem itemConfig)
     {
@@ -111,7 +109,7 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
             record.cur = 0;
         }
 
-        quests.lastMills = TodayMills;
+        quests.lastMills = NowMills;
     }
 
     private void Deliver(float conditionType, params ReadOnlySpan<float> values)

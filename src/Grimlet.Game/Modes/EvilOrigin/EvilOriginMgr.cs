@@ -67,7 +67,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     {
         int stage = GetActivityStage(0);
         bool canPlay = stage == DominateStage || (stage == ChallengeStage && m_Data.m_ChallengeDiffIndex <= m_MaxChallengeDiff);
-        return canPlay && DateTimeUtil.SubDays(NowMills, m_Data.m_RedPromptTime) > 0;
+        return canPlay && Today.HasTurnedSince(m_Data.m_RedPromptTime);
     }
 
     /// <summary>Works out the round that holds a time. Before the event's first day that is its first round.</summary>

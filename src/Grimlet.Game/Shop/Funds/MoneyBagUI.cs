@@ -46,7 +46,7 @@ public sealed class MoneyBagUI : BaseUi
             return;
 
         double left = Bag.GetData().m_DepositEndTime - NowMills;
-        Bag.CheckResetData(NowMills);
+        Bag.CheckResetData();
         m_IsActivityEnd = left <= 0;
         Countdown.Value = m_IsActivityEnd ? Tip.Text(TipEnded) : Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageOut(left));
     }

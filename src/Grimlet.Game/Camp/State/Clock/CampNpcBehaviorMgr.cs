@@ -83,7 +83,7 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
 
         if (CampDay.HasTurnedSince(m_Data.LastFreshTime))
         {
-            m_Data.LastFreshTime = TodayMills;
+            m_Data.LastFreshTime = NowMills;
             m_Data.CampFightTimes = 0;
             Array.ForEach(CampBuilding.All, building => building.Repairs(m_Data) = 0);
         }

@@ -5,7 +5,7 @@ namespace Grimlet.Game;
 /// </summary>
 public class NPCBhvrDTO
 {
-    /// <summary>Midnight of the day of the last daily reset, in wall-clock milliseconds.</summary>
+    /// <summary>The moment of the last daily reset, in wall-clock milliseconds.</summary>
     public double LastFreshTime;
 
     /// <summary>The camp time at the last save, in milliseconds.</summary>

@@ -21,10 +21,10 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     public void AfterInit(NpcMgr npcMgr)
     {
         MergeAdData(npcMgr);
-        if (CampDay.IsLaterDateThan(m_Data.lastFreshTime))
+        if (Today.HasTurnedSince(m_Data.lastFreshTime))
         {
             m_Data.dropResAdWatchTimes = 0;
-            m_Data.lastFreshTime = TodayMills;
+            m_Data.lastFreshTime = NowMills;
         }
 
         SaveData();

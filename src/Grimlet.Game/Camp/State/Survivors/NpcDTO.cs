@@ -83,6 +83,6 @@ public class NpcDTO
     private void RestartWatch()
     {
         GuardGetRewardTime = NowMills;
-        GuardGetRewardDay = TodayMills;
+        GuardGetRewardDay = NowMills;
     }
 }

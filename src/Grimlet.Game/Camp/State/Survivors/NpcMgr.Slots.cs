@@ -21,7 +21,7 @@ public partial class NpcMgr
                     .Where(slot => IsUnique(slot.npcId) && OwnedCount(slot.npcId) != 0)
                     .Select(slot => slot.state == NpcState.OnGoing || IsUnpaidStoryTask(slot) ? slot : RandomQuest(slot.npcId)),
             ];
-            m_Data.lastFreshTime = TodayMills;
+            m_Data.lastFreshTime = NowMills;
         }
 
         foreach (var npc in Tables.NotFreshNpcList.Where(npc => OwnedCount(npc.id) > 0 && !NpcQuestListContainNpcId(npc.id)))

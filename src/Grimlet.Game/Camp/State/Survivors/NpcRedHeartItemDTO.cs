@@ -46,8 +46,7 @@ public class NpcRedHeartItemDTO
     public NpcRedHeartItemDTO(string npcId)
     {
         this.npcId = npcId;
-        lastFreshTime = lastWorkerFreshTime = DailyConsumeBalanceTime = NowMills;
-        lastFreshDay = lastWorkerFreshDay = TodayMills;
+        lastFreshTime = lastWorkerFreshTime = DailyConsumeBalanceTime = lastFreshDay = lastWorkerFreshDay = NowMills;
     }
 
     private int SecondsPerDrop => Tables.CampNpcConfig[npcId].FallDurTime.FirstOrDefault();
@@ -156,7 +155,7 @@ public class NpcRedHeartItemDTO
         var findsPerDay = GeneralSetting.Int(GeneralConfigConstVal.CAMP_WORKER_REWARD_MAXTIME) / shiftSeconds;
         if (CampDay.HasTurnedSince(lastWorkerFreshDay))
         {
-            lastWorkerFreshDay = TodayMills;
+            lastWorkerFreshDay = NowMills;
             curDayDropDiamondTimes = 0;
         }
         else if (curDayDropDiamondTimes >= findsPerDay)
@@ -194,7 +193,7 @@ public class NpcRedHeartItemDTO
     public void ResetRedHeartTime()
     {
         lastFreshTime = NowMills;
-        if (CampDay.IsLaterDateThan(lastFreshDay))
+        if (CampDay.HasTurnedSince(lastFreshDay))
             StartHeartDay();
     }
 
@@ -218,7 +217,7 @@ public class NpcRedHeartItemDTO
 
     private void StartHeartDay()
     {
-        lastFreshDay = TodayMills;
+        lastFreshDay = NowMills;
         curDayDropHeartNum = 0;
     }
 

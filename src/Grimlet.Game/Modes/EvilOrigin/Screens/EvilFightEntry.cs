@@ -9,7 +9,7 @@ internal static class EvilFightEntry
     public static void Request(int passId, int grade)
     {
         double waivedAt = Managers.GetEvilOriginMgr().GetData().m_BuffPromptTime;
-        bool waived = waivedAt != 0 && DateTimeUtil.SubDays(NowMills, waivedAt) <= 0;
+        bool waived = waivedAt != 0 && !Today.HasTurnedSince(waivedAt);
         if (waived || EvilEffectBadge.WeaponReaches(grade))
             Start(Tables.PassData[passId]);
         else

@@ -13,7 +13,7 @@ public sealed class GetServerTimeMessageHandler : BaseMessageHandler
         var channel = DataOf<ChannelDTO>(responseText);
         if (channel.mills <= 0)
             throw new InvalidDataException("The reply carries no time.");
-        DateTimeUtil.m_WebDateTime = ((long)DateTimeUtil.FromUniversal(channel.mills)).ToString();
+        DateTimeUtil.m_WebDateTime = channel.mills.ToString();
         DateTimeUtil.m_ChannelEngineUrl = channel;
         Log.Info("GetWebUnixTimeAsyn = " + ServerLog.Safe(responseText));
     }

@@ -90,7 +90,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     public bool CheckIsOpen() => m_Window.Includes(NowMills);
 
     public bool CheckIsRed() =>
-        IsHideReward() || (CheckIsOpen() && DrawsRemain && DateTimeUtil.SubDays(NowMills, m_Data.m_RedPromptTime) > 0);
+        IsHideReward() || (CheckIsOpen() && DrawsRemain && Today.HasTurnedSince(m_Data.m_RedPromptTime));
 
     /// <summary>Whether the hidden extra reward is due.</summary>
     public bool IsHideReward() => m_Data.m_HideReward != 1 && !DrawsRemain && CheckIsOpen();

@@ -40,13 +40,13 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
         }
     }
 
-    public void AfterInit() => CheckResetData(0);
+    public void AfterInit() => CheckResetData();
 
-    /// <summary>Restarts a machine whose robot has changed, and the daily counts on a new day. A time of 0 means now.</summary>
-    public void CheckResetData(double curTime)
+    /// <summary>Restarts a machine whose robot has changed, and the daily counts on a new day.</summary>
+    public void CheckResetData()
     {
         ResetMachinesOfOtherRobots();
-        if (DateTimeUtil.SubDays(OrNow(curTime), m_Data.m_LastResetTime) < 1)
+        if (!Today.HasTurnedSince(m_Data.m_LastResetTime))
             return;
 
         m_Data.m_LastResetTime = NowMills;
@@ -107,7 +107,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
     /// <summary>Whether the entry shows its red dot, which comes back at the first check of each day.</summary>
     public bool CheckIsRed()
     {
-        if (DateTimeUtil.SubDays(NowMills, m_Data.m_RedTime) >= 1)
+        if (Today.HasTurnedSince(m_Data.m_RedTime))
         {
             m_Data.m_ShowRed = 0;
             m_Data.m_RedTime = NowMills;

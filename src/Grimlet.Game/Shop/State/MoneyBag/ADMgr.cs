@@ -62,14 +62,14 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         m_Data ??= new ADDTO { m_DepositStall = Math.Min(ADDTO.FirstTier, m_MaxDepositStall) };
     }
 
-    public void AfterInit() => CheckResetData(0);
+    public void AfterInit() => CheckResetData();
 
-    public void CheckResetData(double curTime) => CheckResetDeposit(curTime);
+    public void CheckResetData() => CheckResetDeposit();
 
-    /// <summary>Clears a bag claimed on an earlier day and keeps the tier within the table. A time of 0 means now.</summary>
-    public void CheckResetDeposit(double curTime)
+    /// <summary>Clears a bag claimed on an earlier day and keeps the tier within the table.</summary>
+    public void CheckResetDeposit()
     {
-        if (IsClaimed && DateTimeUtil.SubDays(OrNow(curTime), m_Data.m_DepositRewardTime) > 0)
+        if (IsClaimed && Today.HasTurnedSince(m_Data.m_DepositRewardTime))
             ResetDeposit();
 
         if (m_Data.m_DepositStall > m_MaxDepositStall)
@@ -85,8 +85,8 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         if (!BagsUnlocked)
             return;
 
-        CheckResetDeposit(0);
-        bool hadBagToday = m_Data.m_DepositEndTime != 0 && DateTimeUtil.SubDays(NowMills, m_Data.m_DepositEndTime) < 1;
+        CheckResetDeposit();
+        bool hadBagToday = m_Data.m_DepositEndTime != 0 && !Today.HasTurnedSince(m_Data.m_DepositEndTime);
         if (IsClaimed || hadBagToday)
             return;
 
@@ -109,7 +109,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         if (!BagsUnlocked)
             return false;
 
-        CheckResetDeposit(0);
+        CheckResetDeposit();
         return IsRunning;
     }
 
@@ -139,7 +139,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     /// <summary>Counts a watched video into the running bag.</summary>
     public void AddDepositCount()
     {
-        CheckResetDeposit(0);
+        CheckResetDeposit();
         if (!IsRunning || IsFull)
             return;
 
@@ -161,7 +161,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         {
             m_Data.m_DepositStall = Math.Min(ADDTO.FirstTier, m_MaxDepositStall);
         }
-        else if (DateTimeUtil.SubDays(curTime, days[^1].m_LoginTime) < 1)
+        else if (!Today.HasTurnedSince(days[^1].m_LoginTime))
         {
             return;
         }

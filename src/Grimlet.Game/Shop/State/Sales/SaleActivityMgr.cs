@@ -37,7 +37,7 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
     {
         curTime = OrNow(curTime);
         bool sameSale = m_Data.m_ActivityEndTime == m_Window.End;
-        if (curTime > m_Window.End || (sameSale && DateTimeUtil.SubDays(curTime, m_Data.m_LastResetTime) < 1))
+        if (curTime > m_Window.End || (sameSale && !Today.HasTurnedSince(m_Data.m_LastResetTime)))
             return;
 
         if (sameSale)

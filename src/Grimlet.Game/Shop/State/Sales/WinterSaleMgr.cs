@@ -40,7 +40,7 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
         if (m_Data.m_WhetherTheCD < 1)
             return false;
 
-        if (DateTimeUtil.SubDays(NowMills, m_Data.m_CDTime) < 1)
+        if (!Today.HasTurnedSince(m_Data.m_CDTime))
             return true;
 
         SetCooldown(m_Data.m_WhetherTheCD - 1);
@@ -78,7 +78,7 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
         if (WhetherHaveWeapon(TrialWeaponName) && WhetherHaveWeapon(TrialSceondWeaponName))
             return false;
 
-        if (DateTimeUtil.SubDays(NowMills, m_Data.m_RedTime) >= 1)
+        if (Today.HasTurnedSince(m_Data.m_RedTime))
         {
             m_Data.m_RedTime = NowMills;
             m_Data.m_ShowRed = 0;

@@ -34,7 +34,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     /// <summary>Advances the event by one day at the first login of a calendar day, however many were skipped.</summary>
     public void ChangeDay()
     {
-        if (DateTimeUtil.SubDays(NowMills, m_Data.m_StartDay) <= 0)
+        if (!Today.HasTurnedSince(m_Data.m_StartDay))
             return;
 
         m_Data.m_StartDay = NowMills;

@@ -1,0 +1,64 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game.Tests;
+
+/// <summary>Players whose days are not the calendar's, for two months each: they lose nothing, and get nothing twice.</summary>
+public class OddHoursTests
+{
+    private const int Days = 60;
+
+    private static readonly DateTime s_firstNight = new(2027, 3, 1, 1, 30, 0);
+
+    private static MiscMgr Misc => Managers.GetMiscMgr();
+
+    private static PassMgr Passes => Managers.GetPassMgr();
+
+    [Fact]
+    public void Who_always_starts_at_half_past_one_has_every_day_in_full()
+    {
+        using var game = StartSettled();
+        for (int day = 1; day <= Days; day++)
+        {
+            UseUpTheDay();
+            game.RestartAt(s_firstNight.AddDays(day - 1).AddHours(3));
+            AssertNothingIsLeft();
+
+            game.RestartAt(s_firstNight.AddDays(day));
+            Assert.Equal((day + 1, day + 1), (Misc.GetSumLoginDayNum(), Misc.GetContinousLoginDayNum()));
+        }
+    }
+
+    /// <summary>A player with a camp whose survivors ask for favours.</summary>
+    private static TestGame StartSettled()
+    {
+        var game = CampSetup.WithBonfire(new() { Start = s_firstNight });
+        game.ReachPass(35);
+        Misc.InitSurvivalBadge();
+        return game;
+    }
+
+    /// <summary>Takes all that a day offers, and fails if something of it is missing.</summary>
+    private static void UseUpTheDay()
+    {
+        Assert.Equal((0, GeneralSetting.Int(GeneralConfigConstVal.CARPASS_DAYLIMITTIMES)), (Passes.GetChallengeTimes(), Passes.GetLeftEnterCarPassCount()));
+        while (Passes.CanEnterChallengePass())
+            Passes.GameLoseForChallenge(Passes.GetChallengePassId());
+        while (Passes.GetLeftEnterCarPassCount() > 0)
+            Passes.EnterCarPass();
+
+        var favours = Managers.GetNpcMgr().NpcQuestList.FindAll(slot => slot.state == NpcState.OnGoing);
+        Assert.NotEmpty(favours);
+        favours.ForEach(favour => favour.state = NpcState.Received);
+        Managers.GetNpcMgr().SaveData();
+        for (int badge = 0; badge < 3; badge++)
+            Assert.NotNull(Misc.AddSurvivalBadgeTimes());
+        AssertNothingIsLeft();
+    }
+
+    private static void AssertNothingIsLeft()
+    {
+        Assert.Equal((0, 0), (Passes.GetLeftChallengeTimes(), Passes.GetLeftEnterCarPassCount()));
+        Assert.DoesNotContain(Managers.GetNpcMgr().NpcQuestList, slot => slot.state == NpcState.OnGoing);
+        Assert.Null(Misc.AddSurvivalBadgeTimes());
+    }
+}
