@@ -23,7 +23,7 @@ public partial class PassMgr
             + weapons.GetInlaidGemList(gun).Count * PowerPerGem
             + Managers.GetNpcMgr().CampBuffMap.Values.Sum(buff => buff.level) * PowerPerCampBuffLevel
             + SecondWeaponLevels(weapons) * PowerPerSecondWeaponLevel
-            + weapons.GetCurEquipPet().Sum(pet => weapons.GetWeaponLevel(pet) * QualityOf(pet)) * PowerPerPetLevel;
+            + weapons.GetCurEquipPet().Sum(PetLevels) * PowerPerPetLevel;
         return support * (talents * attack) / 100;
     }
 
@@ -51,6 +51,10 @@ public partial class PassMgr
     }
 
     private static int QualityOf(string? name) => string.IsNullOrEmpty(name) ? 0 : Tables.GetItemDataByName(name)?.qualevel ?? 0;
+
+    /// <summary>Levels beyond a pet's last, which could once be bought, count for nothing.</summary>
+    private static int PetLevels(string name) =>
+        Tables.GetItemDataByName(name) is { } pet ? Math.Min(Managers.GetWeaponMgr().GetWeaponLevel(name), pet.morelv) * pet.qualevel : 0;
 
     private static int SecondWeaponLevels(WeaponMgr weapons)
     {

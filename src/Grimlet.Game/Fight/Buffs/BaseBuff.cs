@@ -24,10 +24,10 @@ public abstract class BaseBuff
         (m_Val, m_Val2, m_Val3) = (val, val2, val3);
     }
 
-    /// <summary>The buff is given again: its clock starts afresh. A subclass says what becomes of the new values.</summary>
+    /// <summary>The buff is given again, which never cuts it short. A subclass says what becomes of the new values.</summary>
     public virtual void Reload(float duration, float val, float val2, float val3)
     {
-        m_Duration = duration;
+        m_Duration = MathF.Max(duration, m_Duration - m_CurTime);
         m_CurTime = 0;
     }
 
@@ -54,8 +54,7 @@ public abstract class BaseBuff
 
     public float GetVal3() => m_Val3;
 
-    /// <summary>Keeps the larger first value and replaces the other two.</summary>
-    public void SetVal(float val, float val2, float val3) => (m_Val, m_Val2, m_Val3) = (MathF.Max(m_Val, val), val2, val3);
+    public void SetVal(float val, float val2, float val3) => (m_Val, m_Val2, m_Val3) = (val, val2, val3);
 
     public void AddVal(float val, float val2, float val3) => (m_Val, m_Val2, m_Val3) = (m_Val + val, m_Val2 + val2, m_Val3 + val3);
 }

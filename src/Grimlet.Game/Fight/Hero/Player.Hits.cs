@@ -8,7 +8,7 @@ public sealed partial class Player
     private const int MaxDodge = 85;
     private const int LastHeartDodgeBonus = 10;
 
-    private int? m_DodgeVal;
+    private float? m_DodgeVal;
     private float? m_CritVal;
 
     /// <summary>The one way in for all damage to the hero. True when the hit cost health.</summary>
@@ -33,18 +33,10 @@ public sealed partial class Player
     }
 
     /// <summary>The chance to dodge, in percent.</summary>
-    public int GetDodgeVal()
-    {
-        m_DodgeVal ??= (int)(LearnedTalent(GameConstVal.SExDodge) * 100);
-        return m_DodgeVal.Value + (int)m_BuffMgr.GetIncDodge();
-    }
+    public float GetDodgeVal() => 100 * (m_DodgeVal ??= LearnedTalent(GameConstVal.SExDodge)) + m_BuffMgr.GetIncDodge();
 
     /// <summary>The chance of a critical hit, in percent.</summary>
-    public int GetCritVal()
-    {
-        m_CritVal ??= LearnedTalent(GameConstVal.SExCrit);
-        return (int)MathF.Ceiling(100 * (m_CritVal.Value + m_BuffMgr.GetIncCritVal()));
-    }
+    public float GetCritVal() => 100 * ((m_CritVal ??= LearnedTalent(GameConstVal.SExCrit)) + m_BuffMgr.GetIncCritVal());
 
     private static float LearnedTalent(string name)
     {
@@ -54,11 +46,11 @@ public sealed partial class Player
 
     private bool RollDodge()
     {
-        int dodge = GetDodgeVal();
-        if (dodge < 1)
+        float dodge = GetDodgeVal();
+        if (dodge <= 0)
             return false;
 
-        int limit = m_PlayerData.GetHp() == 1 ? dodge + LastHeartDodgeBonus : dodge;
-        return Rng.Range(0, 101) < Math.Min(limit, MaxDodge);
+        float percent = m_PlayerData.GetHp() == 1 ? dodge + LastHeartDodgeBonus : dodge;
+        return Rng.Chance(MathF.Min(percent, MaxDodge) / 100);
     }
 }

@@ -97,7 +97,7 @@ public partial class Monster
         if (!m_CheckKillB && rate >= UnhurtRate && HeroBuffs.GetKillBRate() > 0)
         {
             m_CheckKillB = true;
-            if (HeroBuffs.GetKillBRate() >= Rng.Range(1, 101))
+            if (Rng.Chance(HeroBuffs.GetKillBRate() / 100))
                 return EffectConfig.Fighttips_Miaosha;
         }
 
@@ -109,8 +109,8 @@ public partial class Monster
 
     private bool TriggerCrit(ref double damage)
     {
-        int chance = Math.Min(m_Player.GetCritVal(), MaxCritChance);
-        if (chance <= 0 || Rng.Range(0, 101) >= chance)
+        float percent = MathF.Min(m_Player.GetCritVal(), MaxCritChance);
+        if (percent <= 0 || !Rng.Chance(percent / 100))
             return false;
 
         ShowSign(EffectConfig.CritEffect);

@@ -3,7 +3,7 @@ namespace Grimlet.Game.Tests;
 public class BuffTests
 {
     [Fact]
-    public void A_plain_buff_keeps_its_strongest_value_an_X_buff_stacks_and_both_reach_the_gun()
+    public void A_plain_buff_keeps_its_strongest_value_an_X_buff_stacks_and_neither_is_cut_short()
     {
         using var game = TestGame.InArena();
         var buffs = WithoutCampBuffs(game);
@@ -21,15 +21,31 @@ public class BuffTests
         foreach (var (plain, stacking, read, expected) in cases)
         {
             double normal = read();
-            buffs.AddBuff(plain, 100, 2);
-            buffs.AddBuff(plain, 1, 1);
-            buffs.AddBuff(stacking, 1, 2);
+            buffs.AddBuff(plain, 2, 2);
+            buffs.AddBuff(plain, 1, -0.5f);
+            buffs.AddBuff(plain, 100, 1);
+            buffs.AddBuff(stacking, 2, 2);
             buffs.AddBuff(stacking, 1, 2);
             Assert.Equal(expected(normal), read(), 0.001);
 
-            game.Run(1.1f);
+            game.Run(1.9f);
+            Assert.Equal(expected(normal), read(), 0.001);
+
+            game.Run(0.2f);
             Assert.Equal(normal, read(), 0.001);
         }
+    }
+
+    [Fact]
+    public void A_chance_of_half_a_percent_is_one()
+    {
+        using var game = FightProbe.NewPlayer();
+        var probe = new FightProbe(game);
+        probe.Buffs.AddBuff(BuffType.AwpKillBRateInc, 1000, 0.5f);
+        probe.Buffs.AddBuff(BuffType.BounceIncDodge, 1000, 0.005f);
+
+        Assert.InRange(probe.InstantKillShare(), 0.001, 0.015);
+        Assert.InRange(probe.Escapes(FightProbe.Tries) / (double)FightProbe.Tries, 0.001, 0.015);
     }
 
     [Fact]

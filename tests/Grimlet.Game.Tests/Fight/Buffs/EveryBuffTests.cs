@@ -67,7 +67,7 @@ public sealed class EveryBuffTests
         _ => throw new InvalidOperationException($"{buff} has no row."),
     };
 
-    /// <summary>Given with these values, it has these effects. Given again for a second, it is gone after that second.</summary>
+    /// <summary>Given with these values, it has these effects. Given for a second, it is gone after that second.</summary>
     private static Trial Timed(float[] values, params BuffEffect[] effects) => (game, buff) =>
     {
         var probe = new FightProbe(game);
@@ -78,6 +78,7 @@ public sealed class EveryBuffTests
         double[] normal = Measure();
         Give(Lasting);
         double[] buffed = Measure();
+        probe.Buffs.RemoveBuff(buff);
         Give(1f);
         game.Run(0.9f);
         Assert.True(probe.Buffs.CheckHasBuff(buff));

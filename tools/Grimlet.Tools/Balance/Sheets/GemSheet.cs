@@ -25,7 +25,7 @@ public sealed class GemSheet : IBalanceSheet
         Turret, Turret, Turret, Turret,
         level => [10 + 6 * level], // pickup duration
         level => [0.5 * level], // instant kill
-        level => [0.1 + 0.01 * level], // freeze on a critical hit
+        level => [0.1 + 0.02 * level], // freeze on a critical hit: a frame more with each level
         level => [2, 10 + 3 * level], // slow: seconds, percent
         level => [15 + 10 * level], // burning time
         level => [10 + 8 * level], // burning damage
