@@ -121,8 +121,5 @@ public sealed partial class FightResultManager
     {
         Conclude(gold, win);
         Panels.OpenPanel(panel, argument);
-
-        // A popup may add finds of its own.
-        Owe(Reward(1));
     }
 }

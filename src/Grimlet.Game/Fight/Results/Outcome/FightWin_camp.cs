@@ -1,13 +1,10 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
-/// <summary>The win of a camp defence. The better the crystals were guarded, the more finishing drops it adds to the finds.</summary>
+/// <summary>The win of a camp defence. It counts up how well the crystals were guarded, and the finishing drops that this has brought.</summary>
 public sealed class FightWin_camp : OutcomePanel
 {
     private const float m_DtDelayTime = 0.35f;
     private const float m_StartDelayTime = 0.8f;
-    private const int DropRange = 10000;
 
     [Bind] private Node m_CampRewardProgress = null!;
     [Bind] private Image m_passProgress = null!;
@@ -27,7 +24,8 @@ public sealed class FightWin_camp : OutcomePanel
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
-        AddDrop();
+        if (FightScene.Current is CampFightScene { Finish: var finish })
+            (m_CurProgress, m_DropCount) = finish;
         m_MaxDropTime = m_DropCount < 1 ? m_StartDelayTime : (m_DropCount - 1) * m_DtDelayTime;
         m_DropTotalTime = m_DropCount < 1 ? 0f : m_StartDelayTime + m_MaxDropTime;
         ReduceShow(0f);
@@ -56,31 +54,6 @@ public sealed class FightWin_camp : OutcomePanel
     {
         base.OnUpdate();
         ReduceShow(Time.Delta);
-    }
-
-    private static int? DrawDrop(int[] pairs) => Odds.DrawId(pairs, DropRange);
-
-    private static float CrystalHealth()
-    {
-        var crystals = FightScene.Current.GetCrytalCtrl()?.GetAllCrystal() ?? [];
-        float max = crystals.Sum(crystal => crystal.GetMaxHp());
-        return max > 0f ? crystals.Sum(crystal => Math.Max(0f, crystal.GetCurHp())) / max : 0f;
-    }
-
-    private void AddDrop()
-    {
-        m_CurProgress = CrystalHealth();
-        int[] pairs = Tables.PassSpecialCfg[Managers.GetBaseAttrMgr().GetLevel()].campFinishRand;
-        float fullCount = FightTally.Hero.GetPlayerSkillMgr()
-            .GetPlayerSkillRandom(FightTally.Pass.stepUpFallTimes, GameConstVal.PlayerSkillStepSource, 0);
-        for (int rolls = (int)MathF.Ceiling(fullCount * m_CurProgress); rolls > 0; rolls--)
-        {
-            if (DrawDrop(pairs) is not { } itemId)
-                continue;
-
-            FightTally.Hero.GetPlayerData().AddDropRes(Tables.ItemData[itemId].name, 1);
-            m_DropCount++;
-        }
     }
 
     private void ReduceShow(float dt)
