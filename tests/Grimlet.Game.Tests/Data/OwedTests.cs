@@ -59,6 +59,32 @@ public sealed class OwedTests
             },
             game => game.Tables.PassBranchConfig.items[game.Data.GetPassMgr().GetFBIndex()].passId > GroupRescue,
             game => game.Data.GetNpcMgr().GetTotalNum(true) + 100 * game.Data.GetNpcMgr().GetNewNpcAddCount()),
+        ["a camp defence"] = new(
+            () => Fights.Begun(serial: 25, CampNpcBehaviorMgr.DefencePassId),
+            game =>
+            {
+                game.Fight.GameWin();
+                game.TapAway(Wndid.FightWin_camp);
+                game.TapOnceShown("Btn2");
+            },
+            game => game.Data.GetCampNpcBehaviorMgr().CoinBoxWaits,
+            game => game.Tables.PassSpecialCfg[25].campFinishRand.Chunk(2).Sum(pair => game.Amount(pair[0]))),
+        ["fireworks"] = new(
+            () =>
+            {
+                var game = CampSetup.WithBonfire();
+                game.EnterQuietHub();
+                game.SetAmount(VEX, 20);
+                game.Open(Wndid.WeaponRaiseUI);
+                return game;
+            },
+            game =>
+            {
+                game.TapThrough("ExchangeMatItemUI1", "ConfirmBtn", "ExchangeSuccessUI/CloseBtn");
+                game.Run(1f);
+            },
+            game => game.Amount(VEX) < 20,
+            game => game.Data.GetNpcMgr().GetData().npcRedHeartList.Sum(record => record.forceAddHeartNumCount)),
         ["a daily challenge"] = new(
             () => TestGame.InFight(600001),
             game =>

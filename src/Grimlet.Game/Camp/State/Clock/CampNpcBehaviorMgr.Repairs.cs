@@ -76,10 +76,9 @@ public partial class CampNpcBehaviorMgr
         return true;
     }
 
-    /// <summary>Lets off the fireworks from the camp shop, at which the survivors cheer and drop hearts.</summary>
-    public void BuyCherrySucess()
+    /// <summary>The hearts that the survivors drop for fireworks. They lie there from the purchase on, whether the show is watched or not.</summary>
+    public void DropFireworksHearts()
     {
-        Global.gApp.gResMgr.InstantiateObj(FireworksEffect).Position = s_fireworksPosition;
         var outcomes = GeneralSetting.Ints(GeneralConfigConstVal.CAMPFIREWORK_GETHEART)
             .Chunk(2)
             .Select(pair => (Weight: pair[0], Hearts: pair[1]))
@@ -87,6 +86,12 @@ public partial class CampNpcBehaviorMgr
         var hit = Odds.FirstReaching(Odds.Roll(FireworksWeightTotal), outcomes.ConvertAll(outcome => outcome.Weight));
         var drawn = outcomes[Math.Max(0, hit)];
         Survivors.SpreadHearts(Drops.ScaleGift(drawn.Hearts), FireworksHeartRounds);
+    }
+
+    /// <summary>Lets off the fireworks from the camp shop, at which the survivors cheer and their hearts show.</summary>
+    public void BuyCherrySucess()
+    {
+        Global.gApp.gResMgr.InstantiateObj(FireworksEffect).Position = s_fireworksPosition;
         if (ICampPanel.Current is { } panel)
         {
             panel.FreshNpcDropRes(FireworksFirstHeartSeconds, FireworksSeconds);

@@ -75,6 +75,8 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
 
         UnlockIfWeapon();
         Inventory.AddItem(new ItemDTO(Good.id, Amount, BehaviorTypeConstVal.OPT_EXCHANGE_ADD_ITEM));
+        if (Good.id == Fireworks)
+            Managers.GetCampNpcBehaviorMgr().DropFireworksHearts();
         Camp.CampShopTimesMap[SaveKey.Of(m_CampShopItem.id)] = TimesBought + 1;
         Camp.SaveData();
 
