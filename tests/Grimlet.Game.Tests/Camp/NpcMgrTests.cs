@@ -191,10 +191,36 @@ public sealed class NpcMgrTests : IDisposable
         population.state = NpcState.OnGoing;
         Npcs.CheckAchievement();
         Assert.Equal(NpcState.UnReceived, population.state);
+    }
 
+    [Fact]
+    public void The_story_pays_for_Pip_once_he_is_brought_home_and_for_whatever_was_found_before_it_was_asked_for()
+    {
+        const int PipLost = 5, Team = 90048, Photo = 90026;
+        var passes = _game.Data.GetPassMgr();
         _game.ReachPass(20);
-        _game.FinishCampStep(5);
-        Assert.Equal((106, NpcState.UnReceived), (SlotOf(GameConstVal.Npc_OldWoman).npcQuestId, SlotOf(GameConstVal.Npc_OldWoman).state));
+        _game.FinishCampStep(PipLost);
+        AssertGoal(106, NpcState.OnGoing);
+
+        passes.GetData().fBPIndex = 8;
+        passes.GameWinForBranchInfo(400009);
+        AssertGoal(106, NpcState.UnReceived);
+
+        Array.ForEach([NPC_COOK, Team, Photo], find => _game.Grant(find, 1));
+        double before = _game.Amount(RED_HEART);
+        for (int step = PipLost + 1; step <= 8; step++)
+        {
+            _game.FinishCampStep(step);
+            AssertGoal(step + 101, NpcState.UnReceived);
+        }
+
+        // As a save of an earlier build has it.
+        (SlotOf(GameConstVal.Npc_OldWoman).state, SlotOf(GameConstVal.Npc_OldWoman).cur) = (NpcState.OnGoing, 0);
+        _game.FinishCampStep(9);
+        Assert.Equal(before + 40 + 30 + 40 + 50, _game.Amount(RED_HEART));
+
+        void AssertGoal(int task, int state) =>
+            Assert.Equal((task, state), (SlotOf(GameConstVal.Npc_OldWoman).npcQuestId, SlotOf(GameConstVal.Npc_OldWoman).state));
     }
 
     [Fact]

@@ -11,11 +11,21 @@ public sealed class WatchAdFilter : BaseFilter;
 /// <summary>Starts of the game.</summary>
 public sealed class TempContinuousLoginFilter : BaseFilter;
 
-/// <summary>Amount received: [type, item id, amount]. A story survivor comes only once, so one who is there already counts.</summary>
+/// <summary>Amount received: [type, item id, amount]. What the story brings comes only once, so it counts although it is there already.</summary>
 public sealed class GetItemFilter : BaseFilter
 {
-    public override double GetDefault(float[] condition) =>
-        Tables.ItemData.Get((int)condition[1]) is { } item && Tables.CampNpcConfig.Get(item.name)?.notFresh == 1 ? Inventory.GetItem(item.id) : 0;
+    public override double GetDefault(float[] condition)
+    {
+        var item = Tables.ItemData.Get((int)condition[1]);
+        return item?.showtype switch
+        {
+            // Pip lives in the camp long before he gets lost, and is to be brought home.
+            ItemTypeConstVal.NPC when item.id == SpecialItemIdConstVal.NPC_BOY => Managers.GetPassMgr().BoyIsRescued ? 1 : 0,
+            ItemTypeConstVal.NPC when Tables.CampNpcConfig.Get(item.name)?.notFresh != 1 => 0,
+            ItemTypeConstVal.NPC or ItemTypeConstVal.PHOTO or ItemTypeConstVal.RESCUE => Inventory.GetItem(item.id),
+            _ => 0,
+        };
+    }
 }
 
 /// <summary>Amount received: [type, item kind, amount].</summary>

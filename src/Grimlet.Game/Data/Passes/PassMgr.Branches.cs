@@ -15,6 +15,9 @@ public partial class PassMgr
 
     private static PassBranchItem[] Branches => Tables.PassBranchConfig.items;
 
+    /// <summary>Whether Pip has been found again, after he got lost from the camp.</summary>
+    public bool BoyIsRescued => CheckBranchPassEnterd(BoyRescueBranchId);
+
     /// <summary>The row of the branch that is still to be won.</summary>
     private PassBranchItem? PendingBranch => m_Data.fBPPassed ? null : GetBranchPassItem();
 

@@ -72,15 +72,15 @@ public partial class NpcMgr
             return;
 
         var oldWoman = NpcQuestList[index];
+        CountWhatIsThere(oldWoman);
         if (oldWoman is { npcQuestId: >= 1, state: NpcState.UnReceived })
             ReceiveQuestReward(index, ICampPanel.Current?.GetOldWomanTaskNodeUiPos() ?? Vector3.Zero);
 
         var next = Tables.CampTasksConfig.Get(step.nextTaskId);
         oldWoman.npcQuestId = next?.id ?? NpcQuestItemDTO.NoTask;
-        oldWoman.cur = next is null ? 0 : FilterFactory.GetInstance().GetDefault(next.taskCondition);
+        oldWoman.cur = 0;
         oldWoman.state = next is null ? NpcState.None : NpcState.OnGoing;
-        if (next is not null)
-            FinishIfReached(oldWoman, next);
+        CountWhatIsThere(oldWoman);
 
         Events.Broadcast(MsgIds.TaskStateChanged, index, oldWoman.state);
         SaveData();
@@ -89,6 +89,16 @@ public partial class NpcMgr
             // Tasks have just opened: the first day's are drawn at once.
             AfterInit();
         }
+    }
+
+    /// <summary>The player may have met a goal before it was set.</summary>
+    private static void CountWhatIsThere(NpcQuestItemDTO slot)
+    {
+        if (Tables.CampTasksConfig.Get(slot.npcQuestId) is not { } task)
+            return;
+
+        slot.cur = Math.Max(slot.cur, FilterFactory.GetInstance().GetDefault(task.taskCondition));
+        FinishIfReached(slot, task);
     }
 
     private static T? Draw<T>(List<T> entries, Func<T, int> weight) where T : class =>
