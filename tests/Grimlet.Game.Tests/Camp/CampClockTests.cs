@@ -116,6 +116,7 @@ public sealed class CampClockTests : IDisposable
         double drops = GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART)
             * _game.Tables.CampResDropParamsConfig[level].adDropTimesParam;
         Assert.Equal(drops, Drops.GetCurDropResCount(), 0.5);
+        Assert.All(Drops.GetCampRes(), drop => Assert.Equal(RED_HEART, drop.itemId));
     }
 
     private void PlayUntil(double campTime) => _game.Clock.Advance(TimeSpan.FromSeconds(campTime - Camp.GetCampCurTime()));

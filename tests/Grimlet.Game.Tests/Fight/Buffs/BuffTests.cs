@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Grimlet.Game.Tests;
 
 public class BuffTests
@@ -34,6 +36,28 @@ public class BuffTests
             game.Run(0.2f);
             Assert.Equal(normal, read(), 0.001);
         }
+    }
+
+    [Theory]
+    [InlineData(BuffType.fightBuff_goldDrop)]
+    [InlineData(BuffType.fightBuff_vexDrop)]
+    public void As_many_bags_drop_as_the_buffs_card_promises(BuffType type)
+    {
+        using var game = TestGame.InArena();
+        var card = game.Tables.FightBuff.items.Single(card => card.BuffType == (int)type);
+        var buffs = game.Hero.GetBuffMgr();
+        SortedSet<int> drawn = [];
+        for (int fight = 0; fight < 100; fight++)
+        {
+            buffs.AddBuff(type, 0.01f, card.fightBuffValue[0], card.fightBuffValue[1]);
+            var bags = (BagDropBuff)buffs.GetBuff(type)!;
+            bags.GmaeWin();
+            drawn.Add(bags.DropCount());
+            game.Step(2);
+        }
+
+        var promised = Regex.Matches(Tip.Text(card.fightBuffDesc), @"\d+").Select(number => int.Parse(number.Value)).Take(2);
+        Assert.Equal(promised, [drawn.Min, drawn.Max]);
     }
 
     [Fact]

@@ -37,9 +37,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
         if (old.leftAdHeart <= 0)
             return false;
 
-        for (var heart = 0; heart < old.leftAdHeart; heart++)
-            m_Data.AddDropRes(new CampResDTO(SpecialItemIdConstVal.RED_HEART, CampDropPoint.Ad));
-
+        DropHearts(old.leftAdHeart);
         old.leftAdHeart = 0;
         m_Data.dropResAdWatchTimes = old.heartAdWatchTimes;
         m_Data.lastDropResAdShowTime = old.lastAdShowTime;
@@ -100,13 +98,20 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     /// <summary>The drops of a video or of fireworks at the player's level, rounded half up.</summary>
     public int ScaleGift(double count) => (int)(count * GetResDropItem().adDropTimesParam + 0.5);
 
-    /// <summary>Pays a watched video.</summary>
+    /// <summary>Pays a watched video with hearts and nothing else, as the billboard promises.</summary>
     public void CampResAdComplet()
     {
         m_Data.dropResAdWatchTimes++;
         m_Data.lastDropResAdShowTime = NowMills;
-        Scatter(GetResDropItem(), ScaleGift(GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART)), CampDropPoint.Ad);
+        DropHearts(ScaleGift(GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART)));
+        SaveData();
     }
 
     internal static int? DrawItem(CampResDrop_paramsItem row) => Odds.DrawId(row.fallGroup, WeightTotal);
+
+    private void DropHearts(double count)
+    {
+        for (var heart = 0; heart < count; heart++)
+            m_Data.AddDropRes(new CampResDTO(SpecialItemIdConstVal.RED_HEART, CampDropPoint.Ad));
+    }
 }
