@@ -62,6 +62,28 @@ public sealed class SaveTests
         Assert.Equal(last, Belongings(game));
     }
 
+    [Fact]
+    public void What_is_bought_after_a_reinstall_stays_once_the_older_copy_of_the_server_arrives()
+    {
+        using var game = OnlineWithProgress();
+        var (vex, level) = (game.Amount(VEX), game.Data.GetBaseAttrMgr().GetLevel());
+        game.Server.Switch(ServerMode.Down);
+        game.Reinstall();
+        game.SkipLogo();
+        double bought = game.Gain(VEX, () => game.Buy("vex.4999.7005.1750"));
+        Assert.True(bought >= 1750);
+
+        game.Server.Switch(ServerMode.Up);
+        for (int start = 0; start < 2; start++)
+        {
+            game.Restart();
+            game.Run(2f);
+        }
+
+        Assert.Equal((vex + bought, level), (game.Amount(VEX), game.Data.GetBaseAttrMgr().GetLevel()));
+        Assert.Equal(1, game.Data.GetMiscMgr().SumPurchaseTimes);
+    }
+
     [Theory]
     [InlineData("empty", 1, 1, "remoteSave")]
     [InlineData("deleted", 1, 1, "remoteSave")]

@@ -40,6 +40,9 @@ public sealed class MiscDTO
     public int VideoVEXDataGift;
     public double LastVideoVEXDataMills;
     public Dictionary<string, int> orderDic = [];
+
+    /// <summary>The product of each delivered order.</summary>
+    public Dictionary<string, string> orderProducts = [];
     public double sumPurchase;
     public int sumPurchaseTimes;
     public int sumAdTimes;

@@ -32,6 +32,13 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
         return new PurchaseDelivery(result.orderId, result.productId, key);
     }
 
+    /// <summary>Delivers those of the orders, each with its product, that the player's record does not know.</summary>
+    public static void DeliverUnknown(Dictionary<string, string> products)
+    {
+        foreach (var (order, product) in products)
+            Accept(new PayResult { orderId = order, productId = product })?.Deliver();
+    }
+
     public void Deliver()
     {
         ORBISAnalyticsManager.trackEvent("af_vj_iap_done");
@@ -55,7 +62,9 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
         if (Misc.FirstPurchase == 0 && key.Cents >= (Tables.GeneralConfigData.Get(FIRST_PURCHASE_LIMIT)?.Int() ?? 0))
         {
             Managers.GetWeaponMgr().SetMaxEquipPetCount(PetsAfterFirstPurchase);
-            Inventory.AddItem(OfferGifts.ItemsOf(FIRST_PURCHASE_REWARD_NEW, OPT_FIRST_PURCHASE));
+            var rewards = OfferGifts.ItemsOf(FIRST_PURCHASE_REWARD_NEW, OPT_FIRST_PURCHASE);
+            Inventory.AddItem(rewards);
+            m_Announce += () => ShowReceived(rewards);
             Misc.FirstPurchase = 1;
             Log.Info("The first purchase was rewarded.");
         }
@@ -94,6 +103,7 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
         var purchaseKey = key.ToString();
         var timesBought = Misc.PurchaseTimesDic.GetValueOrDefault(purchaseKey) + 1;
         Misc.OrderDic[orderId] = Delivered;
+        Misc.GetData().orderProducts[orderId] = productId;
         Misc.PurchaseTimesDic[purchaseKey] = timesBought;
         Misc.PurchaseDaily(purchaseKey);
         Misc.SaveData();

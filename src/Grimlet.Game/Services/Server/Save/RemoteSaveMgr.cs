@@ -21,6 +21,8 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         }
     }
 
+    private static Dictionary<string, string> Purchases => Managers.GetMiscMgr().GetData().orderProducts;
+
     public override void OnInit() => InitOrCreate(SaveKeeper.AccountFile, () => new RemoteSaveDTO());
 
     /// <summary>Notes what the next reply of the server has to make good.</summary>
@@ -62,7 +64,9 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
 
     public void SaveAndSendRemote()
     {
-        m_Data.index++;
+        // Without an account nothing is sent. Counted all the same, a new installation could outrank the player's copy on the server.
+        if (HasAccount)
+            m_Data.index++;
         m_Data.saveTime = NowMills;
         m_Data.receiveTime = 0;
         Pack();
@@ -104,10 +108,11 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         server.lostFiles = [];
 
         // The new index is written last: after a crash in between, the server's copy wins again.
+        var purchases = Purchases;
         m_Data = server;
         UnPack();
         SaveData();
-        StartOver();
+        StartOver(purchases);
     }
 
     /// <summary>Whether this device's first upload has met the only one that the account had sent before the game was installed anew.</summary>
@@ -119,6 +124,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         var lost = m_Data.lostFiles;
         m_Data.lostFiles = [];
         bool isOlderCopy = server.index > 0;
+        var purchases = Purchases;
         if (isOlderCopy)
         {
             m_Data.index = Math.Max(m_Data.index, server.index);
@@ -127,10 +133,11 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
 
         SaveAndSendRemote();
         if (isOlderCopy && lost.Any(name => name != FileName))
-            StartOver();
+            StartOver(purchases);
     }
 
-    private static void StartOver()
+    /// <param name="purchases">What was bought on this device. The copy may be older than that.</param>
+    private static void StartOver(Dictionary<string, string> purchases)
     {
         var app = Global.gApp;
         app.ResetData();
@@ -139,6 +146,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         if (app.CurScene is MainScene)
             app.gUiMgr.ClossAllPanel(true);
         app.gGameCtrl.ChangeToMainScene(false);
+        PurchaseDelivery.DeliverUnknown(purchases);
     }
 
     public void Pack()
