@@ -5,6 +5,7 @@ namespace Grimlet.Game.Tests;
 public sealed class VideoTests
 {
     private const int TipNoVideo = 3039;
+    private const int TipUnfinished = 3040;
     private const string BothNetworks = """{"ad_platform":[{"id":"1001"},{"id":"1002"}]}""";
     private const string SecondNetwork = """{"ad_platform":[{"id":"1002"}]}""";
 
@@ -14,10 +15,11 @@ public sealed class VideoTests
     [InlineData(VideoMode.Play, true, 1)]
     [InlineData(VideoMode.Reward, true, 1)]
     [InlineData(VideoMode.RewardAfterClose, true, 1)]
-    [InlineData(VideoMode.Skip, false, 1)]
-    [InlineData(VideoMode.NoFill, false, 0)]
-    [InlineData(VideoMode.FailToShow, false, 0)]
-    public void Every_request_is_answered_once_and_the_next_video_plays(VideoMode mode, bool rewarded, int videosClosed)
+    [InlineData(VideoMode.Skip, false, 1, TipUnfinished)]
+    [InlineData(VideoMode.NoFill, false, 0, TipNoVideo)]
+    [InlineData(VideoMode.FailToShow, false, 0, TipNoVideo)]
+    public void Every_request_is_answered_once_with_the_reason_for_a_refusal_and_the_next_video_plays(
+        VideoMode mode, bool rewarded, int videosClosed, params int[] tips)
     {
         using var game = TestGame.Started();
         game.Platform.Options.Video = mode;
@@ -27,7 +29,7 @@ public sealed class VideoTests
 
         Assert.Equal([rewarded], _answers);
         Assert.Equal(videosClosed, game.Data.GetMiscMgr().SumAdTimes);
-        Assert.Equal(videosClosed == 0, game.FloatingTips.Contains(Tip.Text(TipNoVideo)));
+        Assert.Equal(tips.Select(tip => Tip.Text(tip)), game.FloatingTips);
         Assert.Equal(rewarded, game.Platform.Reports.Events.Contains("af_vj_video_watched"));
 
         game.Platform.Options.Video = VideoMode.Reward;

@@ -64,7 +64,7 @@ public class ShopPageTests
         game.Platform.Options.Video = VideoMode.Reward;
         Assert.Equal([1, 1, 2, 3, 4, 5, 5], new[] { 0, 30, 30, 60, 60, 60, 60 }.Select(TapAndCount));
         Assert.Equal(before + 5 * 15, game.Amount(ENERGY));
-        game.ExpectTip(VideoCooldown.TipNoVideosLeft);
+        game.ExpectTip(CommonTips.TipDoneForToday);
     }
 
     [Fact]
@@ -171,7 +171,7 @@ public class ShopPageTests
             Assert.Empty(game.Take("GetVEXBtn"));
         }
 
-        game.ExpectTip(VideoCooldown.TipNoVideosLeft);
+        game.ExpectTip(CommonTips.TipDoneForToday);
     }
 
     [Fact]

@@ -45,10 +45,7 @@ public sealed partial class CampsiteUI
     public void CompleteAds(bool ended)
     {
         if (!ended)
-        {
-            FloatingTip.Show(CommonTips.TipVideoUnfinished);
             return;
-        }
 
         Drops.CampResAdComplet();
         if (this.IsAlive())

@@ -120,8 +120,6 @@ public sealed class OpenBoxUI : BaseUi
     {
         if (result)
             Claim(VideoTimes);
-        else
-            FloatingTip.Show(CommonTips.TipVideoUnfinished);
     }
 
     private void Claim(int times)

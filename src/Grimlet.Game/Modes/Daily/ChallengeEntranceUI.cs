@@ -105,9 +105,7 @@ public sealed class ChallengeEntranceUI : BaseUi
 
     private void CompleteAd(bool result)
     {
-        if (!result)
-            FloatingTip.Show(CommonTips.TipVideoUnfinished);
-        else if (Passes.GenerateGemDropByAd() && IsOpen)
+        if (result && Passes.GenerateGemDropByAd() && IsOpen)
             InitNode();
     }
 

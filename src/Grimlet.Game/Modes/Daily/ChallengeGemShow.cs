@@ -36,10 +36,7 @@ public sealed class ChallengeGemShow : BaseUi
     private void CompleteAd(bool result)
     {
         if (!result)
-        {
-            FloatingTip.Show(CommonTips.TipVideoUnfinished);
             return;
-        }
 
         if (!IsOpen)
             return;

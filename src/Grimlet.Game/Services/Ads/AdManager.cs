@@ -2,10 +2,14 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The one road to a rewarded video. Every request is answered exactly once, unless its callback is withdrawn.</summary>
+/// <summary>
+/// The one road to a rewarded video. Every request is answered exactly once, unless its callback is withdrawn. The player learns here, and
+/// nowhere else, why there is no reward.
+/// </summary>
 public sealed class AdManager
 {
     private const int TipNoVideo = 3039;
+    private const int TipVideoUnfinished = 3040;
     private const float AnswerDelay = 0.1f;
     private const int CountEventStep = 5;
 
@@ -91,7 +95,7 @@ public sealed class AdManager
         }
         else if (rewarded == false)
         {
-            Events.Broadcast(MsgIds.ShowGameTipsByID, CommonTips.TipVideoUnfinished);
+            FloatingTip.Show(TipVideoUnfinished);
         }
 
         Misc.SumAdTimes++;
@@ -136,11 +140,13 @@ public sealed class AdManager
     {
         if (call.Earned)
             CountWatched();
-        if (VideoCall == call)
-        {
-            VideoCall = null;
-            call.Answer();
-        }
+        if (VideoCall != call)
+            return;
+
+        VideoCall = null;
+        call.Answer();
+        if (!call.Earned)
+            FloatingTip.Show(TipVideoUnfinished);
     }
 
     /// <summary>No video could be shown.</summary>
@@ -150,7 +156,7 @@ public sealed class AdManager
         VideoCall = null;
         mAdShowSceneType = AdShowSceneType.UNDIFINEND;
         call?.Answer();
-        Events.Broadcast(MsgIds.ShowGameTipsByID, TipNoVideo);
+        FloatingTip.Show(TipNoVideo);
     }
 
     /// <summary>A callback that waits for its video, and what the video has earned so far.</summary>

@@ -7,13 +7,11 @@ public static class AdManagerMediator
     public static void ShowRewardVedio(Action<bool> fCall, AdShowSceneType scene1, int cid = 0, int completion = 0, int retry_show = 0) =>
         AdManager.instance.ShowRewardVedio(fCall, scene1, cid, completion, retry_show);
 
-    /// <summary>Plays a video and gives its reward, or says that it was not watched to its end.</summary>
+    /// <summary>Plays a video and gives its reward.</summary>
     public static void ShowForReward(AdShowSceneType place, Action reward) => ShowRewardVedio(watched =>
     {
         if (watched)
             reward();
-        else
-            FloatingTip.Show(CommonTips.TipVideoUnfinished);
     }, place);
 
     /// <inheritdoc cref="AdManager.DeleteVedioCall"/>

@@ -41,7 +41,10 @@ public sealed partial class RobotLotteryUI
     private void OnSpinBtn()
     {
         if (!Machines.IsCanLottery(m_CurRobotIndex))
+        {
+            FloatingTip.Show(CommonTips.TipDoneForToday);
             return;
+        }
 
         if (!Inventory.CanReduce(Price))
         {

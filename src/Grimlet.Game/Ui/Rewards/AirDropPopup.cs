@@ -60,12 +60,9 @@ public abstract class AirDropPopup : BaseUi
         AdManagerMediator.ShowRewardVedio(watched =>
         {
             if (watched)
-            {
                 ReceiveAward(contents);
-                return;
-            }
-            SetClaiming(false);
-            FloatingTip.Show(CommonTips.TipVideoUnfinished);
+            else
+                SetClaiming(false);
         }, place);
     }
 

@@ -8,7 +8,7 @@ public static class CommonTips
     /// <summary>Takes the name of what is lacking.</summary>
     public const int TipShortOf = 1008;
 
-    public const int TipVideoUnfinished = 3040;
+    public const int TipDoneForToday = 3044;
 
     /// <summary>A multiplication sign and a number.</summary>
     public const int TipTimes = 10178;

@@ -3,7 +3,6 @@ namespace Grimlet.Game;
 /// <summary>The wait between two rewarded videos of one kind, as it stands at this moment.</summary>
 public readonly struct VideoCooldown(double lastVideoMills, int cooldownSeconds)
 {
-    public const int TipNoVideosLeft = 3044;
     public const int TipWait = 3059;
 
     private readonly double m_LeftMills = lastVideoMills + (double)cooldownSeconds * DateTimeUtil.m_Sec_Mills - DateTimeUtil.NowMills;
@@ -18,7 +17,7 @@ public readonly struct VideoCooldown(double lastVideoMills, int cooldownSeconds)
     public bool Allows(int videosLeft)
     {
         if (videosLeft <= 0)
-            FloatingTip.Show(TipNoVideosLeft);
+            FloatingTip.Show(CommonTips.TipDoneForToday);
         else if (IsRunning)
             FloatingTip.Show(TipWait, Clock);
         return videosLeft > 0 && !IsRunning;

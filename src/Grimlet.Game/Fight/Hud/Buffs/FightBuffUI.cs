@@ -92,10 +92,7 @@ public sealed class FightBuffUI : PausingPanel
     private void CompleteAd(int index, bool res)
     {
         if (!res)
-        {
-            FloatingTip.Show(CommonTips.TipVideoUnfinished);
             return;
-        }
 
         if (!IsOpen)
             return;

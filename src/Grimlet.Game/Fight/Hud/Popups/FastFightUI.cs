@@ -17,10 +17,7 @@ public sealed class FastFightUI : PausingPanel
     private void CompleteAd(bool res)
     {
         if (!res)
-        {
-            FloatingTip.Show(CommonTips.TipVideoUnfinished);
             return;
-        }
 
         int fastest = GeneralSetting.Floats(GeneralConfigConstVal.REAL_FAST_LV).Length - 1;
         Managers.GetMiscMgr().CurFastLv = fastest;

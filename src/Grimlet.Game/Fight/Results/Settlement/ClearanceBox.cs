@@ -97,7 +97,6 @@ public sealed class ClearanceBox : Widget
         if (!rewarded)
         {
             m_BoxPageState = State.Idle;
-            FloatingTip.Show(CommonTips.TipVideoUnfinished);
             return;
         }
 

@@ -105,6 +105,5 @@ public abstract class SettlementPanel : BaseUi
         }
 
         OnVideoMissed();
-        FloatingTip.Show(CommonTips.TipVideoUnfinished);
     }
 }

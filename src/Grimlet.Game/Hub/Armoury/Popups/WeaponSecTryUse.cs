@@ -27,9 +27,11 @@ public sealed class WeaponSecTryUse : BaseUi
 
     private void CompleteAd(bool res)
     {
-        FloatingTip.Show(res ? TipLent : CommonTips.TipVideoUnfinished);
-        if (res)
-            Answer(accepted: true);
+        if (!res)
+            return;
+
+        FloatingTip.Show(TipLent);
+        Answer(accepted: true);
     }
 
     private void Answer(bool accepted)

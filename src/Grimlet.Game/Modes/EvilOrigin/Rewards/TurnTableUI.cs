@@ -152,9 +152,7 @@ public sealed class TurnTableUI : BaseUi
 
     private void CompleteAd(bool res)
     {
-        if (!res)
-            FloatingTip.Show(CommonTips.TipVideoUnfinished);
-        else if (IsOpen && m_TurnState == TurnState.Ready)
+        if (res && IsOpen && m_TurnState == TurnState.Ready)
             StartTurnReward();
     }
 
