@@ -52,6 +52,9 @@ internal sealed class InputState : WorldSystem
         PointerHeld = down;
     }
 
+    /// <summary>Makes this frame's press, and the release that will follow, unhappened for everybody.</summary>
+    public void DropPress() => PointerPressed = PointerHeld = false;
+
     /// <summary>False when the key has already changed in this frame.</summary>
     public bool TrySetKey(Key key, bool down)
     {

@@ -58,6 +58,28 @@ public class PointerTests
         Assert.Equal((2, 2, 2), (taps, sounds, scene.Errors.RemoveAll(error => error.Contains("tap"))));
     }
 
+    [Theory]
+    [InlineData(0.1f, 0f, "Popup")]
+    [InlineData(0.1f, 60f, "Popup Below")]
+    [InlineData(0.4f, 0f, "Popup Below")]
+    public void A_double_click_does_not_reach_what_its_first_half_uncovers(float pause, float away, string heard)
+    {
+        using var scene = new UiScene("size: fill\nchildren: [{ name: Below, size: 300 }, { name: Popup, size: 300 }]");
+        var taps = new List<string>();
+        scene["Below"].Add<Button>().OnClick(() => taps.Add("Below"));
+        scene["Popup"].Add<Button>().OnClick(() =>
+        {
+            taps.Add("Popup");
+            scene["Popup"].Active = false;
+        });
+        var point = scene.Centre("Popup");
+        scene.Tap(point);
+        for (float passed = 0; passed < pause; passed += Time.UnscaledDelta)
+            scene.Finish();
+        scene.Tap(point + new Vector2(away, 0));
+        Assert.Equal(heard, string.Join(' ', taps));
+    }
+
     [Fact]
     public void A_drag_reports_its_steps_and_drops_on_what_is_under_it()
     {

@@ -62,6 +62,15 @@ public partial class GameDriver
     /// <summary>Taps a point of the screen, which is 1080 by 1920 with y up.</summary>
     public void Tap(Vector2 point) => Hold(point, 0f);
 
+    /// <summary>Taps a point twice, as fast as a double click.</summary>
+    public void DoubleTap(Vector2 point)
+    {
+        Tap(point);
+        Step(4);
+        PressAtOnce(point);
+        Release();
+    }
+
     /// <summary>
     /// Taps the first such widget of the open panels that can be reached now, scrolling to it if need be; false if none can.
     /// </summary>
@@ -159,7 +168,14 @@ public partial class GameDriver
         return found.Distinct();
     }
 
+    /// <summary>Presses once that is a click of its own.</summary>
     private void Press(Vector2 point)
+    {
+        TryRunUntil(() => Ui.TakesPress(point), Patience);
+        PressAtOnce(point);
+    }
+
+    private void PressAtOnce(Vector2 point)
     {
         Input.Feed.MovePointer(point);
         Input.Feed.PressPointer();

@@ -29,7 +29,7 @@ public sealed partial class Monkey
         _habits =
         [
             (800, () => Do($"tap {AWidget()}")),
-            (80, DoubleTap),
+            (80, () => Do($"doubletap {AWidget()}")),
             (80, () => Do($"tap {Anywhere()}")),
             (60, () => Do($"drag {OneOf(Anywhere, AWidget)()} {Anywhere()}")),
             (30, () => Do($"hold {AWidget()} {Between(0.3f, 1.5f)}")),
@@ -123,13 +123,6 @@ public sealed partial class Monkey
     {
         if (_game.IsOpen(Wndid.CommonPanel))
             Do($"own {OneOf(ENERGY, ENERGY, GOLD, VEX, DIAMOND, RED_HEART, GEM_CHIP)} {OneOf(0, 1, 30, 5000)}");
-    }
-
-    private void DoubleTap()
-    {
-        string point = AWidget();
-        Do($"tap {point}");
-        Do($"tap {point}");
     }
 
     private static string Words(Vector2 point) => $"{(int)point.X} {(int)point.Y}";

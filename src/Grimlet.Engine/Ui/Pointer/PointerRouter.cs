@@ -3,6 +3,9 @@ namespace Grimlet.Engine;
 /// <summary>Turns each frame's pointer into presses, taps, drags and hovers of the nodes under it.</summary>
 internal sealed class PointerRouter(UiSystem ui)
 {
+    private const float DoubleClickSeconds = 0.3f;
+    private const float DoubleClickReach = 24f;
+
     private List<Node> _hovered = [];
     private List<Node> _wasHovered = [];
     private Node? _over;
@@ -10,6 +13,10 @@ internal sealed class PointerRouter(UiSystem ui)
     private Node? _pressed;
     private Node? _dragged;
     private Vector2 _pressPosition;
+
+    /// <summary>What took the last press, if anything did, and how long ago.</summary>
+    private Node? _taker;
+    private float _sincePress = DoubleClickSeconds;
 
     private delegate void Delivery<in T>(T handler, in PointerEvent pointer);
 
@@ -33,8 +40,16 @@ internal sealed class PointerRouter(UiSystem ui)
         return hit;
     }
 
+    /// <summary>
+    /// The second half of a double click is meant for what took the first, and for nothing that the first has opened or uncovered.
+    /// </summary>
+    public bool IsStray(Vector2 press, Node? hit) => _sincePress < DoubleClickSeconds
+        && Vector2.Distance(press, _pressPosition) < DoubleClickReach && PressTarget(hit) != _taker;
+
     public void Update()
     {
+        _sincePress += Time.UnscaledDelta;
+
         // A popup can open under a finger that keeps still.
         bool moved = Input.PointerDelta != Vector2.Zero;
         if (!moved && !Input.PointerPressed && !Input.PointerReleased && Input.Wheel == 0 && _pressed is null)
@@ -88,10 +103,17 @@ internal sealed class PointerRouter(UiSystem ui)
 
     private void Press()
     {
+        if (IsStray(Input.PointerPosition, _over))
+        {
+            ui.World.Get<InputState>().DropPress();
+            return;
+        }
+
         _pressPosition = Input.PointerPosition;
+        _sincePress = 0f;
         _pressHit = _over;
         _dragged = null;
-        _pressed = PressTarget(_over);
+        _pressed = _taker = PressTarget(_over);
         Send<IPressHandler>(_pressed, static (handler, in pointer) => handler.OnPointerDown(pointer));
     }
 

@@ -35,6 +35,11 @@ public sealed class HubShots : IPanelShots
         new(Wndid.LevelDetail + "-new", game => ShowMap(game, 5, PassTypeConstVal.Normal)),
         new(Wndid.LevelDetail, game => ShowMap(game, 28, PassTypeConstVal.Normal)),
         new(Wndid.LevelDetail + "-hard", game => ShowMap(game, 28, PassTypeConstVal.Hard)),
+        new(Wndid.ConfirmBranchPassUI, game =>
+        {
+            game.ReachBranch(game.Tables.PassBranchConfig.items[0].passId);
+            game.Open(Wndid.ConfirmBranchPassUI);
+        }),
         new(Wndid.OpenBoxUI, game =>
         {
             OpenBoxUI.ShowQuest(VideoCrate);
