@@ -1,15 +1,23 @@
 namespace Grimlet.Game;
 
-/// <summary>No scenery stands between the monster and its target. Without it a charger would run at a wall instead of round it.</summary>
+/// <summary>
+/// No scenery stands between the monster and its target, in the middle of the lane or at its sides.
+/// Without it a charger would run at a wall or a corner instead of round it.
+/// </summary>
 public sealed class AIClearLane : AIBaseCondition
 {
+    /// <summary>A body slides past a corner that only brushes it.</summary>
+    private const float Breadth = 0.8f;
+
     public override bool CheckOK()
     {
-        var target = m_Monster.GetTargetNode();
-        var from = m_Monster.Node.Position.XY();
-        var way = target.Position.XY() - from;
-
-        // A crystal is scenery itself.
-        return !Physics.Raycast(from, way, way.Length(), GameConstVal.SceneryMask, out var hit) || hit.Collider.Node.IsWithin(target);
+        var way = (m_Monster.GetTargetNode().Position - m_Monster.Node.Position).XY();
+        var side = way.Normalized().Rotated(90f) * Aiming.RadiusOf(m_Monster) * Breadth;
+        return IsClear(Vector2.Zero, way) && IsClear(side, way) && IsClear(-side, way);
     }
+
+    private bool IsClear(Vector2 offset, Vector2 way) =>
+        !Physics.Raycast(m_Monster.Node.Position.XY() + offset, way, way.Length(), GameConstVal.SceneryMask, out var hit)
+        // A crystal is scenery itself.
+        || hit.Collider.Node.IsWithin(m_Monster.GetTargetNode());
 }
