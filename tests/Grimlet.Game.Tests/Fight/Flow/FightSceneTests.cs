@@ -113,6 +113,21 @@ public sealed class FightSceneTests
     }
 
     [Fact]
+    public void The_last_boss_falls_before_anyone_speaks()
+    {
+        using var game = TestGame.InFight(100060);
+        game.Run(1f);
+        game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
+        game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(4001) is not null);
+        game.Hero.GetPlayerData().SetProtectTime(100f);
+
+        Sparring.Kill(game.Fight.GetWaveMgr().GetMonsterById(4001)!);
+
+        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.DialogueUI), 2f));
+        game.WaitFor(Wndid.DialogueUI);
+    }
+
+    [Fact]
     public void A_challenge_left_after_a_checkpoint_goes_on_from_there()
     {
         using var game = TestGame.AtPass(2);

@@ -12,6 +12,9 @@ public sealed class KillAppointMonsterMode : HuntingMode
     /// <summary>How many have to die.</summary>
     [Tunable] private int m_KillCount = 1;
 
+    /// <summary>Seconds from the last kill to the end, for a boss to fall before something stops the fight.</summary>
+    [Tunable] private float m_Aftermath;
+
     private int m_Killed;
 
     protected override FightTaskUiType FightArrowType => FightTaskUiType.KillApointMonster;
@@ -29,7 +32,8 @@ public sealed class KillAppointMonsterMode : HuntingMode
     protected override void Step()
     {
         GuideToQuarry();
-        TimeLimitUp();
+        if (m_Killed < m_KillCount)
+            TimeLimitUp();
     }
 
     protected override void OnEnding()
@@ -51,6 +55,9 @@ public sealed class KillAppointMonsterMode : HuntingMode
             return;
 
         BroadTargetTips(1);
-        EndTask();
+        if (m_Aftermath > 0f)
+            Scene.GetTimerMgr().After(m_Aftermath, EndTask);
+        else
+            EndTask();
     }
 }
