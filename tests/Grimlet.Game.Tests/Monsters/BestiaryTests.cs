@@ -3,8 +3,14 @@ namespace Grimlet.Game.Tests;
 /// <summary>Every kind of monster, in a real fight.</summary>
 public sealed class BestiaryTests
 {
+    /// <summary>To see a blow coming and take the first step.</summary>
+    private const float ReactionSeconds = 0.6f;
+
     public static TheoryData<int> Kinds =>
         [.. ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Data.Monster>().items.Select(item => item.tag)];
+
+    public static TheoryData<int> Bosses => [.. ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Data.Monster>().items
+        .Where(item => item.type == (int)Monster.MonsterType.Boss).Select(item => item.tag)];
 
     [Theory]
     [MemberData(nameof(Kinds))]
@@ -38,6 +44,33 @@ public sealed class BestiaryTests
             Assert.Equal(fresh, Describe(monster));
             ring.Game.RunUntil(() => BaseScene.TimeScale > 0f, 8f);
             skills.ForEach(other => other.Enabled = false);
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Bosses))]
+    public void A_boss_shows_what_it_is_about_to_do_before_it_hurts(int kind)
+    {
+        using var ring = new Sparring();
+        var monster = ring.Spawn(kind);
+        var skills = monster.Node.GetAllInChildren<AITriggerSkill>().FindAll(skill => skill is not AIFurySkillAct);
+        skills.ForEach(skill => skill.Enabled = false);
+        foreach (var skill in skills)
+        {
+            // As near as the hero can stand when it begins.
+            float nearest = Math.Max(skill.Node.Get<AIToRoleDis>()!.MinDis, monster.Collider.Radius + ring.Game.Hero.Node.Get<CircleCollider>()!.Radius) + 0.1f;
+            monster.Node.Tag = skill is ChargeAct or SprintAct ? GameConstVal.MonsterTag : "";
+            Provoke(ring, monster, skill, nearest);
+            ring.Loose<VenomBullet>().ForEach(puddle => puddle.Node.Destroy());
+            ring.Game.Step();
+            ring.Wounds = 0;
+            skill.DtTime = 1000f;
+            Assert.False(ring.Game.TryRunUntil(() => ring.Wounds > 0, ReactionSeconds), $"{skill} of {kind} hurts at once");
+
+            ring.Game.RunUntil(() => !skill.IsActing, 10f);
+            skill.Enabled = false;
+            ring.Loose<BaseBullet>().ForEach(bullet => bullet.Node.Destroy());
+            ring.Game.Run(1f);
         }
     }
 
@@ -110,10 +143,10 @@ public sealed class BestiaryTests
     }
 
     /// <summary>Brings about the skill's conditions, and waits for it to begin.</summary>
-    private static void Provoke(Sparring ring, Monster monster, AITriggerSkill skill)
+    private static void Provoke(Sparring ring, Monster monster, AITriggerSkill skill, float? at = null)
     {
         var range = skill.Node.Get<AIToRoleDis>();
-        float distance = range is null ? 5f : Math.Clamp(skill is AIHitGroundAct ? 4f : 5f, range.MinDis + 0.5f, range.MaxDis - 0.5f);
+        float distance = at ?? (range is null ? 5f : Math.Clamp(skill is AIHitGroundAct ? 4f : 5f, range.MinDis + 0.5f, range.MaxDis - 0.5f));
         monster.OnDamage(monster.GetCurHp() - 0.3 * monster.GetMaxHp(), WeaponBulletId.FireBuff);
         monster.SetLastSkillId(skill.Node.Get<AIAfterSkill>()?.LastSkillId ?? -1);
         (skill.DtTime, skill.Enabled) = (0f, true);
