@@ -22,8 +22,23 @@ public sealed class LevelRule : ICheckRule
             }
 
             var nodes = level.Design.SelfAndDescendants().Concat(spawns.Design.SelfAndDescendants()).ToList();
-            foreach (string fault in Faults(pass, [.. pass.waveID.Select(waves.Get).OfType<WaveItem>()], nodes))
+            var comingWaves = pass.waveID.Select(waves.Get).OfType<WaveItem>().ToArray();
+            foreach (string fault in Faults(pass, comingWaves, nodes))
                 report.Add(pass.Source, fault);
+
+            // On a road the hero sees them come from afar.
+            if (pass.passType != PassTypeConstVal.Vehicle && !nodes.Exists(node => node.Get(typeof(TowerMode)) is not null))
+                CheckSpawnWarnings(comingWaves, tables.Get<Game.Data.Monster>(), report);
+        }
+    }
+
+    /// <summary>The hero may stand at any named spot when a wave comes there. Only a boss has an entrance of its own.</summary>
+    private static void CheckSpawnWarnings(WaveItem[] waves, Game.Data.Monster kinds, ContentReport report)
+    {
+        foreach (var wave in waves.Where(wave => wave.InCamDelay < 1 && Wave.BornNodeTypeOf(wave) != BornNodeType.MainRole))
+        {
+            if (!wave.enemyID.All(kind => kinds.Get(kind)?.type == (int)Monster.MonsterType.Boss))
+                report.Add(wave.Source, $"wave {wave.id} could appear on top of the hero: set InCamDelay to 1, so that rings warn of it");
         }
     }
 
