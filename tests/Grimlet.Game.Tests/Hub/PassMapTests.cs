@@ -25,6 +25,30 @@ public sealed class PassMapTests
     }
 
     [Fact]
+    public void The_way_back_unfolds_the_current_chapter()
+    {
+        using var game = OnMap(serial: 35);
+        game.Widget("ScrollView").Require<ScrollView>().ScrollTo(game.Widget("Step4"));
+        game.Run(0.1f);
+        game.Tap("Step4/UnfoldBtn");
+        game.Run(0.1f);
+        Assert.False(game.IsShown("topTip") || game.IsShown("bottomTip"));
+
+        game.Widget("ScrollView").Require<ScrollView>().Offset = 0;
+        game.Run(0.1f);
+        game.Tap("bottomTip");
+        game.Run(1f);
+        Assert.True(game.IsShown("Pass35"));
+    }
+
+    [Fact]
+    public void Only_the_next_weapon_is_named_before_it_is_won()
+    {
+        using var game = OnMap(serial: 5);
+        Assert.Equal(("Pineapple", "???"), (game.TextOf("Pass5/GunName"), game.TextOf("Pass7/GunName")));
+    }
+
+    [Fact]
     public void Closing_the_map_while_it_is_being_built_frees_the_input()
     {
         using var game = TestGame.AtHub(serial: 55);

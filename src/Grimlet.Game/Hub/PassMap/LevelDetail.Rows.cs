@@ -22,6 +22,7 @@ public sealed partial class LevelDetail
     [Bind] private LevelDetail_progress m_progress = null!;
     [Bind] private LevelDetail_gun m_gun = null!;
 
+    private LevelDetail_step? m_CurrentStep;
     private Node? m_CurrentRow;
     private int m_BgIndex;
     private int m_CellsUntilEffect;
@@ -85,7 +86,7 @@ public sealed partial class LevelDetail
             }
 
             if (pass == PassSerials.CurrentOrLast)
-                m_CurrentRow = place;
+                (m_CurrentStep, m_CurrentRow) = (step, place);
         }
 
         return step;

@@ -18,8 +18,11 @@ public sealed partial class LevelDetail : BaseUi
 
     private static PassMgr Passes => Managers.GetPassMgr();
 
+    /// <summary>The current pass or, while its chapter is folded, the chapter.</summary>
+    private Node? CurrentPlace => m_CurrentStep is { Folded: true } ? m_CurrentStep.Node : m_CurrentRow;
+
     /// <summary>How far the current pass lies below the middle of the view.</summary>
-    private float CurrentDepth => -m_ScrollView.Node.ToLocalPoint(m_CurrentRow?.Position ?? m_ScrollView.Node.Position).Y;
+    private float CurrentDepth => -m_ScrollView.Node.ToLocalPoint((CurrentPlace ?? m_ScrollView.Node).Position).Y;
 
     private float OffsetOfCurrent => Math.Clamp(m_ScrollView.Offset + CurrentDepth, 0f, m_ScrollView.MaxOffset);
 
@@ -34,6 +37,7 @@ public sealed partial class LevelDetail : BaseUi
 
     public void OnToCur()
     {
+        m_CurrentStep?.Folded = false;
         m_ScrollView.Velocity = 0f;
         m_NeedMove = true;
     }

@@ -2,13 +2,13 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>A pass on the map that wins a weapon, which stays a silhouette until then.</summary>
-public sealed class LevelDetail_gun : Widget
+/// <summary>A pass on the map that wins a weapon. Those after the next one stay silhouettes without a name.</summary>
+public sealed class LevelDetail_gun : RoadRow
 {
     private const int TipUnknownWeapon = 129070;
 
     [Bind] private PassIcon m_level = null!;
-    [Bind] private Image m_GunIcon = null!, m_GunBottom = null!, m_mask = null!;
+    [Bind] private Image m_GunIcon = null!, m_GunBottom = null!;
     [Bind] private Text m_GunName = null!;
     [Bind] private RankBadge m_WeaponQua = null!;
     [Bind] private Node m_EffectNode = null!;
@@ -20,14 +20,14 @@ public sealed class LevelDetail_gun : Widget
         bool won = pass.id < curPassId;
         int quality = won ? WeaponGrade.QualityOf(weapon) : weapon.qualevel;
         m_level.Show(pass.id, curPassId, PassSerials.BaseId);
-        m_mask.Fill = PassCell.RoadTravelled(pass);
+        ShowRoad(pass, "straight");
         m_GunRetry.Node.Active = won;
         m_GunRetry.OnClick(() => LevelDetail.OnStartGame(pass.id));
         m_GunIcon.SetSprite(weapon.image_grow);
         m_GunBottom.SetSprite(Tip.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, quality));
         m_WeaponQua.Show(weapon);
         WeaponGrade.AddGlow(m_EffectNode, $"{weapon.qualevel}");
-        if (won)
+        if (won || weapon == Managers.GetPassMgr().GetNextGun(FilterTypeConstVal.PASS_ID))
         {
             m_GunName.Tip = weapon.sourceLanguage;
             m_GunName.Color = WeaponGrade.QualityColor(quality);

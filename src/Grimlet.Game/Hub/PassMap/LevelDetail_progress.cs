@@ -1,9 +1,8 @@
 namespace Grimlet.Game;
 
 /// <summary>A stretch of the pass map's road, with a pass on its left and one on its right.</summary>
-public sealed class LevelDetail_progress : Widget
+public sealed class LevelDetail_progress : RoadRow
 {
-    [Bind] private Image m_mask = null!;
     [Bind] private PassCell m_Left = null!, m_Right = null!;
 
     /// <summary>Fills the next free side.</summary>
@@ -11,7 +10,7 @@ public sealed class LevelDetail_progress : Widget
     {
         var cell = m_Left.Node.Active ? m_Right : m_Left;
         if (cell == m_Left)
-            m_mask.Fill = PassCell.RoadTravelled(pass);
+            ShowRoad(pass, pass.id % 4 < 2 ? "bend1" : "bend2");
         cell.Show(pass, crate);
         return cell;
     }

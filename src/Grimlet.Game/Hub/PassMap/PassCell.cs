@@ -11,9 +11,6 @@ public sealed class PassCell : Widget
     [Bind] private Node m_HardGet = null!, m_AwardBg = null!, m_Waiting = null!;
     [Bind] private ItemShowNode m_Award = null!;
 
-    /// <summary>How much of the road through a pass's row is lit: all of it once won, half while he is there.</summary>
-    public static float RoadTravelled(PassItem pass) => (Math.Sign(Managers.GetPassMgr().GetCurPassTypeId() - pass.id) + 1) / 2f;
-
     public void Show(PassItem pass, QuestItem? crate)
     {
         var passes = Managers.GetPassMgr();

@@ -7,7 +7,12 @@ public static class PassSerials
 {
     private const int SerialRange = 10000;
 
+    private static readonly Color Moonlight = new(0.55f, 0.5f, 0.85f);
+
     public static bool OnNormalLine => Managers.GetPassMgr().MainPassType == PassTypeConstVal.Normal;
+
+    /// <summary>What tints the chapters' scenery: the hard line leads through them by night.</summary>
+    public static Color Light => OnNormalLine ? Color.White : Moonlight;
 
     /// <summary>The id before the first pass of the selected line.</summary>
     public static int BaseId => GeneralSetting.Int(GeneralConfigConstVal.INIT_PASS_ID) * Managers.GetPassMgr().MainPassType;

@@ -1,0 +1,19 @@
+using static Grimlet.Game.Shortcuts;
+
+namespace Grimlet.Game;
+
+/// <summary>A stretch of the pass map's road through its chapter's land.</summary>
+public abstract class RoadRow : Widget
+{
+    [Bind] private Image m_mask = null!, m_Land = null!;
+
+    /// <summary>Lights the road as far as it has been travelled: all of it once the row's first pass is won, half while he is there.</summary>
+    /// <param name="pass">The row's first pass.</param>
+    /// <param name="scenery">Which of the chapter's pictures lies under the road.</param>
+    protected void ShowRoad(PassItem pass, string scenery)
+    {
+        m_mask.Fill = (Math.Sign(Managers.GetPassMgr().GetCurPassTypeId() - pass.id) + 1) / 2f;
+        m_Land.SetSprite($"{pass.mainUIbg}/{scenery}");
+        m_Land.Color = PassSerials.Light;
+    }
+}
