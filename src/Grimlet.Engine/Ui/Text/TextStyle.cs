@@ -8,9 +8,6 @@ public sealed record TextStyle(float Size, Color Color) : IContentValue<TextStyl
     /// <summary>Whether letters have an ink outline, which keeps them readable on any background.</summary>
     public bool Outline { get; init; }
 
-    /// <summary>How many times as wide as usual the outline is. A wide one closes the gaps between letters.</summary>
-    public float OutlineScale { get; init; } = 1;
-
     public Color OutlineColor { get; init; } = Color.Black;
 
     /// <summary>A second colour that letters fade to at their feet.</summary>
