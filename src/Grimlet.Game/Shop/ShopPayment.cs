@@ -14,6 +14,10 @@ public static class ShopPayment
         label.Color = ColorUtil.GetTextColor(!Inventory.CanReduce(price));
     }
 
+    /// <summary>The plate of a button that answers even when it can do nothing yet: bright only while it can.</summary>
+    public static void ShowReady(Button button, bool ready, string color, string until = "secondary") =>
+        button.Image?.SetSprite("Plate/button_" + (ready ? color : until));
+
     /// <summary>Whether a price can be paid; if not, the player is told.</summary>
     public static bool CanPay(ItemDTO price, int refusalTip = CommonTips.TipCannotPay)
     {

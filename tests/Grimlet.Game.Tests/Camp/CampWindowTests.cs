@@ -55,7 +55,7 @@ public sealed class CampWindowTests : IDisposable
     {
         Survivors.NpcQuestList.RemoveAll(slot => _game.Tables.CampNpcConfig[slot.npcId].notFresh != 1);
         Survivors.NpcQuestList.Add(new NpcQuestItemDTO("Npc_human00", 2201));
-        Survivors.NpcQuestList.Add(new NpcQuestItemDTO("Npc_human02", 2101) { cur = 11, state = NpcState.UnReceived });
+        Survivors.NpcQuestList.Add(new NpcQuestItemDTO("Npc_human02", 2101) { cur = 3, state = NpcState.UnReceived });
         _game.SetAmount(RED_HEART, 0);
         _game.Open(Wndid.CampTaskDetails);
         var running = _game.Widget("DayTaskItemUI1");

@@ -59,6 +59,7 @@ public class VideoOfferTests
         VisitBroke();
         game.WaitFor(Wndid.MoneyBagUI);
         var shown = game.Shown(Wndid.MoneyBagUI);
+        Assert.Equal("Plate/button_disabled", game.Widget(claim).Require<Image>().Sprite!.Path);
         Assert.Empty(game.Take(claim));
         game.TapThrough("Close", "TabShop");
         game.Watch("AdEnergyBtn");

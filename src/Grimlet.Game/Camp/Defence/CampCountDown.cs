@@ -33,7 +33,7 @@ public sealed class CampCountDown : Component
         }
 
         double remaining = putOffAt + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000 - NowMills;
-        m_CountDownText.Value = $"{Math.Ceiling(remaining / 1000)}";
+        m_CountDownText.Value = WJMath.FormateTimePlus((int)Math.Ceiling(Math.Max(0, remaining) / 1000));
         if (remaining >= 0)
             return;
 

@@ -27,6 +27,8 @@ public sealed class MoneyBagUI : BaseUi
         Btn1.OnClick(ReceiveAward);
         Btn2.OnClick(ReceiveAwardDouble);
         Tips.Value = Tip.Text(TipTarget, Bag.MaxDepositCount());
+        ShopPayment.ShowReady(Btn1, Bag.IsDepositReward(), "confirm", "disabled");
+        ShopPayment.ShowReady(Btn2, Bag.IsDepositReward(), "video", "disabled");
         Progress.Show(Bag.GetData().m_CurDepositCount, Bag.MaxDepositCount());
         new RowPool<ItemShowNode>(ItemNode).Fill(Rewards(1), (cell, reward) => cell.SetUiInfo(reward));
         EverySecond(UpdateTimeUi);

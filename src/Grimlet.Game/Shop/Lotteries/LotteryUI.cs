@@ -77,6 +77,7 @@ public sealed class LotteryUI : BaseUi
 
         m_box1.Active = m_OpenBtn.Node.Active = m_tips.Active = NextRound is not null;
         m_box2.Active = m_GrayBtn.Active = NextRound is null;
+        m_OpenBtn.Label!.Node.Active = m_BuyKeyConfirm.Label!.Node.Active = !NextIsPaidFor;
         m_Price.Value = m_BuyKeyPrice.Value =
             NextIsPaidFor ? Tip.Text(TipFree) : OrbisPurchaseUtilsPlugin.FindByKey(NextRound?.lotteryPurchase)?.price ?? "";
     }

@@ -6,12 +6,13 @@ namespace Grimlet.Game;
 public sealed class OfflineUI : BaseUi
 {
     private const int TipCannotPay = 1006;
+    private const int TipCollect = 145023;
 
     // The entries of the setting.
     private const int PerSecond = 0, RewardItem = 2, Cap = 3, PriceItem = 4, Price = 5, PaidFactor = 6, FreeFactor = 7;
 
     [Bind] private Button m_Btn1 = null!, m_AdBtn = null!, m_MoneyBtn = null!;
-    [Bind] private Text m_Itemvaluetxt = null!, m_AdText = null!, m_MoneyText = null!;
+    [Bind] private Text m_Itemvaluetxt = null!, m_AdText = null!, m_MoneyText = null!, m_Price = null!;
     [Bind] private Image m_MoneyIcon = null!;
 
     private float m_Amount;
@@ -46,8 +47,9 @@ public sealed class OfflineUI : BaseUi
             m_Amount *= (float)CampGoods.GoldFactor;
         m_Itemvaluetxt.Value = UiTools.FormateMoneyUP(m_Amount);
         m_MoneyIcon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, Params[PriceItem]));
-        m_AdText.Value = $"× {Params[FreeFactor]}";
-        m_MoneyText.Value = $"{Params[Price]} × {Params[PaidFactor]}";
+        m_AdText.Value = $"{Tip.Text(TipCollect)} ×{Params[FreeFactor]}";
+        m_MoneyText.Value = $"{Tip.Text(TipCollect)} ×{Params[PaidFactor]}";
+        m_Price.Value = $"{Params[Price]}";
         m_AdBtn.OnClick(OnAdBtn);
         m_MoneyBtn.OnClick(OnMoneyBtn);
         m_Btn1.OnClick(TouchClose);

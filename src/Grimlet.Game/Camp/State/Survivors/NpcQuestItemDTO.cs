@@ -42,5 +42,8 @@ public class NpcQuestItemDTO
         state = NpcState.OnGoing;
     }
 
+    /// <summary>How far it shows as done. A finished task stays full, though its goods may have been spent since.</summary>
+    public double ShownProgress(double target) => state is NpcState.UnReceived or NpcState.Received ? target : cur;
+
     public void SetRedHeartIndex(int index) => lockRedHeartIndex = index;
 }

@@ -40,7 +40,7 @@ public sealed class CampTaskRow : Widget
         var task = Tables.CampTasksConfig[m_DTO.npcQuestId];
         float target = task.taskCondition[^1];
         ShowGoal(task);
-        m_Progress.Show(Math.Min(m_DTO.cur, target), target);
+        m_Progress.Show(m_DTO.ShownProgress(target), target);
         m_Award.Show(task);
         m_NotStarted.Active = m_DTO.state == NpcState.None;
         m_OnGoing.Active = m_DTO.state == NpcState.OnGoing;

@@ -22,7 +22,7 @@ public sealed class TaskDetailsUi : BaseUi
         m_TaskIndex = taskIndex;
         m_TaskAdaptNode.AnchoredPosition = UiTools.WorldToRectPos(Node, adaptNode.Position);
         if (Tables.CampTasksConfig.Get(taskItem.npcQuestId) is { } task)
-            ShowTask(task, taskItem.cur);
+            ShowTask(task, taskItem.ShownProgress(task.taskCondition[^1]));
 
         m_RewardBtn.Node.Active = taskItem.state == NpcState.UnReceived;
         m_WaitRewardBtn.Node.Active = !m_RewardBtn.Node.Active;

@@ -115,7 +115,7 @@ public abstract class CompanionCard : WeaponRow
                 return;
 
             cost.ShowHeld((int)itemId, amount, color: null);
-            ShowAffordable(button, Inventory.GetItem((int)itemId) >= amount, color);
+            ShopPayment.ShowReady(button, Inventory.GetItem((int)itemId) >= amount, color);
         }
     }
 

@@ -54,8 +54,4 @@ public abstract class WeaponRow : Widget
         Upgrades.PlayLevelUp(m_EffectPos);
         Upgrades.Bounce(WeaponIcon.Node);
     }
-
-    /// <summary>The plate of a button that buys something: bright while the player can pay.</summary>
-    protected static void ShowAffordable(Button button, bool affordable, string color = "confirm") =>
-        button.Image?.SetSprite("Plate/button_" + (affordable ? color : "secondary"));
 }

@@ -163,8 +163,11 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_MaskTxt.Value = FilterFactory.GetInstance().GetUnfinishTips(Item.opencondition) ?? "";
         m_MaskTxt.Node.Active = UnlockPrice is null;
         m_UnlockBtn.Node.Active = UnlockPrice is not null;
-        if (UnlockPrice is [var itemId, var amount])
-            m_UnlockCost.Show((int)itemId, amount, color: null);
+        if (UnlockPrice is not [var itemId, var amount])
+            return;
+
+        m_UnlockCost.Show((int)itemId, amount, color: null);
+        ShopPayment.ShowReady(m_UnlockBtn, Inventory.GetItem((int)itemId) >= amount, "primary");
     }
 
     private void FreshLevelButton()
@@ -179,7 +182,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         };
         m_dotxt.Tip = caption;
         m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item);
-        ShowAffordable(m_UpBtn, m_WeaponUp.Active || next == GunUpgrade.None, color);
+        ShopPayment.ShowReady(m_UpBtn, m_WeaponUp.Active || next == GunUpgrade.None, color);
         m_LevelCost.Node.Active = next == GunUpgrade.Level;
         m_Milestone.Active = next is GunUpgrade.StepUp or GunUpgrade.Breakthrough;
         m_Gain.Active = next is GunUpgrade.Level or GunUpgrade.Breakthrough;
