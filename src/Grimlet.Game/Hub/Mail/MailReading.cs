@@ -53,7 +53,7 @@ internal static class MailReading
     {
         bool received = mail.state == MailConstVal.STATE_RECEIVED;
         plate.SetSprite(received ? "UI/Mail/openBg" : "UI/Mail/closeBg");
-        plate.Node.GetOrAdd<UiGroup>().Alpha = received ? 0.5f : 1f;
+        plate.Node.GetOrAdd<UiGroup>().Alpha = received ? 0.7f : 1f;
     }
 
     private static string TipOrText(string text) =>

@@ -107,7 +107,7 @@ public sealed partial class MainUi
         GunDown.SetSprite($"Frame/{weapon.qualevel + 1}");
         if (GunEffect.Children.Count == 0)
             WeaponGrade.AddGlow(GunEffect, weapon);
-        TargetDes.Value = FilterFactory.GetInstance().GetUnfinishTips(weapon.opencondition) ?? "";
+        TargetDes.Value = FilterFactory.GetInstance().GetTinyUnfinishTips(weapon.opencondition) ?? "";
         TargetName.Tip = weapon.sourceLanguage;
         WeaponQua.Show(weapon);
         TargetFill.Fill = Passes.GetPassSerial() / (float)(weapon.opencondition[1] + 1);
