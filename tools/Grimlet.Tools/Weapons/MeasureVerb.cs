@@ -21,13 +21,13 @@ public sealed class MeasureVerb : IVerb
             foreach (string name in result.Tokens.Select(token => token.Value).Except(known))
                 result.AddError($"There is no weapon '{name}'. Write an item's name, such as {GameConstVal.WMG}.");
         });
-        var gains = new Option<bool>("--gains") { Description = "Show instead what each step and gem adds to a gun, and fail on a loss or a blank." };
+        var gains = new Option<bool>("--gains") { Description = "Show instead what each step and gem adds to a gun, and fail on a loss or on any level that changes nothing." };
         var command = new Command("measure", "Measure each weapon's damage against one monster and against a horde.") { names, gains };
         command.SetAction(result =>
         {
             string[] wanted = result.GetValue(names) ?? [];
             if (result.GetValue(gains))
-                return GunGains.Report(wanted) ? 0 : 1;
+                return ReportGains(wanted);
 
             Console.WriteLine("weapon                rank step showParam   alone   horde");
             foreach (var item in FiringRange.Weapons(ContentLibrary.Shipped)
@@ -44,6 +44,14 @@ public sealed class MeasureVerb : IVerb
             return 0;
         });
         return command;
+    }
+
+    private static int ReportGains(string[] wanted)
+    {
+        bool sound = GunGains.Report(wanted);
+        var blanks = LevelGains.Blanks();
+        blanks.ForEach(Console.Error.WriteLine);
+        return sound && blanks.Count == 0 ? 0 : 1;
     }
 
     private static double Measure(ItemItem item, int step, bool horde)
