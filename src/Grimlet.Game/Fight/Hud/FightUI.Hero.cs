@@ -23,6 +23,9 @@ public sealed partial class FightUI
     private readonly Queue<int> m_FightBuff = [];
     private float m_FightBuffTime;
 
+    /// <summary>The weapon that the gauge showed has gone, so that the next to report takes it over.</summary>
+    private bool m_GaugeIsFree;
+
     /// <summary>Queues the tips of granted fight buffs; 0 stands for none.</summary>
     public void SetFightBuff(int buff1, int buff2, int buff3)
     {
@@ -94,12 +97,16 @@ public sealed partial class FightUI
     {
         m_GunPowerProgress.Active = progress >= 0f;
         if (progress < 0f)
+        {
+            m_GaugeIsFree = true;
             return;
+        }
 
         m_PowerBg.Fill = progress;
-        if (progress > 0f || itemData is null)
+        if (itemData is null || (progress > 0f && !m_GaugeIsFree))
             return;
 
+        m_GaugeIsFree = false;
         string form = Managers.GetWeaponMgr().GetFightSecondWeaponStep(itemData.name) >= 1 ? FightWeaponMgr.SuperSuffix : "";
         m_Itemicon.Sprite = Global.gApp.gResMgr.LoadSprite(itemData.image_time + form, EffectConfig.FightUiAtlas);
     }

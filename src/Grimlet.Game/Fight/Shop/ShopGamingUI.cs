@@ -7,8 +7,6 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed partial class ShopGamingUI : PausingPanel
 {
-    private const int TipGunIsBound = 126900;
-
     [Bind] private ShopGamingSlot m_Prop1 = null!;
     [Bind] private ShopGamingSlot m_Prop2 = null!;
     [Bind] private Button m_Close = null!;
@@ -50,9 +48,9 @@ public sealed partial class ShopGamingUI : PausingPanel
     private void Buy(ShopGamingInfo offer)
     {
         var record = offer.GamingDataItem!;
-        if (record.SkillType == ShopSkill.Weapon && Hero.GetWeaponMgr().SpecialSkinMainGun())
+        if (ShopSkill.WhyUseless(record, Hero) is { } reason)
         {
-            FloatingTip.Show(TipGunIsBound);
+            FloatingTip.Show(reason);
             return;
         }
         if (!Pay(record.buffCost[0], record.buffCost[1], BehaviorTypeConstVal.OPT_FIGHT_SKILL, $"{offer.Index}", offer.SkillName))

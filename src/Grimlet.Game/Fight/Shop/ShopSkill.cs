@@ -13,8 +13,20 @@ public static class ShopSkill
     public const int Weapon = 6;
     public const float ProtectOffset = 0.1f;
 
+    private const int TipGunIsBound = 126900;
+    private const int TipHeartsFull = 126911;
+    private const int TipDriving = 126918;
     private const string TurretFolder = "Prefabs/Support/";
     private const string VehicleFolder = "Prefabs/Carrie/";
+
+    /// <summary>The tip that tells why an offer would do nothing for this hero now; none if it would.</summary>
+    public static int? WhyUseless(Shop_gaming_dataItem record, Player hero) => record.SkillType switch
+    {
+        Heal when !hero.GetPlayerData().CheckCanAddHp() => TipHeartsFull,
+        Buff or Weapon when hero.HasCarrier() => TipDriving,
+        Weapon when hero.GetWeaponMgr().SpecialSkinMainGun() => TipGunIsBound,
+        _ => null,
+    };
 
     public static void AddShopSkill(Shop_gaming_dataItem record, Player hero)
     {

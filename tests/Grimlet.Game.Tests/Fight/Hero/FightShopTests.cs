@@ -3,6 +3,8 @@ namespace Grimlet.Game.Tests;
 public class FightShopTests
 {
     private const int Vex = SpecialItemIdConstVal.VEX;
+    private const int HeartOffer = 101;
+    private const int SpeedOffer = 105;
     private const int WeaponOffer = 205;
 
     [Fact]
@@ -12,6 +14,8 @@ public class FightShopTests
         foreach (var record in game.Tables.ShopGamingDataConfig.items)
         {
             game.SetAmount(Vex, 50);
+            game.Hero.DestroyCarrier(true);
+            game.Hero.GetPlayerData().SetHp(1);
             game.Hero.GetPlayerData().SetProtectTime(0);
             Offer(game, record.id);
             game.Tap("Prop1");
@@ -41,19 +45,25 @@ public class FightShopTests
         Assert.Equal(0, game.Fight.GetPauseRef());
     }
 
-    [Fact]
-    public void A_gun_that_cannot_be_swapped_refuses_a_weapon_offer_before_it_is_paid()
+    [Theory]
+    [InlineData(HeartOffer, "", false)]
+    [InlineData(SpeedOffer, "", true)]
+    [InlineData(WeaponOffer, "", true)]
+    [InlineData(WeaponOffer, GameConstVal.WDeadbyfuture, false)]
+    public void An_offer_that_would_do_nothing_now_is_not_sold(int offer, string boundGun, bool driving)
     {
         using var game = TestGame.AtPass(2);
-        game.Data.GetWeaponMgr().SetTrialWeapon(GameConstVal.WDeadbyfuture);
+        game.Data.GetWeaponMgr().SetTrialWeapon(boundGun);
         game.EnterArena();
         game.SetAmount(Vex, 50);
-        double damage = game.Hero.GetWeaponMgr().GetFirstGun().GetBaseDamage();
-        Offer(game, WeaponOffer);
+        if (driving)
+            game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/Car_002"), 20, 10, 1);
+
+        Offer(game, offer);
         game.Tap("Prop1");
-        Assert.Equal(50, game.Amount(Vex));
-        Assert.Equal(damage, game.Hero.GetWeaponMgr().GetFirstGun().GetBaseDamage());
-        Assert.True(game.IsOpen(Wndid.ShopGamingUI));
+
+        Assert.Equal((50, true), (game.Amount(Vex), game.IsOpen(Wndid.ShopGamingUI)));
+        Assert.Equal(0, game.Fight.GetShopGamingInfo()[0].UseTimes);
     }
 
     [Fact]

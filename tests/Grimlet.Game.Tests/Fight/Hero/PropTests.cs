@@ -64,6 +64,17 @@ public class PropTests
     }
 
     [Fact]
+    public void A_hero_whose_gun_is_bound_leaves_main_guns_lying_and_takes_those_that_fire_beside_it()
+    {
+        using var game = TestGame.AtPass(2);
+        game.Data.GetWeaponMgr().SetTrialWeapon(GameConstVal.WDeadbyfuture);
+        game.EnterArena();
+        var (gun, howitzer) = (Drop(game, nameof(GameProp.LaserProp)), Drop(game, nameof(GameProp.HowitzerProp)));
+        game.Run(3);
+        Assert.Equal((true, false), (gun.IsAlive(), howitzer.IsAlive()));
+    }
+
+    [Fact]
     public void Coins_are_credited_as_they_drop_also_beyond_the_pool_and_all_come_back()
     {
         using var game = TestGame.InFight(100002);

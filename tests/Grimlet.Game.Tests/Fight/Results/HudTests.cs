@@ -56,6 +56,24 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void The_gauge_shows_the_heros_own_gadget_again_when_a_lent_one_has_gone()
+    {
+        using var game = TestGame.AtPass(2);
+        game.Data.GetWeaponMgr().SetWeaponOpenState(GameConstVal.WBoomerangeGun, WeaponStateConstVal.EXIST);
+        game.Data.GetWeaponMgr().SetCurSubWeapon(GameConstVal.WBoomerangeGun);
+        game.EnterArena();
+        game.Run(0.3f);
+        Sprite? Shown() => game.Widget("GunPowerProgress/Itemicon").Require<Image>().Sprite;
+        var own = Shown();
+
+        game.Hero.ChangeThirdWeapon(GameConstVal.WHowitzer, 1f, 1f);
+        game.Run(0.5f);
+        Assert.NotSame(own, Shown());
+        game.Run(1f);
+        Assert.Same(own, Shown());
+    }
+
+    [Fact]
     public void Hearts_count_whole_points_only()
     {
         using var game = Fights.Begun(serial: 3);

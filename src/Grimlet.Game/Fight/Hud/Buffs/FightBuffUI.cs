@@ -14,6 +14,9 @@ public sealed class FightBuffUI : PausingPanel
     private const int CommonGroup = 1;
     private const int LootGroup = 2;
 
+    /// <summary>It fells bosses, so it is only offered where one comes.</summary>
+    private const int HeadsmanBuffId = 2;
+
     /// <summary>Evil-origin fights pay no gold, so they never offer it.</summary>
     private const int GoldBagBuffId = 5;
 
@@ -28,10 +31,12 @@ public sealed class FightBuffUI : PausingPanel
     private static int Price => GeneralSetting.Int(GeneralConfigConstVal.FIGHT_BUFF_GETALL);
 
     /// <summary>Three different buffs in column order. At most one drops loot, and that one never comes first.</summary>
-    public static List<int> Draw(int seed, int passType)
+    public static List<int> Draw(int seed, int passType, bool hasBoss)
     {
         var random = new Random(seed);
         var common = IdsOf(CommonGroup);
+        if (!hasBoss)
+            common.Remove(HeadsmanBuffId);
         var loot = passType is PassTypeConstVal.CampDefence or PassTypeConstVal.Challenge ? [] : IdsOf(LootGroup);
         if (passType is PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate)
             loot.Remove(GoldBagBuffId);
@@ -54,7 +59,8 @@ public sealed class FightBuffUI : PausingPanel
     {
         base.Init(name, info, arg);
         FightResultManager.instance.GoldDropBuffAddition = 0;
-        m_RandomBuffId = Draw(FightScene.Current.GetWaveRandomSeed(), (arg as PassItem ?? FightTally.Pass).passType);
+        var scene = FightScene.Current;
+        m_RandomBuffId = Draw(scene.GetWaveRandomSeed(), (arg as PassItem ?? FightTally.Pass).passType, scene.GetWaveMgr().HasBoss);
         foreach (var (index, column) in m_Columns.Index())
             column.Roll(Tables.FightBuff[m_RandomBuffId[index]], FirstRollSeconds + index * RollStagger);
         After(ChoiceSeconds, OnEndAllRoll);

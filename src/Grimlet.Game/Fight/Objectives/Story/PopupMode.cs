@@ -11,6 +11,9 @@ public abstract class PopupMode : BaseTaskMode
 
     protected abstract string PanelName { get; }
 
+    /// <summary>Whether the popup would be of any use now. Without it the objective is complete.</summary>
+    protected virtual bool IsOffered => true;
+
     public override void BeginTask()
     {
         base.BeginTask();
@@ -18,6 +21,12 @@ public abstract class PopupMode : BaseTaskMode
         {
             if (Scene.Ended)
                 return;
+            if (!IsOffered)
+            {
+                EndTask();
+                return;
+            }
+
             Panels.OpenPanel(PanelName);
             OnOpened();
         });

@@ -15,6 +15,9 @@ public sealed class WeaponProp : LoanProp
 
     protected override string TallyName => m_WamponName.ToString();
 
+    /// <summary>A hero whose gun is bound to him leaves other main guns lying.</summary>
+    protected override bool CanTake(Player hero) => SecondWeapon || !hero.GetWeaponMgr().SpecialSkinMainGun();
+
     protected override void Take(Player hero)
     {
         if (SecondWeapon)
