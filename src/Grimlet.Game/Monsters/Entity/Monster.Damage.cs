@@ -16,7 +16,7 @@ public partial class Monster
     private float m_DamageParam = 1f;
     private bool m_CheckKillB;
 
-    private BuffMgr HeroBuffs => m_Player.GetBuffMgr();
+    internal BuffMgr HeroBuffs => m_Player.GetBuffMgr();
 
     private static bool IsWithin(WeaponBulletId id, int first, int last) => (int)id >= first && (int)id <= last;
 

@@ -12,18 +12,15 @@ public sealed class AiBuffMgr(Monster monster)
 
     public void AddBuff(AiBuffType buffType, float effectTime, double val, float dtTime)
     {
+        if (IsBurning(buffType))
+            effectTime *= 1f + monster.HeroBuffs.GetNormalFireBuffIncTime();
+
         if (GetBuff(buffType) is { } present)
         {
             present.Reload(effectTime, val, dtTime);
         }
         else if (Create(buffType) is { } buff)
         {
-            if (buffType is AiBuffType.FireBuff or AiBuffType.WinterFireBuff && Arena.Scene?.GetMainPlayerComp()?.GetBuffMgr() is { } gems)
-            {
-                effectTime *= 1f + gems.GetNormalFireBuffIncTime();
-                val *= 1f + gems.GetNormalFireBuffIncDamage();
-            }
-
             m_BuffMap[(int)buffType] = buff;
             m_BuffCount++;
             buff.Init(monster, this, effectTime, buffType, val, dtTime);
@@ -88,6 +85,9 @@ public sealed class AiBuffMgr(Monster monster)
         for (int kind = 0; kind < m_BuffMap.Length; kind++)
             RemoveBuff((AiBuffType)kind);
     }
+
+    private static bool IsBurning(AiBuffType kind) =>
+        kind is AiBuffType.FireBuff or AiBuffType.FireBuffB or AiBuffType.FireBuffC or AiBuffType.WinterFireBuff;
 
     private static AiBaseBuff? Create(AiBuffType kind) => kind switch
     {

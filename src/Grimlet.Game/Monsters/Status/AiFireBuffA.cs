@@ -16,7 +16,7 @@ public class AiFireBuffA : AiBaseBuff
         if (dt > 0f && m_DamageTime >= m_DtTime)
         {
             m_DamageTime -= m_DtTime;
-            m_Monster.OnDamage(m_Val, WeaponBulletId.FireBuff);
+            m_Monster.OnDamage(m_Val * (1f + m_Monster.HeroBuffs.GetNormalFireBuffIncDamage()), WeaponBulletId.FireBuff);
         }
 
         base.Update(dt);

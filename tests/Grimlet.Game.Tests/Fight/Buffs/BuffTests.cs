@@ -72,6 +72,27 @@ public class BuffTests
         Assert.InRange(probe.Escapes(FightProbe.Tries) / (double)FightProbe.Tries, 0.001, 0.015);
     }
 
+    [Theory]
+    [InlineData(AiBuffType.FireBuff)]
+    [InlineData(AiBuffType.FireBuffB)]
+    [InlineData(AiBuffType.FireBuffC)]
+    [InlineData(AiBuffType.WinterFireBuff)]
+    public void Gems_feed_every_fire_also_one_that_is_lit_again(AiBuffType fire)
+    {
+        using var game = FightProbe.NewPlayer();
+        _ = new FightProbe(game);
+        var monster = game.SpawnDummy(0f, 13f);
+        game.Hero.GetBuffMgr().AddBuff(BuffType.BoomCrossbowIncFireDamage, 100, 0.5f);
+        game.Hero.GetBuffMgr().AddBuff(BuffType.FireCrossbowIncFireBuffTime, 100, 1f);
+        monster.AddBuff(fire, 1f, 100, 0.5f);
+        monster.AddBuff(fire, 1f, 100, 0.5f);
+
+        game.Run(1.6f);
+        Assert.Equal(3 * 150, game.DamageBy(WeaponBulletId.FireBuff));
+        game.Run(0.5f);
+        Assert.Null(monster.GetBuff(fire));
+    }
+
     [Fact]
     public void The_frenzy_skill_unlike_the_nano_boost_does_not_protect()
     {
