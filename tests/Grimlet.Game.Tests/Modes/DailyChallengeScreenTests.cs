@@ -2,15 +2,23 @@ namespace Grimlet.Game.Tests;
 
 public sealed class DailyChallengeScreenTests
 {
+    private const int AttackGems = 903;
+    private const int BurningGems = 917;
+
     [Fact]
     public void Attempts_and_rerolls_run_out_and_come_back_the_next_day()
     {
         using var game = AtEntrance();
         for (int attempt = 0; attempt < 3; attempt++)
         {
-            game.TapOnceShown("RefreshBtn");
-            game.Panel<AdUI>().OnConfirm();
-            game.Run(1f);
+            // The last reroll is still there when the attempts run out.
+            if (attempt > 0)
+            {
+                game.TapOnceShown("RefreshBtn");
+                game.Panel<AdUI>().OnConfirm();
+                game.Run(1f);
+            }
+
             game.TapOnceShown("enterBtn1");
             game.DeclineBuffs();
             game.Fight.GameLose();
@@ -33,20 +41,61 @@ public sealed class DailyChallengeScreenTests
     }
 
     [Fact]
-    public void A_trial_gem_is_lent_for_one_challenge()
+    public void A_trial_gem_is_lent_until_the_challenge_is_won_or_lost_however_often_that_is_left()
     {
         using var game = AtEntrance();
-        int kind = game.Data.GetPassMgr().GetGemDropInfo()[1];
+        game.Data.GetPassMgr().GetData().challenegeGemDrop[1] = AttackGems;
+        game.Open(Wndid.ChallengeEntranceUI);
+        int TrialGem() => game.Data.GetGemMgr().TryGem;
 
         game.TapOnceShown("GemIconBG2");
         game.TapOnceShown("BtnTry");
-        game.WaitFor(Wndid.FightPanel);
-        Assert.Equal(900012 + kind % 100 * 100, game.Data.GetGemMgr().TryGem);
+        game.RunUntil(() => game.Data.GetPassMgr().GetCurChallengeDTO()!.trialGem > 0);
+        game.Kill();
+        game.Restart();
+        game.Open(Wndid.ChallengeEntranceUI);
+        game.TapOnceShown("enterBtn1");
+        Assert.Equal(900312, TrialGem());
 
         game.DeclineBuffs();
         game.TapOnceShown("pause");
         game.TapOnceShown("FightPause/Btn1");
-        Assert.Equal(-1, game.Data.GetGemMgr().TryGem);
+        Assert.Equal(-1, TrialGem());
+        game.Open(Wndid.ChallengeEntranceUI);
+        game.TapOnceShown("enterBtn1");
+        Assert.Equal(900312, TrialGem());
+
+        game.DeclineBuffs();
+        game.Fight.GameLose();
+        game.TapAway(Wndid.FightLose_Challenge);
+        game.Open(Wndid.ChallengeEntranceUI);
+        game.TapOnceShown("enterBtn1");
+        Assert.Equal(0, TrialGem());
+    }
+
+    [Theory]
+    [InlineData(GameConstVal.WAK47, AttackGems, 0, true)]
+    [InlineData(GameConstVal.WAK47, AttackGems, 900312, false)]
+    [InlineData(GameConstVal.WAK47, BurningGems, 0, false)]
+    [InlineData(GameConstVal.WRPG, BurningGems, 0, true)]
+    public void A_gem_can_be_tried_if_the_gun_has_none_as_good_and_a_use_for_it(string gun, int kind, int inlaid, bool offered)
+    {
+        using var game = AtEntrance();
+        var weapons = game.Data.GetWeaponMgr();
+        weapons.SetWeaponOpenState(gun, WeaponStateConstVal.EXIST);
+        weapons.SetWeaponStep(gun, 2);
+        weapons.SetCurMainWeapon(gun);
+        if (inlaid > 0)
+        {
+            game.Grant(inlaid, 1);
+            weapons.InlaidWpnGem(0, gun, inlaid);
+        }
+
+        game.Data.GetPassMgr().GetData().challenegeGemDrop[1] = kind;
+        game.Open(Wndid.ChallengeEntranceUI);
+        game.TapOnceShown("GemIconBG2");
+
+        Assert.Equal(offered, game.IsShown("BtnTry"));
     }
 
     [Fact]

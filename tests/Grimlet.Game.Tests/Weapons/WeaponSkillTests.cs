@@ -36,6 +36,27 @@ public sealed class WeaponSkillTests
         }
     }
 
+    [Fact]
+    public void The_weapons_that_burning_gems_feed_are_those_that_burn()
+    {
+        var wrong = new List<string>();
+        foreach (var weapon in FiringRange.Weapons(ContentLibrary.Shipped))
+        {
+            bool isMain = weapon.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON;
+            foreach (int step in isMain ? new[] { weapon.qualevel, MainGun.TopStep }.Distinct() : [0, 1])
+            {
+                using var game = TestGame.Started();
+                _ = new FiringRange(game, weapon.name, step, Unkillable);
+                var target = game.SpawnDummy(0f, 3f);
+                bool burns = game.TryRunUntil(() => target.CheckHasFireBuff() || target.GetBuff(AiBuffType.WinterFireBuff) is not null, 8f);
+                if (burns != WeaponSkillConfig.SetsAlight(weapon.name, step))
+                    wrong.Add($"{weapon.name} at step {step} burns: {burns}");
+            }
+        }
+
+        Assert.Empty(wrong);
+    }
+
     // Each is stopped at its first hit; what comes after that is the return, the cluster, the cloud or the fire.
     [Theory]
     [InlineData("boomerang", 0, 5f, 0, true)]

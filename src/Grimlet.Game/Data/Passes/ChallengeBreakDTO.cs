@@ -15,10 +15,14 @@ public class ChallengeBreakDTO
 
     public double roleHp;
 
+    /// <summary>The gem on loan until the run ends; 0 for none.</summary>
+    public int trialGem;
+
     public void ClearChallengeData()
     {
         posX = posY = curProgress = roleHp = 0;
         leftRebornTimes = waveSeed = -1;
+        trialGem = 0;
     }
 
     public void EndChallengePass() => ClearChallengeData();

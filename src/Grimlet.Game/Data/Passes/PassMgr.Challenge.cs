@@ -45,6 +45,13 @@ public partial class PassMgr
 
     public double GetChallengeBreakProgress(int passId) => GetChallengeBreakHp(passId)?.curProgress ?? 0;
 
+    /// <summary>Lends a gem for today's challenge, until that is won or lost.</summary>
+    public void LendGem(int gemId)
+    {
+        GetCurChallengeDTO()?.trialGem = gemId;
+        SaveData();
+    }
+
     public void RecordBreakChallengePass(int passId)
     {
         if (GetChallengeBreakHp(passId)?.RecordChallengePass() == true)

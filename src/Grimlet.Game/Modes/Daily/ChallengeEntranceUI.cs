@@ -28,6 +28,10 @@ public sealed class ChallengeEntranceUI : BaseUi
 
     private static PassMgr Passes => Managers.GetPassMgr();
 
+    /// <summary>Today's kinds of gem that would do something for the player's gun.</summary>
+    private static List<int> UsefulKinds =>
+        Passes.GetGemDropInfo().FindAll(kind => Managers.GetWeaponMgr().WouldUseGem(TrialGemOf(kind)));
+
     /// <summary>The steps of a challenge pass, or 0 for an id outside every band.</summary>
     public static int StepsOf(int challengeId) => MaxProgress.ElementAtOrDefault(challengeId % 10000 / IdBand);
 
@@ -39,14 +43,12 @@ public sealed class ChallengeEntranceUI : BaseUi
         return Passes.CanEnterChallengePass();
     }
 
-    /// <summary>Starts today's challenge, if an attempt is left, with a gem on loan if one is named.</summary>
-    internal static void EnterChallenge(int? trialGem = null)
+    /// <summary>Starts today's challenge, if an attempt is left.</summary>
+    internal static void EnterChallenge()
     {
         if (!CheckAttemptLeft())
             return;
 
-        if (trialGem is { } gemId)
-            Managers.GetGemMgr().TryGem = gemId;
         Ui.ClossAllPanel();
         Global.gApp.gGameCtrl.ChangeToFightScene(Passes.GetChallengePassId());
     }
@@ -54,7 +56,7 @@ public sealed class ChallengeEntranceUI : BaseUi
     protected override void InitOnceInfo()
     {
         InitNode();
-        m_enterBtn1.OnClick(OnEnterChallegnePass);
+        m_enterBtn1.OnClick(EnterChallenge);
         m_enterBtn2.OnClick(OnNoOpen);
         m_enterBtn3.OnClick(OnNoOpen);
         m_gameInfoBtn1.OnClick(OnShowInfo);
@@ -68,8 +70,10 @@ public sealed class ChallengeEntranceUI : BaseUi
     private static void OfferTrial(int gemType)
     {
         Ui.OpenPanel(Wndid.ChallengeGemShow);
-        Ui.GetOpenPanelCompent<ChallengeGemShow>(Wndid.ChallengeGemShow)?.InitDiamond(GemBagUI.TypToStartId(gemType) + TrialLevel - 1);
+        Ui.GetOpenPanelCompent<ChallengeGemShow>(Wndid.ChallengeGemShow)?.InitDiamond(TrialGemOf(gemType));
     }
+
+    private static int TrialGemOf(int gemType) => GemBagUI.TypToStartId(gemType) + TrialLevel - 1;
 
     private void InitNode()
     {
@@ -87,7 +91,9 @@ public sealed class ChallengeEntranceUI : BaseUi
             m_GemSlots[index].Init(() => OfferTrial(gemType));
         }
 
-        m_RefreshBtn.Node.Active = m_BtnTryAD.Node.Active = Passes.HasGemDropFreshTimesByAd();
+        bool canPlay = Passes.CanEnterChallengePass();
+        m_RefreshBtn.Node.Active = canPlay && Passes.HasGemDropFreshTimesByAd();
+        m_BtnTryAD.Node.Active = m_RefreshBtn.Node.Active && UsefulKinds.Count > 0;
 
         int total = GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_TIMES), left = total - Passes.GetChallengeTimes();
         int result = left < 1 ? Passes.GetTodayChallengeResult() : 0;
@@ -109,9 +115,7 @@ public sealed class ChallengeEntranceUI : BaseUi
             InitNode();
     }
 
-    private static void OnEnterChallegnePass() => EnterChallenge();
-
     private static void OnShowInfo() => Ui.OpenPanel(Wndid.CommonDescUI);
 
-    private static void OnTryGem() => OfferTrial(Rng.Pick(Passes.GetGemDropInfo()));
+    private static void OnTryGem() => OfferTrial(Rng.Pick(UsefulKinds));
 }

@@ -2,7 +2,10 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Shows one of today's gems at its highest level, and for a video lends it for a daily challenge that starts at once.</summary>
+/// <summary>
+/// Shows one of today's gems at its highest level. If the player's gun can use it, a video lends it for the daily challenge, which starts
+/// at once.
+/// </summary>
 public sealed class ChallengeGemShow : BaseUi
 {
     private const float EnterDelay = 0.5f;
@@ -19,6 +22,7 @@ public sealed class ChallengeGemShow : BaseUi
         GemNode.ShowUnder(m_PosGemNode, gemId);
         m_ItemNameTxt.Tip = Tables.ItemData[gemId].sourceLanguage;
         m_ItemTips.Value = ItemDetailBubble.Describe(Tables.ItemData[gemId]);
+        m_BtnTry.Node.Active = Managers.GetWeaponMgr().WouldUseGem(gemId);
     }
 
     protected override void InitOnceInfo()
@@ -38,6 +42,7 @@ public sealed class ChallengeGemShow : BaseUi
         if (!result)
             return;
 
+        Managers.GetPassMgr().LendGem(m_TryGem);
         if (!IsOpen)
             return;
 
@@ -45,7 +50,7 @@ public sealed class ChallengeGemShow : BaseUi
         After(EnterDelay, () =>
         {
             RemoveTouchMask();
-            ChallengeEntranceUI.EnterChallenge(m_TryGem);
+            ChallengeEntranceUI.EnterChallenge();
         });
     }
 }

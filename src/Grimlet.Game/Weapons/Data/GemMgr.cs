@@ -7,7 +7,7 @@ public class GemMgr : BaseDataMgr<GemDTO>
 {
     public GemMgr() => OnInit();
 
-    /// <summary>The gem lent for the next challenge; 0 or less for none. Never saved.</summary>
+    /// <summary>The gem lent for the challenge that is being played; 0 or less for none. Its run keeps it.</summary>
     public int TryGem { get; set; }
 
     public static int LevelOf(int gemId) => gemId % 100;

@@ -18,6 +18,15 @@ public partial class WeaponMgr
         return !inlaidgems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == kind) && Inventory.GetItem(gemId) >= 1;
     }
 
+    /// <summary>Whether the equipped gun would gain by a lent gem: it holds none as good, and has the fire that some gems feed.</summary>
+    public bool WouldUseGem(int gemId)
+    {
+        var gem = Tables.ItemData[gemId];
+        bool hasOneAsGood = GetInlaidGemList(m_Data.curMainWeapon).Select(Tables.ItemData.Get)
+            .Any(own => own?.showtype == gem.showtype && own.lvParam >= gem.lvParam);
+        return !hasOneAsGood && (gem.showtype is not (ItemTypeConstVal.GEM17 or ItemTypeConstVal.GEM18) || SetsAlight());
+    }
+
     public bool InlaidWpnGem(int position, string wpnName, int gemId)
     {
         if (!m_Data.weaponMap.TryGetValue(wpnName, out WeaponItemDTO? gun))
@@ -41,4 +50,9 @@ public partial class WeaponMgr
         GetInlaidWpn(wpnName).Remove(SaveKey.Of(position));
         SaveData();
     }
+
+    private bool SetsAlight() =>
+        WeaponSkillConfig.SetsAlight(m_Data.curMainWeapon, GetWeaponStepMinZero(m_Data.curMainWeapon))
+        || WeaponSkillConfig.SetsAlight(GetCurFightSubWeapon(), GetFightSecondWeaponStep(GetCurFightSubWeapon()))
+        || Managers.GetNpcMgr().GetBuffParam(nameof(BuffType.buff_critIgnition)) is [> 0, ..];
 }

@@ -117,6 +117,9 @@ public partial class WeaponMgr
 
     public bool ShowTrySecondWonBtn() => !SecondWeaponIsLent;
 
+    /// <summary>Whether lending a second weapon would bring the player one that he lacks.</summary>
+    public bool CanBorrow(string weapon) => !SecondWeaponIsLent && !IsOwned(weapon);
+
     public string GetCurFightSubWeapon() => SecondWeaponIsLent ? m_Data.FreeSecondWpnName : m_Data.curSubWeapon;
 
     /// <summary>A lent second weapon fights at the top level.</summary>

@@ -59,6 +59,16 @@ public static class WeaponSkillConfig
             _ => [],
         });
 
+    /// <summary>Whether monsters burn after a hit of this weapon at this step.</summary>
+    public static bool SetsAlight(string weapon, int step) => weapon switch
+    {
+        GameConstVal.WRPG => WeaponRpgGunSkillCfg.FireBuffTime[step] > 0,
+        GameConstVal.WFirecrossbowGun or GameConstVal.WWeaponBoomcrossbow => true,
+        GameConstVal.WFireGun or GameConstVal.WWinterwyvern => step == MainGun.TopStep,
+        GameConstVal.WHowitzer => step > 0,
+        _ => false,
+    };
+
     private static string Fill(string text, object[] values) =>
         values.Length == 0 ? text : string.Format(System.Globalization.CultureInfo.InvariantCulture, text, values);
 

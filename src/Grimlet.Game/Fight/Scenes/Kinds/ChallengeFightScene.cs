@@ -33,6 +33,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     public override void Init()
     {
         GetWaveRandomSeed();
+        Managers.GetGemMgr().TryGem = SavedRun?.trialGem ?? 0;
         base.Init();
         m_ChallengeStepModes = [.. m_TaskModeMgr.GetAllTaskMode().OfType<ChallengeStepFinishMode>()];
         if (Panels.GetPanelCompent<FightUI>(Wndid.FightPanel) is { } hud)
