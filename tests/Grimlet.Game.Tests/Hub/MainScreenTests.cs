@@ -132,6 +132,19 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    public void No_gun_is_lent_for_a_vehicle_pass()
+    {
+        using var game = TestGame.AtHub(serial: 20);
+        for (int ride = 0; ride < 20; ride++)
+        {
+            game.Data.GetPassMgr().GetData().branchPass.Add(900001);
+            MainUi.OnClickEnterBranchPass();
+            game.WaitFor(Wndid.FightPanel, 1f);
+            game.EnterQuietHub();
+        }
+    }
+
+    [Fact]
     public void The_box_over_the_strip_opens_the_crate_that_waits()
     {
         using var game = TestGame.AtHub(serial: 17);

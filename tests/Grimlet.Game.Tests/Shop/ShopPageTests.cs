@@ -153,6 +153,12 @@ public class ShopPageTests
         game.Platform.Options.Video = VideoMode.Reward;
         game.TapThrough("AdTryWpnBtn");
         Assert.Equal((GameConstVal.WWeaponIcegrenade, false), (Lent(), game.IsShown("Trial")));
+
+        game.EnterFight(Fights.QuietPass);
+        game.Data.GetWeaponMgr().SetWeaponOpenState(GameConstVal.WWeaponIcegrenade, WeaponStateConstVal.EXIST);
+        game.EnterQuietHub();
+        game.TapThrough("TabShop");
+        Assert.False(game.IsShown("Trial"));
     }
 
     [Fact]

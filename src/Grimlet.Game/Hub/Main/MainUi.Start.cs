@@ -37,12 +37,12 @@ public sealed partial class MainUi
             StartLinePass();
     }
 
-    /// <summary>Starts one of the queued vehicle passes, which cost nothing.</summary>
+    /// <summary>Starts one of the queued vehicle passes, which cost nothing and need no gun.</summary>
     public static void OnClickEnterBranchPass()
     {
         ReportLogUtilMediator.SendClickLog(ClickEnum.GAME_SPECIAL_GAME);
         if (Passes.GetData().branchPass.Count > 0)
-            AfterWeaponTrialOffer(StartQueuedPass);
+            StartQueuedPass();
     }
 
     private static void StartBranch()

@@ -7,6 +7,7 @@ namespace Grimlet.Game;
 public sealed class FirstPurchaseUI : FirstPurchasePanel
 {
     private const int TipWeaponLent = 5432;
+    private const string TrialWeapon = GameConstVal.WWeapon_Mushroom;
 
     [Bind] private Button m_Confirm = null!, m_AdvertisingTry = null!;
     [Bind] private Image m_CmIcon = null!;
@@ -37,7 +38,7 @@ public sealed class FirstPurchaseUI : FirstPurchasePanel
     private void ShowTrial()
     {
         var weapons = Managers.GetWeaponMgr();
-        bool canLend = string.IsNullOrEmpty(weapons.GetFreeSecondWpnName());
+        bool canLend = weapons.CanBorrow(TrialWeapon);
         bool isFree = Managers.GetMiscMgr().FirstPurchaseUITryTimes < 1 && weapons.ShowTrySecondWonBtn();
         m_Confirm.Node.Active = canLend && isFree;
         m_AdvertisingTry.Node.Active = canLend && !isFree;
@@ -53,7 +54,7 @@ public sealed class FirstPurchaseUI : FirstPurchasePanel
 
     private void LendWeapon()
     {
-        Managers.GetWeaponMgr().SetConfirmUseFreeWpn(GameConstVal.WWeapon_Mushroom);
+        Managers.GetWeaponMgr().SetConfirmUseFreeWpn(TrialWeapon);
         FloatingTip.Show(TipWeaponLent);
         TouchClose();
     }

@@ -6,6 +6,7 @@ public sealed partial class ShopUI
 {
     private const int TipWeaponLent = 5432;
     private const int IconsPerEnergy = 5;
+    private const string TrialWeapon = GameConstVal.WWeaponIcegrenade;
 
     private static void Report(ClickEnum click) => ReportLogUtil.instance.SendClickLog(click);
 
@@ -96,7 +97,7 @@ public sealed partial class ShopUI
 
     private void LendWeapon()
     {
-        Managers.GetWeaponMgr().SetConfirmUseFreeWpn(GameConstVal.WWeaponIcegrenade);
+        Managers.GetWeaponMgr().SetConfirmUseFreeWpn(TrialWeapon);
         m_Trial.Active = false;
         FloatingTip.Show(TipWeaponLent);
     }

@@ -143,7 +143,7 @@ public sealed partial class ShopUI : BaseUi
     {
         var weapons = Managers.GetWeaponMgr();
         bool free = Misc.ShopWpnTryTimes < 1 && weapons.ShowTrySecondWonBtn();
-        m_Trial.Active = string.IsNullOrEmpty(weapons.GetFreeSecondWpnName());
+        m_Trial.Active = weapons.CanBorrow(TrialWeapon);
         m_TryWpnBtn.Node.Active = free;
         m_AdTryWpnBtn.Node.Active = !free;
     }

@@ -33,6 +33,22 @@ public sealed class SettlementTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Without_gold_there_is_nothing_to_raise(int coupons)
+    {
+        using var game = Fights.Begun();
+        game.SetAmount(TRIPLE_COUPON, coupons);
+        game.WinWith(gold: 0);
+        game.Run(1.5f);
+
+        Assert.Equal((false, false, false), (game.IsShown("Btn1"), game.IsShown("Btn3"), game.IsShown("Btn10")));
+        game.Tap("Btn2");
+        game.WaitFor(Wndid.MainPanel);
+        Assert.Equal(coupons, game.Amount(TRIPLE_COUPON));
+    }
+
+    [Theory]
     [InlineData(VideoMode.Skip)]
     [InlineData(VideoMode.NoFill)]
     public void A_video_that_fails_pays_nothing_and_leaves_the_claim_open(VideoMode video)
@@ -242,6 +258,22 @@ public sealed class SettlementTests
 
         Assert.True(LevelProgress.Current.Level > 2);
         Assert.EndsWith($"/ {UiTools.FormateMoney(LevelProgress.Current.Span)}", game.TextOf("LevelProgress"));
+    }
+
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public void A_level_offers_a_heart_only_to_a_hero_who_lacks_one(int hearts, bool offered)
+    {
+        const int challenge = 600001;
+        using var game = Fights.Begun(serial: 27, challenge);
+        game.Hero.GetPlayerData().SetHp(hearts);
+        var offer = game.Fight.GetTaskMgr().GetAllTaskMode().OfType<AdMode>().First();
+
+        offer.BeginTask();
+        game.Run(2.5f);
+
+        Assert.Equal((offered, !offered), (game.IsOpen(Wndid.AdModeUi), offer.GetCurTaskState() == TaskState.Ended));
     }
 
     [Theory]

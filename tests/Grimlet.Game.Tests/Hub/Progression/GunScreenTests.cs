@@ -59,6 +59,19 @@ public sealed class GunScreenTests
     }
 
     [Fact]
+    public void Levels_bought_at_once_count_one_by_one_for_the_quests()
+    {
+        const int upgradeGunFiveTimes = 104;
+        using var game = At(Wndid.WeaponPanel);
+        game.SetAmount(Gold, 1e6);
+        var rifle = new GunUpgrades(game.Tables.GetItemDataByName(Rifle)!);
+
+        rifle.LevelUpTo(5, rifle.PriceToCap()!);
+
+        Assert.Equal(4, game.Data.GetSevenDaysRewardMgr().GetQuestData(upgradeGunFiveTimes)!.cur);
+    }
+
+    [Fact]
     public void One_coin_short_of_a_level_changes_nothing()
     {
         using var game = At(Wndid.WeaponPanel);

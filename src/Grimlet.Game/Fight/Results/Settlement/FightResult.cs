@@ -119,7 +119,7 @@ public sealed partial class FightResult : SettlementPanel
 
     private static AdType ChooseMultiplier()
     {
-        if (Rng.Range(1, LuckRange + 1) <= FightTally.Pass.tenTimes)
+        if (Rng.Range(1, LuckRange + 1) <= FightTally.Pass.tenTimes && HasGold)
             return AdType.TEN;
         if (Inventory.GetItem(SpecialItemIdConstVal.FIVE_TIMES) > 0)
             return AdType.FIVE;

@@ -24,6 +24,9 @@ public abstract class SettlementPanel : BaseUi
     protected static bool TakesCoupon =>
         Inventory.GetItem(SpecialItemIdConstVal.TRIPLE_COUPON) >= 1 && !Managers.GetMiscMgr().HasAdMonthCard();
 
+    /// <summary>Without gold there is nothing to raise.</summary>
+    protected static bool HasGold => Results.AwardGold > 0;
+
     /// <summary>What the video or the coupon multiplies the gold by.</summary>
     protected abstract int Multiplier { get; }
 
@@ -34,8 +37,8 @@ public abstract class SettlementPanel : BaseUi
         m_Btn3.OnClick(OnMultAward);
         m_Btn2.Node.Active = m_waitAdTxt.Active = false;
         After(GeneralSetting.Float(GeneralConfigConstVal.FIGHT_RESULT_BTN_DELAY_SEC), () => m_Btn2.Node.Active = true);
-        m_Btn3.Node.Active = TakesCoupon;
-        m_Btn1.Node.Active = !m_Btn3.Node.Active;
+        m_Btn3.Node.Active = HasGold && TakesCoupon;
+        m_Btn1.Node.Active = HasGold && !TakesCoupon;
     }
 
     protected virtual void OnclickMultAward()

@@ -68,13 +68,15 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
             ChangeQuest(TypeOf(quest), TargetOf(quest));
     }
 
-    /// <summary>Whether the player owns items of a kind, all at the level that "HighestLevel" lists at a position.</summary>
+    /// <summary>Whether the player owns items of a kind, all at the level that "HighestLevel" lists at a position, or at their own last.</summary>
     public bool CheckWeaponFullLevel(int type, int idnex)
     {
         var weapons = Managers.GetWeaponMgr();
         int highest = GeneralSetting.Ints(GeneralConfigConstVal.HIGHEST_LEVEL)[idnex];
         var owned = Tables.ItemData.items.Where(item => item.showtype == type && weapons.GetWeaponOpenState(item)).ToList();
-        return owned.Count > 0 && owned.TrueForAll(item => weapons.GetWeaponLevel(item.name) >= highest);
+        return owned.Count > 0 && owned.TrueForAll(item => weapons.GetWeaponLevel(item.name) >= TopOf(item));
+
+        int TopOf(ItemItem item) => item.morelv > 0 ? Math.Min(item.morelv, highest) : highest;
     }
 
     /// <summary>A quest's record, made on first use; null for an id that is no quest of the event.</summary>
