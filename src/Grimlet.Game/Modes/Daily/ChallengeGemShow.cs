@@ -8,10 +8,11 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class ChallengeGemShow : BaseUi
 {
+    private const int TipUseless = 135115;
     private const float EnterDelay = 0.5f;
 
     [Bind] private Button m_BtnC = null!, m_BtnTry = null!;
-    [Bind] private Text m_ItemNameTxt = null!, m_ItemTips = null!;
+    [Bind] private Text m_ItemNameTxt = null!, m_ItemTips = null!, m_Note = null!;
     [Bind] private Node m_PosGemNode = null!;
 
     private int m_TryGem = -1;
@@ -23,6 +24,8 @@ public sealed class ChallengeGemShow : BaseUi
         m_ItemNameTxt.Tip = Tables.ItemData[gemId].sourceLanguage;
         m_ItemTips.Value = ItemDetailBubble.Describe(Tables.ItemData[gemId]);
         m_BtnTry.Node.Active = Managers.GetWeaponMgr().WouldUseGem(gemId);
+        if (!m_BtnTry.Node.Active)
+            m_Note.Tip = TipUseless;
     }
 
     protected override void InitOnceInfo()

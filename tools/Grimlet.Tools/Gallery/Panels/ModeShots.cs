@@ -24,10 +24,14 @@ public sealed class ModeShots : IPanelShots
             game.Open(Wndid.EvilPackage, game.Data.GetEvilOriginMgr().GetData().m_PassRewards[0]);
         }),
         new(Wndid.EvilTurnTableUI, game => Open(game, wins: 1, Wndid.EvilTurnTableUI, 0)),
-        new(Wndid.ChallengeGemShow, game =>
+        new(Wndid.ChallengeGemShow, game => ShowGem(game, 900512)),
+        new(Wndid.ChallengeGemShow + "-useless", game => ShowGem(game, 901712)),
+        new(Wndid.ChallengeEntranceUI, game => game.Open(Wndid.ChallengeEntranceUI)),
+        new(Wndid.ChallengeEntranceUI + "-spent", game =>
         {
-            game.Open(Wndid.ChallengeGemShow);
-            game.Panel<ChallengeGemShow>().InitDiamond(900512);
+            game.Data.GetPassMgr().GetChallengePassId();
+            game.Data.GetPassMgr().GetData().chllengeDayTimes = 3;
+            game.Open(Wndid.ChallengeEntranceUI);
         }),
     ];
 
@@ -37,6 +41,12 @@ public sealed class ModeShots : IPanelShots
         for (int win = 0; win < wins; win++)
             game.Data.GetEvilOriginMgr().EOChallengeGameSucess();
         game.Open(panel, arg);
+    }
+
+    private static void ShowGem(GameDriver game, int gemId)
+    {
+        game.Open(Wndid.ChallengeGemShow);
+        game.Panel<ChallengeGemShow>().InitDiamond(gemId);
     }
 
     private static void OpenDominating(GameDriver game, string panel)
