@@ -43,7 +43,7 @@ public sealed partial class GameItemFactory
     {
         ItemItem config = GetConfig(itemDTO.itemId);
         BaseItemStrategy strategy = m_ItemStrategyMap[config.showtype];
-        if (config.maxnum >= 0 && strategy.GetItem(config.id) >= config.maxnum)
+        if (IsFull(config))
         {
             itemDTO.num = 0;
             GrantReplacement(config, itemDTO.type);
@@ -61,6 +61,12 @@ public sealed partial class GameItemFactory
         ReportLogUtil.instance.SendPropGainLog(itemDTO);
         ELKLogMgr.GetInstance().SendELKLog4Item(new ELKLog4Item(itemDTO) { behaviorType = BehaviorTypeConstVal.LOG_ADD_ITEM });
     }
+
+    /// <summary>What a grant would bring the player now: the item, or its replacement once he can hold no more of it.</summary>
+    public ItemDTO WouldReceive(ItemDTO offered) =>
+        GetConfig(offered.itemId) is var config && IsFull(config) && ReplacementsOf(config, offered.type) is [var replacement, ..]
+            ? replacement
+            : offered;
 
     public void AddItem(List<ItemDTO> itemDTOList) => itemDTOList.ForEach(AddItem);
 
@@ -119,12 +125,16 @@ public sealed partial class GameItemFactory
 
     private BaseItemStrategy StrategyOf(int itemId) => m_ItemStrategyMap[GetConfig(itemId).showtype];
 
+    private bool IsFull(ItemItem config) => config.maxnum >= 0 && GetItem(config.id) >= config.maxnum;
+
+    private List<ItemDTO> ReplacementsOf(ItemItem capped, int reason) => DealItems(capped.replacement, reason) ?? [];
+
     private void GrantReplacement(ItemItem capped, int reason)
     {
-        List<ItemDTO> replacements = DealItems(capped.replacement, reason) ?? [];
-        AddItem(replacements);
-        foreach (ItemDTO replacement in replacements)
+        foreach (ItemDTO replacement in ReplacementsOf(capped, reason))
         {
+            AddItem(replacement);
+            Arrivals.Change(capped.id, replacement);
             string name = Tip.Text(GetConfig(replacement.itemId).sourceLanguage);
             FloatingTip.Show(Tip.Text(TipReplaced, capped.maxnum, name, replacement.num));
         }

@@ -9,8 +9,6 @@ namespace Grimlet.Game;
 /// </summary>
 public static class Owed
 {
-    private static readonly PerGame<List<ItemDTO>> s_arrears = new(() => []);
-
     private static List<DebtDTO> Debts => Managers.GetBaseAttrMgr().GetData().owed;
 
     public static DebtDTO Add(params List<ItemDTO> items) => Add(new DebtDTO { items = items });
@@ -42,14 +40,13 @@ public static class Owed
 
     public static List<DebtDTO> OfMails() => Debts.FindAll(debt => debt.mail is not null);
 
-    /// <summary>Hands over what the player no longer waits for; <see cref="ShowArrears"/> tells him.</summary>
+    /// <summary>Hands over what the player no longer waits for, and tells him in the hub.</summary>
     public static void SettleLate(DebtDTO debt)
     {
         Log.Guard(() =>
         {
-            debt.items = [.. debt.items.SelectMany(Opened)];
             if (Settle(debt))
-                s_arrears.Value.AddRange(debt.items.Where(item => item.num > 0));
+                Arrivals.ShowInTurn(debt.items);
         });
 
         // One that cannot be settled must not hold up every start from now on.
@@ -64,21 +61,6 @@ public static class Owed
         var skills = Managers.GetSkillMgr();
         skills.ResetHpLevel(skills.GetSkillLevel(GameConstVal.SExHp));
     }
-
-    /// <summary>Shows, once, what the start has settled.</summary>
-    public static void ShowArrears()
-    {
-        if (s_arrears.Value.Count == 0)
-            return;
-
-        CommonGetItemUI.Show([.. s_arrears.Value]);
-        s_arrears.Value.Clear();
-    }
-
-    /// <summary>A random gem would announce itself in a popup of its own, which does not belong over the logo.</summary>
-    private static IEnumerable<ItemDTO> Opened(ItemDTO item) => Tables.ItemData.Get(item.itemId)?.showtype == ItemTypeConstVal.RANDOM_GEM
-        ? Enumerable.Range(0, (int)item.num).Select(_ => MiscMgr.DrawRandomGem(item.itemId, item.type)).OfType<ItemDTO>()
-        : [item];
 
     private static void Save() => Managers.GetBaseAttrMgr().SaveData();
 }

@@ -99,22 +99,17 @@ public sealed partial class MiscMgr
         return period - (now - m_Data.freeGemChipInitTime);
     }
 
-    /// <summary>Opens one random-gem item: grants a gem of its drop row and shows it.</summary>
+    /// <summary>Opens one random-gem item: grants a gem of its drop row.</summary>
     public void OpenRamdomGem(int itemId, int type)
     {
         if (DrawRandomGem(itemId, type) is not { } drawn)
             return;
 
-        List<ItemDTO> gem = [drawn];
-        Inventory.AddItem(gem);
-        if (type == BehaviorTypeConstVal.ROBOTLOTTERYREWARD)
-            Managers.GetRobotLotteryMgr().AddShowItemDTO(gem);
-        else
-            Panels.OpenPanel(Wndid.CommonGetItemUI, gem);
+        Inventory.AddItem(drawn);
+        Arrivals.Change(itemId, drawn);
     }
 
-    /// <summary>What a random-gem item turns out to be. Grants nothing.</summary>
-    public static ItemDTO? DrawRandomGem(int itemId, int type)
+    private static ItemDTO? DrawRandomGem(int itemId, int type)
     {
         int dropId = (int)Tables.ItemData[itemId].itemParam[0];
         if (Tables.DropData.Get(dropId) is not { } drop || drop.prop.Length != drop.rate.Length || drop.rate.Sum() <= 0)

@@ -15,7 +15,7 @@ public sealed partial class MainUi
     {
         Array.ForEach<Action>(
         [
-            PlayStory, AskForName, OpenOfflineReward, Owed.ShowArrears, Misc.OpenGemCompensation,
+            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, Misc.OpenGemCompensation,
             static () => Managers.GetWeaponMgr().ShowSecondWpnFreePlayUI(),
             static () => Managers.GetCampNpcBehaviorMgr().ShowCampFightUI(),
             Lottery.ShowLotteryUi, Lottery.ShowHideReward,

@@ -42,6 +42,8 @@ public sealed class ActivityQuestRow : Widget
 
     public void Show(string goal, int progress, int target, ItemDTO reward, int state, Action claim)
     {
+        if (state != QuestStateConstVal.RECEIVED)
+            reward = Inventory.WouldReceive(reward);
         int kind = Tables.ItemData[reward.itemId].showtype;
         m_QuestInfoTxt.Value = goal;
         m_passProgress.Show(progress, target);

@@ -53,7 +53,7 @@ public sealed class HD_PassReward() : ActivityPanel(GameConstVal.PassReward)
             Misc.ReceivePassReward(milestone.reward - 1, 1, BehaviorTypeConstVal.OPT_PASS_REWARD, row.Reward.Node.Position);
             SortQuestUI();
         });
-        m_Bubble.Explain(row.Reward, () => Present(reward.itemId));
+        m_Bubble.Explain(row.Reward, () => Present(row.Reward.ItemId));
 
         SetLimitNum(row, milestone);
     }

@@ -55,8 +55,8 @@ public sealed class HD_SevenDaysReward() : ActivityPanel(SevenDaysRewardMgr.Acti
 
     private void Collect(HD_SevenDaysRewardItem quest, int index)
     {
-        CommonGetItemUI.Show(Inventory.DealItems(quest.award, BehaviorTypeConstVal.LOG_ADD_ITEM) ?? []);
         Week.ReceiveQuest(quest.quest_id, BehaviorTypeConstVal.LOG_ADD_ITEM);
+        CommonGetItemUI.Show(Inventory.DealItems(quest.award, BehaviorTypeConstVal.LOG_ADD_ITEM) ?? []);
         FreshQuestUI(index);
     }
 

@@ -18,6 +18,7 @@ public sealed class ExtraBox_UI : BaseUi
         Button.Interactable = false;
         lottery.UpdateHideReward();
         Inventory.AddItem(items);
+        items = Arrivals.AsReceived(items);
         Events.Broadcast(MsgIds.UIFresh);
         box.Burst(() =>
         {

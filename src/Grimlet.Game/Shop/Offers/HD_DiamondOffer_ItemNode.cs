@@ -1,3 +1,5 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
 /// <summary>One pack of the discount sale.</summary>
@@ -43,7 +45,10 @@ public sealed class HD_DiamondOffer_ItemNode : Widget
         m_AllShowItem ??= new RowPool<ItemShowNode>(m_Goods);
         m_AllShowItem.Fill(offer.diamondOfferContent.Chunk(2).Reverse().Take(paid ? PaidSlots : FreeSlots), (cell, pair) =>
         {
-            cell.SetUiInfoXNum(pair[0], pair[1]);
+            var content = new ItemDTO(pair[0], pair[1], BehaviorTypeConstVal.OPT_DIAMONDOFFER_BUY);
+            if (takesLeft > 0)
+                content = Inventory.WouldReceive(content);
+            cell.SetUiInfoXNum(content.itemId, content.num);
             cell.NumText?.Color = ColorUtil.GetColor(offer.diamondOfferNumColor);
             bubble.Explain(cell);
         });

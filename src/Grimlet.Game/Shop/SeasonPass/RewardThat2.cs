@@ -30,7 +30,7 @@ public sealed class RewardThat2 : BaseUi
     }
 
     private static void ShowSum(ItemShowNode sample, List<SeasonMilestone> milestones) => new RowPool<ItemShowNode>(sample).Fill(
-        milestones.SelectMany(step => step.Paid).GroupBy(reward => reward.itemId),
+        milestones.SelectMany(step => step.Paid).Select(Inventory.WouldReceive).GroupBy(reward => reward.itemId),
         (cell, kind) => cell.SetUiInfo(kind.Key, kind.Sum(reward => reward.num)));
 
     private void UIFresh()

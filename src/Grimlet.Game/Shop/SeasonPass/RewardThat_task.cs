@@ -38,11 +38,11 @@ public sealed class RewardThat_task : Widget
     {
         m_Step = step;
         m_Title.Value = $"{step.Threshold}";
-        foreach (var (cell, reward) in m_Rewards.Zip(step.Paid.Prepend(step.Free)))
-            cell.SetUiInfo(reward);
         m_lock2.Active = m_lock3.Active = !PaidTrackOpen;
         m_Received1.Active = step.Progress!.state == RECEIVED;
         m_Received2.Active = m_Received3.Active = step.Progress.proState == RECEIVED;
+        foreach (var (cell, reward) in m_Rewards.Zip(step.Paid.Prepend(step.Free)))
+            cell.SetUiInfo(step.Progress.proState == RECEIVED ? reward : Inventory.WouldReceive(reward));
 
         double beyond = SeasonMilestone.Badges - step.Threshold;
         m_ItemIcon.SetSprite(beyond < 0 ? UnreachedIcon : ReachedIcon);

@@ -124,9 +124,6 @@ public sealed class ClearanceBox : Widget
         m_BoxPageState = State.Done;
         GrantPrize();
         m_ClearedBoxPage.Active = false;
-
-        // A random gem announces by itself what it turned out to be.
-        if (Tables.ItemData[prize.itemId].showtype != ItemTypeConstVal.RANDOM_GEM)
-            CommonGetItemUI.Show([prize]);
+        CommonGetItemUI.Show([prize]);
     }
 }

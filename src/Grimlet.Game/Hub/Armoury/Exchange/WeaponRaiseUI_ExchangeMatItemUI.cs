@@ -74,14 +74,16 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
         }
 
         UnlockIfWeapon();
-        Inventory.AddItem(new ItemDTO(Good.id, Amount, BehaviorTypeConstVal.OPT_EXCHANGE_ADD_ITEM));
+        var bought = new ItemDTO(Good.id, Amount, BehaviorTypeConstVal.OPT_EXCHANGE_ADD_ITEM);
+        Inventory.AddItem(bought);
         if (Good.id == Fireworks)
             Managers.GetCampNpcBehaviorMgr().DropFireworksHearts();
         Camp.CampShopTimesMap[SaveKey.Of(m_CampShopItem.id)] = TimesBought + 1;
         Camp.SaveData();
 
-        // A gem of a random kind shows what it has turned into by itself.
-        if (Good.showtype != ItemTypeConstVal.RANDOM_GEM)
+        if (Good.showtype == ItemTypeConstVal.RANDOM_GEM)
+            CommonGetItemUI.Show([bought]);
+        else
             Panels.OpenPanel(Wndid.ExchangeSuccessUI, this);
         Events.Broadcast(MsgIds.UIFresh);
         return true;

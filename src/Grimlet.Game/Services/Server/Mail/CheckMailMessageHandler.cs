@@ -18,7 +18,6 @@ public sealed class CheckMailMessageHandler : BaseMessageHandler
         var mails = GameJson.ToObject<PlatformResponceDTO<MailDTO[]>>(responseText).data;
         Managers.GetMailMgr().SetMailDTOs(mails?.OfType<MailDTO>().ToArray());
         Events.Broadcast(MsgIds.UIFresh);
-        Panels.InTurn(Owed.ShowArrears);
         Log.Info("CheckMailMessageHandler = " + ServerLog.Safe(responseText));
     }
 

@@ -75,8 +75,8 @@ public sealed class MailMgr
         var waiting = mails.Where(mail => mail.state < MailConstVal.STATE_RECEIVED).Select(KeyOf).ToHashSet();
         foreach (var debt in Owed.OfMails().Where(debt => !waiting.Contains(debt.mail!) && misc.NoteReceivedMail(debt.mail!)))
         {
-            Owed.SettleLate(debt);
             Panels.ClosePanel(Wndid.MailDetailUI);
+            Owed.SettleLate(debt);
         }
         foreach (var mail in mails.Where(mail => mail.state == MailConstVal.STATE_RECEIVED))
         {

@@ -9,7 +9,6 @@ public sealed partial class RobotLotteryMgr
     public const int Pair = 2;
     public const int AllDifferent = 3;
 
-    private readonly List<ItemDTO> m_ShowItemDTOs = [];
     private SpinRandom m_Random = new(0);
 
     /// <summary>
@@ -70,28 +69,24 @@ public sealed partial class RobotLotteryMgr
     /// <summary>Grants an outcome and returns what to show for it.</summary>
     public List<ItemDTO> LotteryDataToItem(RobotLotteryIndex index, RobotLotteryState state, Dictionary<int, int> lotteryData)
     {
-        m_ShowItemDTOs.Clear();
         var machine = GetRobotLotteryItem(index);
         var rules = GetRules(index);
         if (state == RobotLotteryState.Super7)
             return [PayJackpot(machine)];
 
+        List<ItemDTO> shown = [];
         var won = lotteryData.Select(drawn => MakeReward(rules, drawn.Key, drawn.Value)).ToList();
         foreach (var chips in won.FindAll(item => machine.m_IsExchange == 1 && item.itemId == rules.ChipItemId))
         {
             machine.m_DiamondCount += chips.num * rules.JackpotPerChip;
             SaveData();
             won.Remove(chips);
-            m_ShowItemDTOs.Add(chips);
+            shown.Add(chips);
         }
 
-        // A random gem opens as it is granted and puts the gem that it held on show in its place.
         Inventory.AddItem(won);
-        m_ShowItemDTOs.AddRange(won.Where(item => Inventory.GetConfig(item.itemId).showtype != ItemTypeConstVal.RANDOM_GEM));
-        return [.. m_ShowItemDTOs];
+        return [.. shown, .. Arrivals.AsReceived(won)];
     }
-
-    public void AddShowItemDTO(List<ItemDTO> items) => m_ShowItemDTOs.AddRange(items);
 
     private static ItemDTO MakeReward(RobotMachineRules rules, int rewardId, int prizeLv)
     {
