@@ -42,19 +42,20 @@ public class LotteryScreenTests
     }
 
     [Fact]
-    public void A_draw_under_way_ignores_the_button_and_is_granted_when_the_screen_closes()
+    public void A_draw_under_way_ignores_the_button_and_is_granted_and_shown_when_the_screen_closes()
     {
-        using var game = TestGame.AtPass(20);
+        using var game = TestGame.AtHub(20);
         game.Open(Wndid.LotteryUI);
         game.Tap("OpenBtn");
         game.Tap("BuyKeyConfirm");
         game.Tap("OpenBtn");
         Assert.False(game.IsShown("BuyKeyConfirm"));
 
-        game.PressBack();
+        var won = game.Gains(game.PressBack);
         game.Run(4f);
         var record = game.Data.GetLotteryMgr().GetData();
         Assert.Equal((1, 1), (record.m_AcquireRecord.Count, record.m_OpenIndex.Count));
+        Assert.Equal(won, game.Shown(Wndid.CommonGetItemUI));
     }
 
     [Fact]

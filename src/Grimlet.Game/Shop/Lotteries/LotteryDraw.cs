@@ -15,8 +15,10 @@ public static class LotteryDraw
     public static ItemDTO PrizeOf(Lottery_contentItem content) =>
         new(content.lotteryItemNumber[0], content.lotteryItemNumber[1], BehaviorTypeConstVal.OPT_LOTTERY_REWARD);
 
-    /// <summary>Makes the player's next draw, grants and records it; none, with an error, when the tables have no prize for it.</summary>
-    public static Lottery_contentItem? Grant()
+    /// <summary>
+    /// Makes the player's next draw, records it, and returns what he has received; nothing, with an error, when the tables have no prize for it.
+    /// </summary>
+    public static List<ItemDTO> Grant()
     {
         var lottery = Managers.GetLotteryMgr();
         int count = lottery.GetData().m_LotteryCount;
@@ -24,12 +26,12 @@ public static class LotteryDraw
         if (Tables.Lottery_content.Get(id) is not { } content)
         {
             Log.Error(id < 1 ? $"抽奖错误 {count}" : $"{id} 抽奖错误 {count}");
-            return null;
+            return [];
         }
 
         var prize = PrizeOf(content);
         Inventory.AddItem(prize);
         lottery.AddRecordId(id);
-        return content;
+        return Arrivals.AsReceived([prize]);
     }
 }

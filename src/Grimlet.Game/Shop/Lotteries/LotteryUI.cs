@@ -25,7 +25,8 @@ public sealed class LotteryUI : BaseUi
     [Bind("Pick")] private LotteryUI_box[] m_Box = [];
     [Bind] private ItemDetailBubble m_Bubble = null!;
 
-    private Lottery_contentItem? m_Drawn;
+    /// <summary>What the player has won but not seen yet.</summary>
+    private List<ItemDTO> m_Won = [];
     private Stage m_Stage;
     private Routine? m_Chase;
 
@@ -41,7 +42,8 @@ public sealed class LotteryUI : BaseUi
     public override void Release()
     {
         if (m_Stage == Stage.Drawing)
-            LotteryDraw.Grant();
+            m_Won = LotteryDraw.Grant();
+        Arrivals.ShowInTurn(m_Won);
         Lottery.CheckResetData(0);
         base.Release();
     }
@@ -70,8 +72,9 @@ public sealed class LotteryUI : BaseUi
         {
             var slot = m_ItemObjs[content.rewardPos - 1];
             slot.IsSuperWeapon = true;
-            slot.SetUiInfo(content.lotteryItemNumber[0], content.lotteryItemNumber[1]);
-            slot.Node.Child("gray").Active = Lottery.IsAcquireId(content.lotteryID);
+            bool isWon = Lottery.IsAcquireId(content.lotteryID);
+            slot.SetUiInfo(isWon ? LotteryDraw.PrizeOf(content) : Inventory.WouldReceive(LotteryDraw.PrizeOf(content)));
+            slot.Node.Child("gray").Active = isWon;
             m_Bubble.Explain(slot);
         }
 
@@ -134,9 +137,9 @@ public sealed class LotteryUI : BaseUi
         m_Chase?.Stop();
         LightUp(null);
         m_OpenBtn.Interactable = true;
-        m_Drawn = LotteryDraw.Grant();
+        m_Won = LotteryDraw.Grant();
         UpdateDynamic();
-        if (m_Drawn is null)
+        if (m_Won.Count == 0)
             return;
 
         m_Stage = Stage.Picking;
@@ -146,8 +149,14 @@ public sealed class LotteryUI : BaseUi
 
     private void SelectBoxUi(LotteryUI_box box)
     {
-        if (m_Stage == Stage.Picking && box.TryOpen(() => CommonGetItemUI.Show([LotteryDraw.PrizeOf(m_Drawn!)], CloseBoxUi)))
+        if (m_Stage == Stage.Picking && box.TryOpen(ShowPrize))
             m_Stage = Stage.Opening;
+    }
+
+    private void ShowPrize()
+    {
+        CommonGetItemUI.Show(m_Won, CloseBoxUi);
+        m_Won = [];
     }
 
     private void CloseBoxUi()
