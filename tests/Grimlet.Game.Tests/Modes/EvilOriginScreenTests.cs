@@ -1,6 +1,5 @@
 using static Grimlet.Game.SpecialItemIdConstVal;
 
-
 namespace Grimlet.Game.Tests;
 
 public sealed class EvilOriginScreenTests
@@ -34,6 +33,26 @@ public sealed class EvilOriginScreenTests
 
         Assert.Equal(stones + 20, game.Amount(SPARID_1));
         Assert.True(game.IsShown("Rank1/AlreadyReceive"));
+    }
+
+    [Fact]
+    public void A_wheel_waits_for_its_player_and_a_chest_is_paid_even_after_the_round()
+    {
+        using var game = AtEvent();
+        for (int pass = 1; pass <= 10; pass++)
+            game.Data.GetEvilOriginMgr().EOChallengeGameSucess();
+        double stones = game.Amount(SPARID_1);
+        game.Restart();
+        game.EnterQuietHub();
+        game.Open(Wndid.EvilTurnTableUI);
+        game.Kill();
+
+        game.Restart(TimeSpan.FromDays(10));
+        Assert.Equal(stones + 20, game.Amount(SPARID_1));
+        Assert.Contains(Wndid.EvilTurnTableUI, game.Greetings());
+
+        game.Restart();
+        Assert.DoesNotContain(Wndid.EvilTurnTableUI, game.Greetings());
     }
 
     [Theory]
@@ -140,6 +159,11 @@ public sealed class EvilOriginScreenTests
         Assert.True(evil.GetData().m_EvilOriginDiffIndex > 1);
         var badge = Sprite.Load(GameConstVal.NumToIcon[evil.GetData().m_EvilOriginDiffIndex]);
         Assert.Same(badge, game.Widget("DominateContent").Require<Image>().Sprite);
+
+        // The chests have left the screen, so their contents come by themselves.
+        var chests = game.Tables.EvilOriginChallenge.items.Take(2).SelectMany(chapter => chapter.chapterReward.Chunk(2)).ToList();
+        Assert.Equal(chests.Sum(pair => pair[1]), game.Panel<CommonGetItemUI>().Items.Sum(item => item.num));
+        game.Panel<CommonGetItemUI>().TouchClose();
 
         evil.EvilOriginWave = 12;
         game.Tap("DominateStart");

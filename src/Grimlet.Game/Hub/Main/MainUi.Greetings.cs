@@ -15,7 +15,8 @@ public sealed partial class MainUi
     {
         Array.ForEach<Action>(
         [
-            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, Misc.OpenGemCompensation,
+            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, Managers.GetEvilOriginMgr().CheckAndOpenTurnTableUI,
+            Misc.OpenGemCompensation,
             static () => Managers.GetWeaponMgr().ShowSecondWpnFreePlayUI(),
             static () => Managers.GetCampNpcBehaviorMgr().ShowCampFightUI(),
             Lottery.ShowLotteryUi, Lottery.ShowHideReward,

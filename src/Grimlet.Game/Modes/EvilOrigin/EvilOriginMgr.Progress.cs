@@ -85,6 +85,19 @@ public sealed partial class EvilOriginMgr
         }
     }
 
+    /// <summary>Only the challenge stage shows the grades' chests. What is in them when it ends reaches the player without them.</summary>
+    private void PayLeftChests()
+    {
+        foreach (var chapter in Tables.EvilOriginChallenge.items)
+        {
+            if (GetDifficultyRewardsStsteById(chapter.id) != RewardClaimable)
+                continue;
+
+            UpdateDifficultyRewardsStste(chapter.ranklevel);
+            Owed.SettleLate(Owed.Add(Inventory.DealItems(chapter.chapterReward, BehaviorTypeConstVal.OPT_EVILLEVEL_CHAPTERREWARD) ?? []));
+        }
+    }
+
     /// <summary>Whether a chapter's package is on offer.</summary>
     public bool IsChapterReward(int challengeId) => m_Data.m_PassRewards.Exists(offer => offer.m_ChallengeId == challengeId);
 

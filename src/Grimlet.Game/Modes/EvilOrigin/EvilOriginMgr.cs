@@ -125,6 +125,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
         if (stage == DominateStage)
         {
             EnterDominateStage();
+            PayLeftChests();
             CheckGlobal();
             CheckGroup();
         }
@@ -133,6 +134,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     private void BeginRound(int stage)
     {
         PayEndedRound();
+        PayLeftChests();
         int[] effects = GeneralSetting.Ints(EVIL_EFFECT);
         SetData(new EvilOriginDTO
         {
@@ -144,6 +146,8 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
             m_BuffPromptTime = m_Data.m_BuffPromptTime,
             m_RedPromptTime = m_Data.m_RedPromptTime,
             m_PaidRounds = m_Data.m_PaidRounds,
+            m_LuckyRewardId = m_Data.m_LuckyRewardId,
+            m_SuperRewardId = m_Data.m_SuperRewardId,
         });
     }
 

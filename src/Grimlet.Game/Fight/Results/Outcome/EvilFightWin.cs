@@ -41,8 +41,6 @@ public sealed class EvilFightWin : WinPanel
         Global.gApp.gGameCtrl.ChangeToMainScene(false);
         if (m_IsDominate)
             Ui.OpenPanel(Wndid.EvilLevelUI);
-        else
-            Managers.GetEvilOriginMgr().CheckAndOpenTurnTableUI();
     }
 
     private void ShowStanding(EvilOriginMgr evil)

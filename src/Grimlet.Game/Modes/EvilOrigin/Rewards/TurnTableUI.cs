@@ -4,7 +4,8 @@ using static Grimlet.Game.Shortcuts;
 namespace Grimlet.Game;
 
 /// <summary>
-/// The prize wheel after a won challenge pass: first the lucky wheel, then, by chance, the super wheel. A wheel is used up by being shown.
+/// The prize wheel after a won challenge pass: first the lucky wheel, then, by chance, the super wheel. A wheel waits until it is spun or
+/// waived.
 /// </summary>
 public sealed class TurnTableUI : BaseUi
 {
@@ -55,6 +56,7 @@ public sealed class TurnTableUI : BaseUi
         if (m_TurnState == TurnState.Spinning)
             return;
 
+        UseUp();
         if (!m_IsSuper && Evil.GetData().m_SuperRewardId != 0)
         {
             m_IsSuper = true;
@@ -103,11 +105,7 @@ public sealed class TurnTableUI : BaseUi
     private void UpdateRewardUi()
     {
         var record = Evil.GetData();
-        ref int pending = ref m_IsSuper ? ref record.m_SuperRewardId : ref record.m_LuckyRewardId;
-        var chapter = Tables.EvilOriginChallenge.Get(pending);
-        pending = 0;
-        Evil.ChangeDataSave();
-
+        var chapter = Tables.EvilOriginChallenge.Get(m_IsSuper ? record.m_SuperRewardId : record.m_LuckyRewardId);
         m_RewardTable = Pairs(m_IsSuper ? chapter?.superTurntable : chapter?.luckyTurntable);
         foreach (var (index, sector) in m_AllRewardItems.Index())
             sector.Show(IsUsable ? Tables.EvilOriginTurntable.Get(m_RewardTable.ElementAtOrDefault(index).RowId) : null);
@@ -119,6 +117,13 @@ public sealed class TurnTableUI : BaseUi
         ShopPayment.ShowPrice(m_SuperBuyPriceTxt, SuperPrice);
         Enter(TurnState.Ready);
         m_Entrance.Restart();
+    }
+
+    private void UseUp()
+    {
+        var record = Evil.GetData();
+        (m_IsSuper ? ref record.m_SuperRewardId : ref record.m_LuckyRewardId) = 0;
+        Evil.ChangeDataSave();
     }
 
     private void Enter(TurnState state)
@@ -159,6 +164,7 @@ public sealed class TurnTableUI : BaseUi
     private void StartTurnReward()
     {
         Enter(TurnState.Spinning);
+        UseUp();
         int index = Draw(m_RewardTable);
         m_Prize = Owed.Add(DrawPrize(m_RewardTable[index].RowId));
         int sectorsPassed = 0;
