@@ -24,6 +24,8 @@ public sealed class Global : Component
     /// <summary>0 when no absence is running.</summary>
     private double m_LeaveFocusMills;
 
+    private double m_LastFrameMills;
+
     private bool m_GDPR;
 
     public static App gApp => s_app.Value;
@@ -103,6 +105,8 @@ public sealed class Global : Component
 
     protected override void OnUpdate()
     {
+        if (gApp.IsRunning)
+            WatchClock();
         gApp.Update(Time.Delta);
         if (IsDebug && gApp.IsRunning && Input.WasPressed(Key.F1))
             DebugUIFight.Toggle();
@@ -149,11 +153,26 @@ public sealed class Global : Component
         ELKLogMgr.GetInstance().SendELKLog4Destroy();
     }
 
-    private static void CountSupplyBoxTime()
+    private static void CountSupplyBoxTime() => CountSupplyBoxTime(DateTimeUtil.NowMills);
+
+    private static void CountSupplyBoxTime(double until)
+    {
+        Misc.FallBoxOnLineTime += Math.Max(0, until - Misc.FallBoxFocusTime);
+        Misc.FallBoxFocusTime = DateTimeUtil.NowMills;
+    }
+
+    /// <summary>Whoever sets the clock back keeps the time that he has played, and waits for nothing longer.</summary>
+    private void WatchClock()
     {
         double now = DateTimeUtil.NowMills;
-        Misc.FallBoxOnLineTime += now - Misc.FallBoxFocusTime;
-        Misc.FallBoxFocusTime = now;
+        if (now < m_LastFrameMills)
+        {
+            CountSupplyBoxTime(until: m_LastFrameMills);
+            gApp.gSystemMgr.GetCampNpcBehaviorMgr().ShiftClock(now - m_LastFrameMills);
+            gApp.gSystemMgr.ForgetFuture();
+        }
+
+        m_LastFrameMills = now;
     }
 
     private void InitAll()

@@ -28,6 +28,59 @@ public class OddHoursTests
         }
     }
 
+    [Fact]
+    public void A_run_with_the_clock_a_year_ahead_holds_nothing_up()
+    {
+        using var game = StartSettled();
+        game.RestartAt(s_firstNight.AddDays(365));
+        UseUpTheDay();
+        SpendWhatRefills(game);
+
+        game.RestartAt(s_firstNight.AddHours(1));
+        AssertNothingIsLeft();
+        Assert.Equal(0, game.Amount(SpecialItemIdConstVal.ENERGY));
+        game.RestartAt(s_firstNight.AddDays(1));
+        AssertAllHasRefilled(game);
+        UseUpTheDay();
+    }
+
+    [Fact]
+    public void A_clock_that_is_set_back_while_the_game_is_open_holds_nothing_up()
+    {
+        using var game = StartSettled();
+        game.EnterQuietHub();
+        SpendWhatRefills(game);
+        double campTime = Managers.GetCampNpcBehaviorMgr().GetCampCurTime();
+        game.Clock.Advance(TimeSpan.FromMinutes(5));
+        game.Step();
+
+        game.Clock.Advance(TimeSpan.FromHours(-9));
+        game.Step();
+        game.Clock.Advance(TimeSpan.FromMinutes(5));
+        game.Step();
+
+        Assert.Equal(campTime + 600, Managers.GetCampNpcBehaviorMgr().GetCampCurTime(), 1.0);
+        Assert.True(Misc.CheckHasOnlineReward());
+        Assert.InRange(Managers.GetBaseAttrMgr().GetNextFreshTime(), 0, GeneralSetting.Int(GeneralConfigConstVal.ENERGY_FRESH_SECONDS));
+        game.Clock.Advance(TimeSpan.FromDays(1));
+        AssertAllHasRefilled(game);
+    }
+
+    private static void SpendWhatRefills(TestGame game)
+    {
+        game.SetAmount(SpecialItemIdConstVal.ENERGY, 0);
+        Managers.GetNpcMgr().FirstEnterFresh();
+        Managers.GetCampResDropMgr().CampResAdComplet();
+    }
+
+    private static void AssertAllHasRefilled(TestGame game)
+    {
+        Managers.GetBaseAttrMgr().FreshEnergy();
+        Assert.Equal(BaseAttrMgr.EnergyLimit, game.Amount(SpecialItemIdConstVal.ENERGY));
+        Assert.True(Managers.GetNpcMgr().GetReachVideo());
+        Assert.True(Managers.GetCampResDropMgr().GetHasDropResAd());
+    }
+
     /// <summary>A player with a camp whose survivors ask for favours.</summary>
     private static TestGame StartSettled()
     {

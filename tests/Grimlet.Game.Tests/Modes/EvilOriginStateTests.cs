@@ -77,6 +77,30 @@ public class EvilOriginStateTests
     }
 
     [Theory]
+    [InlineData("UTC", "America/New_York", 2)]
+    [InlineData("Pacific/Auckland", "America/Los_Angeles", 2)]
+    [InlineData("America/Los_Angeles", "Pacific/Auckland", 2)]
+    public void A_round_outlasts_a_flight_and_pays_its_ranks_once(string from, string to, int mails)
+    {
+        using var game = TestGame.AtPass(26, new() { Zone = TimeZoneInfo.FindSystemTimeZoneById(from) });
+        Evil.EOChallengeGameSucess();
+        game.Fly(to, hours: 2);
+        Assert.Equal(2, Evil.GetData().m_ChallengePassIndex);
+
+        game.RestartAt(s_saturday.AddHours(12));
+        Evil.EODominateGameSucess(99);
+        game.Fly(from, hours: 1);
+        Assert.Equal(99, Evil.GetEvilOriginScore());
+
+        // The next round begins at midnight, and goes on where it is still the day before.
+        game.RestartAt(s_saturday.AddDays(2).AddHours(1));
+        Evil.EOChallengeGameSucess();
+        game.Fly(to, hours: 1);
+        game.Fly(from, hours: 1);
+        Assert.Equal((2, mails), (Evil.GetData().m_ChallengePassIndex, Managers.GetMiscMgr().ClientMails.Count));
+    }
+
+    [Theory]
     [InlineData(26, 2)]
     [InlineData(25, 0)]
     public void A_round_that_ends_in_the_hub_is_paid_there_to_those_who_have_the_event(int serial, int mails)

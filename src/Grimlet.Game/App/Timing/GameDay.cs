@@ -7,7 +7,7 @@ namespace Grimlet.Game;
 public sealed class GameDay
 {
     /// <summary>A date further ahead than this comes from a clock that was wrong, and is not waited for.</summary>
-    private const int LongestWaitDays = 7;
+    public const int LongestWaitDays = 7;
 
     /// <summary>The date, as the number of days since the year 1.</summary>
     public int date;

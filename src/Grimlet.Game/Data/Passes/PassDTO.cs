@@ -21,12 +21,12 @@ public class PassDTO
     public List<int> branchPass = [];
 
     /// <summary>The time from which side passes refill; 0 or less until that has begun.</summary>
-    public double recordTime = -1;
+    [PastMoment] public double recordTime = -1;
 
     public int enterCarPassTimes;
 
     /// <summary>The moment of the last daily reset.</summary>
-    public double LastFreshTime;
+    [PastMoment] public double LastFreshTime;
 
     public Dictionary<string, int> passTimesDic = [];
     public Dictionary<string, PassItemDTO> hardPassDic = [];

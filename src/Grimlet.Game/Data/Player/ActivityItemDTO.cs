@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>A bought package that pays out over days: a month card or a growth fund.</summary>
 public sealed class ActivityItemDTO
 {
-    public double startTime;
+    [PastMoment(GameDay.LongestWaitDays)] public double startTime;
 
     /// <summary>Length in days; 0 counts as not bought.</summary>
     public int day;
@@ -12,5 +12,5 @@ public sealed class ActivityItemDTO
     public int rewardNum;
 
     /// <summary>Time of a fund's last grant.</summary>
-    public double receiveTime;
+    [PastMoment] public double receiveTime;
 }

@@ -9,21 +9,21 @@ namespace Grimlet.Game;
 public sealed class MiscDTO
 {
     /// <summary>The first login of the last day that had one.</summary>
-    public double lastLoginDay = NowMills;
+    [PastMoment] public double lastLoginDay = NowMills;
     public int sumLoginDay = 1;
     public int continuousLoginDay = 1;
 
     /// <summary>Unused; like the other unused fields it stays so that the file keeps its shape.</summary>
     public int bbb = 1000;
     public int retainDays;
-    public double createDate = NowMills;
-    public double lastLoginTime;
-    public double lastOffline;
+    [PastMoment(GameDay.LongestWaitDays)] public double createDate = NowMills;
+    [PastMoment] public double lastLoginTime;
+    [PastMoment] public double lastOffline;
     public int firstMain;
     public int AdEnegyTimes;
-    public double LastAdEnegyMills;
+    [PastMoment] public double LastAdEnegyMills;
     public int AdBoxTimes;
-    public double LastAdBoxMills;
+    [PastMoment] public double LastAdBoxMills;
     public int EveryDayFP;
 
     /// <summary>Unused: <see cref="FirstPurchaseNew"/> holds the flag.</summary>
@@ -38,7 +38,7 @@ public sealed class MiscDTO
     public int VideoVEXData;
     public int VideoVEXDatatTimes;
     public int VideoVEXDataGift;
-    public double LastVideoVEXDataMills;
+    [PastMoment] public double LastVideoVEXDataMills;
     public Dictionary<string, int> orderDic = [];
 
     /// <summary>The product of each delivered order.</summary>
@@ -51,7 +51,7 @@ public sealed class MiscDTO
     public int showLimitWeaponToday;
     public int startTimesToday;
     public string? timeGiftEndTime;
-    public double timeGiftStartTime;
+    [PastMoment(GameDay.LongestWaitDays)] public double timeGiftStartTime;
     public Dictionary<string, int> purchaseTimesDic = [];
     public bool HasOpendCampUi;
     public List<int> Dialogues = [];
@@ -59,14 +59,14 @@ public sealed class MiscDTO
     public int curSkin;
     public int rescue;
     public int rescueLv = 1;
-    public double rescueSkillTime;
+    [PastMoment] public double rescueSkillTime;
     public int rescueBuyTimes;
 
     /// <summary>Negative while the one-time gem compensation is still due.</summary>
     public int GemCompensation = -1;
     public int fallBoxType = MiscMgr.NoFallBox;
     public double fallBoxOnLineTime;
-    public double fallBoxFocusTime;
+    [PastMoment] public double fallBoxFocusTime;
     public int fireworks;
 
     /// <summary>Unused: <see cref="curLoopLimitProduct"/> holds the product.</summary>
@@ -75,7 +75,7 @@ public sealed class MiscDTO
     /// <summary>Unused: <see cref="loopLimitStartTime"/> holds the time.</summary>
     public double loopLimitActivityStartTime;
     public string? curLoopLimitProduct;
-    public double loopLimitStartTime;
+    [PastMoment(GameDay.LongestWaitDays)] public double loopLimitStartTime;
     public string? lastLoopLimitProduct;
     public Dictionary<string, double> loopLimitLastTime = [];
     public Dictionary<string, ItemDTO> itemMap = [];
@@ -84,10 +84,10 @@ public sealed class MiscDTO
     public ActivityItemDTO? growth2;
     public ActivityItemDTO? vexMonthCard;
     public ActivityItemDTO? adMonthCard;
-    public double growthStart;
-    public double lastFreshSurvivalBadgeTime;
+    [PastMoment(GameDay.LongestWaitDays)] public double growthStart;
+    [PastMoment] public double lastFreshSurvivalBadgeTime;
     public int survivalBadgeTimes;
-    public double survivalBadgeStartTime;
+    [PastMoment(GameDay.LongestWaitDays)] public double survivalBadgeStartTime;
     public string? survivalBadgePeriods;
     public int survivalBadgeOpen;
     public Dictionary<string, SurvivalBadgeQuestItemDTO> survivalBadgeQuestMap = [];
@@ -96,10 +96,10 @@ public sealed class MiscDTO
     public int moneyGrowthNewbie;
     public int loopLimitNewbie;
     public int updateTip;
-    public double limitWeaponStartTime;
+    [PastMoment(GameDay.LongestWaitDays)] public double limitWeaponStartTime;
     public string? curLimitWeapon;
     public Dictionary<string, double> limitWeaponLastTime = [];
-    public double limitSkinStartTime;
+    [PastMoment(GameDay.LongestWaitDays)] public double limitSkinStartTime;
     public int timeGift2Red;
     public int mondCard2Red;
     public int timeGift1Red;
@@ -113,10 +113,10 @@ public sealed class MiscDTO
     public int discountDailyGiftTimes;
     public Dictionary<string, int> limitWeaponMap = [];
     public List<GemBuyDTO> gemBuyDTOs = [];
-    public double lastFreshGemBuy;
-    public double lastReduceGemBuy;
+    [PastMoment] public double lastFreshGemBuy;
+    [PastMoment] public double lastReduceGemBuy;
     public double freeGemChip;
-    public double freeGemChipInitTime;
+    [PastMoment] public double freeGemChipInitTime;
     public int freshGemRed;
     public int newGemBuy;
     public int gemBuyFreshTimes;

@@ -101,8 +101,13 @@ public sealed partial class MiscMgr
         if (!CanPurchaseProduct(product))
             return false;
 
-        lastRuns.TryAdd(product, 0);
-        return today - lastRuns[product] >= GeneralSetting.DaysInMills(restSetting);
+        // No run lies so far ahead, unless the clock did.
+        double lastRun = lastRuns.GetValueOrDefault(product);
+        if (lastRun > today + GeneralSetting.DaysInMills(LOOP_LIMIT_ACTIVITY_CYCLE))
+            lastRun = 0;
+
+        lastRuns[product] = lastRun;
+        return today - lastRun >= GeneralSetting.DaysInMills(restSetting);
     }
 
     /// <summary>A new window of the time gifts begins whenever the configured end changes.</summary>

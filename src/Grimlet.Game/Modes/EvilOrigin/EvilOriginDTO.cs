@@ -42,10 +42,10 @@ public sealed class EvilOriginDTO
     public List<EvilLeaderboardItemDTO> m_Group = [];
 
     /// <summary>When the player chose to skip the effect warning for the day.</summary>
-    public double m_BuffPromptTime;
+    [PastMoment] public double m_BuffPromptTime;
 
     /// <summary>When the player last opened the event.</summary>
-    public double m_RedPromptTime;
+    [PastMoment] public double m_RedPromptTime;
 
     /// <summary>The starts of the rounds whose ranks have been paid.</summary>
     public List<double> m_PaidRounds = [];

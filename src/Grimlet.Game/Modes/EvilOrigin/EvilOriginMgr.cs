@@ -15,6 +15,9 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
 
     private const string SaveFileName = "evilorigin";
 
+    /// <summary>No two places on earth have clocks that are further apart.</summary>
+    private const double WidestTimeShift = 26.0 * DateTimeUtil.m_Hour_Secs * DateTimeUtil.m_Sec_Mills;
+
     public EvilOriginMgr() => OnInit();
 
     public int m_RoundNum { get; private set; }
@@ -70,16 +73,25 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
         return canPlay && Today.HasTurnedSince(m_Data.m_RedPromptTime);
     }
 
-    /// <summary>Works out the round that holds a time. Before the event's first day that is its first round.</summary>
+    /// <summary>
+    /// Works out the round that holds a time. Before the event's first day that is its first round. Rounds begin at local midnight, but
+    /// who has begun one stays in it wherever he flies.
+    /// </summary>
     public void UpdatetActivityTime(double curTime)
     {
-        int[] firstDay = GeneralSetting.Ints(EVILSTARTDAY);
-        double firstStart = DateTimeUtil.GetMills(new DateTime(firstDay[0], firstDay[1], firstDay[2]));
-        double roundLength = GeneralSetting.DaysInMills(EVILCONTINUEDAY);
-        m_RoundNum = Math.Max(0, (int)Math.Floor((OrNow(curTime) - firstStart) / roundLength));
-        m_ActivityStartTime = firstStart + m_RoundNum * roundLength;
-        m_ActivitySwitchTime = m_ActivityStartTime + GeneralSetting.DaysInMills(EVILSWITCHDAY);
-        m_ActivityEndTime = m_ActivityStartTime + roundLength;
+        int[] date = GeneralSetting.Ints(EVILSTARTDAY);
+        DateTime firstDay = new(date[0], date[1], date[2]);
+        int length = GeneralSetting.Int(EVILCONTINUEDAY);
+        m_RoundNum = Math.Max(0, DateTimeUtil.SubDays(DateTimeUtil.GetDate(OrNow(curTime)), firstDay) / length);
+        if (IsSameStart(m_Data.m_PlayStartTime, StartOfDay(length)))
+            m_RoundNum++;
+
+        bool hasBegun = IsSameStart(m_Data.m_PlayStartTime, StartOfDay(0));
+        m_ActivityStartTime = hasBegun ? m_Data.m_PlayStartTime : StartOfDay(0);
+        m_ActivitySwitchTime = StartOfDay(GeneralSetting.Int(EVILSWITCHDAY));
+        m_ActivityEndTime = StartOfDay(length);
+
+        double StartOfDay(int day) => DateTimeUtil.GetMills(firstDay.AddDays(m_RoundNum * length + day));
     }
 
     public int GetActivityStage(double curTime)
@@ -130,6 +142,9 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
             CheckGroup();
         }
     }
+
+    /// <summary>Whether two starts are those of one round, as the clocks of two places show it.</summary>
+    private static bool IsSameStart(double one, double other) => Math.Abs(one - other) <= WidestTimeShift;
 
     private void BeginRound(int stage)
     {

@@ -98,6 +98,9 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
     /// <summary>The camp time in seconds.</summary>
     public double GetCampCurTime() => Math.Max(0, NowMills - m_LastLoginTime + m_Data.OnLineTime) / 1000;
 
+    /// <summary>Lets the camp time run on evenly when the wall clock jumps by milliseconds.</summary>
+    public void ShiftClock(double mills) => m_LastLoginTime += mills;
+
     public int GetCurDay() => (int)Math.Ceiling(GetCampCurTime() / OneDayTime);
 
     public CurTimeEnum GetCurDayTime() => HalfAt(GetCampCurTime());

@@ -21,22 +21,22 @@ public class NpcDTO
     /// <summary>Survivors gained since the camp panel last announced newcomers.</summary>
     public double newAddNpcCount;
 
-    public double lastFreshTime;
+    [PastMoment] public double lastFreshTime;
     public Dictionary<string, ItemDTO> npcMap = [];
     public Dictionary<string, ItemDTO> npcAwardMap = [];
     public List<NpcRedHeartItemDTO> npcRedHeartList = [];
-    public double GuardGetRewardDay;
+    [PastMoment] public double GuardGetRewardDay;
 
     /// <summary>Seconds of guarding paid for so far.</summary>
     public double GuardCurDataRewardTime;
 
-    public double GuardGetRewardTime;
+    [PastMoment] public double GuardGetRewardTime;
 
     /// <summary>Purchases by camp-shop row.</summary>
     public Dictionary<string, int> CampShopTimesMap = [];
 
     /// <summary>The last visit, from which an absence is measured.</summary>
-    public double OpenCampTime;
+    [PastMoment] public double OpenCampTime;
 
     public Dictionary<string, SkillItemDTO> campBuffMap = [];
 

@@ -16,14 +16,14 @@ public class NpcRedHeartItemDTO
     public Dictionary<string, int> dropRes = [];
 
     public string npcId = "";
-    public double lastWorkerFreshDay;
-    public double lastWorkerFreshTime;
+    [PastMoment] public double lastWorkerFreshDay;
+    [PastMoment] public double lastWorkerFreshTime;
     public int dropDiamondNum;
     public int curDayDropDiamondTimes;
     public bool WorkerHasFocusOn;
     public bool WorkerHasFrozen;
-    public double lastFreshDay;
-    public double lastFreshTime;
+    [PastMoment] public double lastFreshDay;
+    [PastMoment] public double lastFreshTime;
 
     /// <summary>Hearts as older saves count them; -1 once moved into <see cref="dropRes"/>.</summary>
     public int dropHeartNum;
@@ -37,7 +37,7 @@ public class NpcRedHeartItemDTO
     public bool HasFocusOn;
     public bool LockHasFocusOnTemp;
     public bool HasFrozen;
-    public double DailyConsumeBalanceTime;
+    [PastMoment] public double DailyConsumeBalanceTime;
 
     public NpcRedHeartItemDTO()
     {

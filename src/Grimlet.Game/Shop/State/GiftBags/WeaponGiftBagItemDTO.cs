@@ -22,7 +22,7 @@ public sealed class WeaponGiftBagItemDTOItem
     public int GiftState;
 
     /// <summary>When the offer started.</summary>
-    public double CurBagGiftTime;
+    [PastMoment] public double CurBagGiftTime;
 }
 
 /// <summary>The gift bags that have been offered for one weapon.</summary>

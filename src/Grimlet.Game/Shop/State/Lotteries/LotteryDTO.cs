@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 public sealed class LotteryDTO
 {
     /// <summary>When this progress began; it ties the record to one event window.</summary>
-    public double m_JoinTime;
+    [PastMoment] public double m_JoinTime;
     public int m_LotteryCount;
 
     /// <summary>Draws that were paid for and not made yet. They outlast the event.</summary>
@@ -18,6 +18,6 @@ public sealed class LotteryDTO
 
     /// <summary>Numbers of the boxes opened, in order.</summary>
     public List<int> m_OpenIndex = [];
-    public double m_RedPromptTime;
-    public double m_WeaponTrialTime;
+    [PastMoment] public double m_RedPromptTime;
+    [PastMoment] public double m_WeaponTrialTime;
 }

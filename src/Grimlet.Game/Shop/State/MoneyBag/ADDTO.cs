@@ -13,7 +13,7 @@ public enum DepositActivateType
 /// <summary>A day on which a money bag opened, and whether the player filled it.</summary>
 public sealed class DepositLoginData
 {
-    public double m_LoginTime;
+    [PastMoment] public double m_LoginTime;
     public int m_IsReward;
 }
 
@@ -31,7 +31,7 @@ public sealed class ADDTO
 
     /// <summary>1 once the bag was claimed.</summary>
     public int m_IsDepositReward;
-    public double m_DepositRewardTime;
+    [PastMoment] public double m_DepositRewardTime;
 
     /// <summary>The days since the tier was last judged.</summary>
     public List<DepositLoginData> m_LoginData = [];

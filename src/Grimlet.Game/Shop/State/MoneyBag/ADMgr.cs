@@ -44,6 +44,8 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 
     private bool IsFull => m_Data.m_CurDepositCount >= MaxDepositCount();
 
+    private double BagMills => Tier.moneyBagCountdown * DateTimeUtil.m_Sec_Mills;
+
     private MoneyBagTaskItem Tier => Tables.MoneyBagTask[m_Data.m_DepositStall];
 
     public override void OnInit()
@@ -62,7 +64,13 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         m_Data ??= new ADDTO { m_DepositStall = Math.Min(ADDTO.FirstTier, m_MaxDepositStall) };
     }
 
-    public void AfterInit() => CheckResetData();
+    public void AfterInit()
+    {
+        CheckResetData();
+
+        // A clock that was set back makes no bag last longer.
+        m_Data.m_DepositEndTime = Math.Min(m_Data.m_DepositEndTime, NowMills + BagMills);
+    }
 
     public void CheckResetData() => CheckResetDeposit();
 
@@ -99,7 +107,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     {
         CheckDepositStall(0);
         m_Data.m_DepositActivateType = activateType;
-        EmptyBag(endTime: NowMills + Tier.moneyBagCountdown * DateTimeUtil.m_Sec_Mills);
+        EmptyBag(endTime: NowMills + BagMills);
         Panels.OpenPanel(Wndid.MoneyBagUI);
     }
 
