@@ -80,6 +80,14 @@ public sealed class Global : Component
     public static void InitCrashReporter() =>
         World.Current.Service<ICrashReporter>().Start(Settings.GetText(CrashReporterIdSetting, DefaultCrashReporterId));
 
+    /// <summary>Runs the login step in a game that stays open, as if the player had quit and come straight back.</summary>
+    public static void RepeatLoginStep()
+    {
+        CountSupplyBoxTime();
+        Misc.FreshMicInfo();
+        gApp.gSystemMgr.AfterInit(false);
+    }
+
     /// <summary>Starts over from the logo with the saves reloaded, so that the start checks and the daily steps run again.</summary>
     public void CheckTimeRight()
     {

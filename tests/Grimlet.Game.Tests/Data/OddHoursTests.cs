@@ -29,6 +29,66 @@ public class OddHoursTests
     }
 
     [Fact]
+    public void Who_never_quits_has_every_day_in_full()
+    {
+        using var game = StartSettled();
+        game.EnterQuietHub();
+        for (int day = 1; day <= Days; day++)
+        {
+            UseUpTheDay();
+            game.Clock.Advance(TimeSpan.FromHours(3));
+            new WayHome(game).Go();
+            game.Run(1.1f);
+            AssertNothingIsLeft();
+
+            // He is at the hub when the day turns, and every third time he has left the window alone for long.
+            if (day % 3 == 0)
+                game.Leave(TimeSpan.FromHours(21));
+            else
+                game.Clock.Advance(TimeSpan.FromHours(21));
+            new WayHome(game).Go();
+            game.Run(1.1f);
+            Assert.Equal((day + 1, day + 1), (Misc.GetSumLoginDayNum(), Misc.GetContinousLoginDayNum()));
+        }
+    }
+
+    [Fact]
+    public void Who_flies_from_one_end_of_the_world_to_the_other_gets_no_more_and_no_less()
+    {
+        string[] stops = ["Asia/Tokyo", "America/Los_Angeles", "Europe/London", "Pacific/Auckland", "Pacific/Honolulu", "Asia/Kolkata"];
+        int badgeDays = 0, challengeDays = 0, cardDays = 0;
+        using var game = StartSettled();
+        game.Deliver(OrbisPurchaseUtilsPlugin.m_VexId);
+        for (int day = 0; day < Days; day++)
+        {
+            TakeAll();
+            game.Fly(stops[day % stops.Length], hours: 11);
+            TakeAll();
+            game.Restart(TimeSpan.FromHours(13));
+        }
+
+        Assert.InRange(badgeDays, Days - 1, Days + 1);
+        Assert.InRange(challengeDays, Days - 1, Days + 1);
+        Assert.Equal(MiscMgr.MonthCardDays, cardDays);
+        Assert.Equal(Misc.GetSumLoginDayNum(), Misc.GetContinousLoginDayNum());
+
+        // Each of the eight rounds that ended has paid both of its boards.
+        Assert.Equal(2 * 8, Misc.ClientMailIdx - 900_000_000);
+
+        void TakeAll()
+        {
+            badgeDays += Misc.AddSurvivalBadgeTimes() is null ? 0 : 1;
+            challengeDays += Passes.CanEnterChallengePass() ? 1 : 0;
+            cardDays += Misc.ReceiveVEXReward() ? 1 : 0;
+            while (Misc.AddSurvivalBadgeTimes() is not null)
+                continue;
+            while (Passes.CanEnterChallengePass())
+                Passes.GameLoseForChallenge(Passes.GetChallengePassId());
+            Passes.SaveData();
+        }
+    }
+
+    [Fact]
     public void A_run_with_the_clock_a_year_ahead_holds_nothing_up()
     {
         using var game = StartSettled();

@@ -100,6 +100,16 @@ public class EvilOriginStateTests
         Assert.Equal((2, mails), (Evil.GetData().m_ChallengePassIndex, Managers.GetMiscMgr().ClientMails.Count));
     }
 
+    [Fact]
+    public void The_events_card_counts_down_while_the_player_looks_on()
+    {
+        using var game = TestGame.AtHub(26, new() { Start = s_saturday.AddHours(30) });
+        string before = game.TextOf("TimelimitDes");
+        game.Clock.Advance(TimeSpan.FromHours(5));
+        game.Run(1.1f);
+        Assert.NotEqual(before, game.TextOf("TimelimitDes"));
+    }
+
     [Theory]
     [InlineData(26, 2)]
     [InlineData(25, 0)]

@@ -64,6 +64,28 @@ public class ActivityTests
         Assert.False(Misc.CanReceiveSurvivalBadge());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_bought_after_an_end_that_the_open_game_has_passed_counts_for_the_next_run(bool inSight)
+    {
+        using var game = TestGame.AtHub(35);
+        Misc.InitSurvivalBadge();
+        Misc.AddSurvivalBadgeTimes();
+        if (inSight)
+            game.Open(Wndid.RewardThat);
+        game.Clock.Advance(TimeSpan.FromDays(31));
+        game.Run(inSight ? 1.1f : 0f);
+        Assert.Equal(inSight ? 0 : 10, game.Amount(SURVIVAL_BADGE_ID));
+
+        game.Deliver(RewardThat2.PaidTrackProduct);
+        game.Deliver("vex.99.7005.25");
+        game.Restart();
+        Assert.False(Misc.CanBuySurvivalBadge());
+        Assert.Equal(0, game.Amount(SURVIVAL_BADGE_ID));
+        Assert.True(Misc.HaveActivityQuestToReceive("SumMoney"));
+    }
+
     [Fact]
     public void Seven_days_quests_count_from_their_own_day_until_the_event_ends()
     {

@@ -89,9 +89,34 @@ public sealed class HubOfferTests
         }
 
         game.ComeBack();
-        game.Enter("SumMoney", Wndid.SumTheMoney);
-        Assert.False(game.IsShown("BtnReward"));
+        Assert.False(game.HasEntry("SumMoney"));
         Assert.Equal((1, 1), (game.Amount(Ronin), game.Amount(Worldbreaker)));
+    }
+
+    [Fact]
+    public void An_entry_is_gone_once_nothing_is_left_behind_it()
+    {
+        string[] entries =
+            ["SevenDay", "SevenDaysReward", "PassReward", "NewGunLottery", "WinterSale", "ChristmasGiftBag", "OpenChristmasBox", "SumMoney"];
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        var misc = game.Data.GetMiscMgr();
+        Assert.All(entries, entry => Assert.True(game.HasEntry(entry), entry));
+
+        misc.GetData().sumLoginDay = 28;
+        game.Tables.HD_SevenDaysRewardConfig.items.ToList()
+            .ForEach(quest => game.Data.GetSevenDaysRewardMgr().GetQuestData(quest.quest_id)!.state = QuestStateConstVal.RECEIVED);
+        misc.PassRewardItemList.ForEach(milestone => milestone.state = QuestStateConstVal.RECEIVED);
+        game.Data.GetLotteryMgr().GetData().m_LotteryCount = game.Data.GetLotteryMgr().m_MaxLotteryCount;
+        game.Data.GetLotteryMgr().UpdateHideReward();
+        game.Grant(WinterSaleMgr.weapon_winterwyvern, 1);
+        game.Grant(WinterSaleMgr.weapon_snowleopard, 1);
+        game.Data.GetQuestMgr().GetData().Values.SelectMany(quests => quests.questItemDTOMap.Values).ToList()
+            .ForEach(quest => quest.state = quest.proState = QuestStateConstVal.RECEIVED);
+        foreach (var manager in game.Data.ProgressManagers)
+            manager.SaveData();
+
+        game.ComeBack();
+        Assert.All(entries, entry => Assert.False(game.HasEntry(entry), entry));
     }
 
     [Fact]

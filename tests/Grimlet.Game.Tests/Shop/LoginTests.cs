@@ -7,6 +7,8 @@ public class LoginTests
 {
     private static MiscMgr Misc => Managers.GetMiscMgr();
 
+    private static PassMgr Passes => Managers.GetPassMgr();
+
     [Theory]
     [InlineData("2027-03-01 23:59:30", 1, 1)]
     [InlineData("2027-03-02 00:01", 2, 2)]
@@ -26,10 +28,26 @@ public class LoginTests
     }
 
     [Fact]
+    public void A_save_that_knows_only_the_midnight_of_its_last_day_goes_on_with_that_day()
+    {
+        using var game = TestGame.AtPass(30);
+        Passes.GameLoseForChallenge(Passes.GetChallengePassId());
+        Misc.adBoxTimes = 1;
+        Misc.GetData().today = Misc.GetData().campDay = null;
+        Misc.GetData().lastLoginDay = Passes.GetData().LastFreshTime = TodayMills;
+        Passes.SaveData();
+
+        game.Restart();
+        Assert.Equal((1, 1, 1), (Misc.GetSumLoginDayNum(), Misc.adBoxTimes, Passes.GetChallengeTimes()));
+        game.RestartAfterDays(1);
+        Assert.Equal((2, 0, 0), (Misc.GetSumLoginDayNum(), Misc.adBoxTimes, Passes.GetChallengeTimes()));
+    }
+
+    [Fact]
     public void A_flight_begins_no_day_twice_and_breaks_no_streak_where_it_leaves_one_out()
     {
         using var game = TestGame.AtPass(30, new() { Start = new DateTime(2027, 3, 1, 7, 0, 0) });
-        Managers.GetPassMgr().GameLoseForChallenge(Managers.GetPassMgr().GetChallengePassId());
+        Passes.GameLoseForChallenge(Passes.GetChallengePassId());
 
         // New York still has the day before, and then the same date as the start.
         game.Fly("America/New_York", hours: -3);
@@ -47,7 +65,7 @@ public class LoginTests
         Assert.Equal((4, 4, 0), DaysStreakAndTries());
 
         static (int, int, int) DaysStreakAndTries() =>
-            (Misc.GetSumLoginDayNum(), Misc.GetContinousLoginDayNum(), Managers.GetPassMgr().GetChallengeTimes());
+            (Misc.GetSumLoginDayNum(), Misc.GetContinousLoginDayNum(), Passes.GetChallengeTimes());
     }
 
     [Theory]

@@ -57,6 +57,9 @@ public sealed partial class MiscMgr
     public bool HaveActivityQuestToReceive(string param) =>
         FindActivity(param) is { } activity && QuestTypesOf(activity).Any(Managers.GetQuestMgr().HaveTempQuestTypeToReceive);
 
+    public bool HaveActivityQuestToFinish(string param) =>
+        FindActivity(param) is { } activity && QuestTypesOf(activity).Any(Managers.GetQuestMgr().HaveTempQuestTypeToFinish);
+
     /// <summary>Ends the runs that are over and starts those whose window has come.</summary>
     public void InitActities(bool save)
     {

@@ -42,6 +42,8 @@ public sealed partial class MiscMgr
     public string? TimeGiftEndTime { get => m_Data.timeGiftEndTime; set => Store(ref m_Data.timeGiftEndTime, value); }
     public int TimeGift2Red { get => m_Data.timeGift2Red; set => Store(ref m_Data.timeGift2Red, value); }
 
+    public double LoopLimitEndTime => m_Data.loopLimitStartTime + GeneralSetting.DaysInMills(LOOP_LIMIT_ACTIVITY_CYCLE);
+
     public double GetLimitWeaponEndTime() => m_Data.limitWeaponStartTime + GeneralSetting.DaysInMills(LIMIT_WEAPON_COUNT_DOWN);
 
     public double GetLimitSkinEndTime() => m_Data.limitSkinStartTime + GeneralSetting.DaysInMills(LIMIT_SKIN_COUNT_DOWN);
@@ -126,7 +128,7 @@ public sealed partial class MiscMgr
 
     private void FreshLoopLimit()
     {
-        bool runIsOver = TodayMills - m_Data.loopLimitStartTime >= GeneralSetting.DaysInMills(LOOP_LIMIT_ACTIVITY_CYCLE);
+        bool runIsOver = NowMills >= LoopLimitEndTime;
         bool soldOut = m_Data.curLoopLimitProduct is { } product && !CanPurchaseProduct(product);
         if (m_Data.loopLimitStartTime == 0 || runIsOver || soldOut)
             SetCurLoopLimit();

@@ -49,6 +49,14 @@ public sealed partial class MiscMgr
         SaveData();
     }
 
+    /// <summary>Whether a day has begun or an offer has run out that the login step has not seen, as in a game that stays open.</summary>
+    public bool IsLoginStepDue() =>
+        Today.HasTurnedSince(m_Data.lastLoginDay)
+        || CampDay.HasTurnedSince(Managers.GetPassMgr().GetData().LastFreshTime)
+        || m_Data.activityMap.Values.Where(activity => activity.startTime > 0).Select(GetActivityEndTimeByIssue)
+            .Append(SurvivalBadgeEndTime).Append(GetLimitWeaponEndTime()).Append(LoopLimitEndTime)
+            .Any(end => m_Data.lastLoginTime < end && end <= NowMills);
+
     /// <summary>The login step. A new day begins at midnight; a clock that was set back begins none.</summary>
     public void AfterInit()
     {

@@ -22,6 +22,10 @@ public sealed partial class MiscMgr
         && Managers.GetPassMgr().GetPassSerial() >= first.start
         && ActivityOpen(GameConstVal.PassReward);
 
+    /// <summary>Whether a milestone has not been claimed yet.</summary>
+    public bool HasMilestonesLeft() =>
+        m_Data.passRewardItemList.Count == 0 || m_Data.passRewardItemList.Exists(milestone => milestone.state != QuestStateConstVal.RECEIVED);
+
     public bool CheckPassRewardRed() => FindActivity(GameConstVal.PassReward) is { } activity && FreshPassReward(activity);
 
     /// <summary>Makes the run's milestones when it has none, unlocks those reached and tells whether one can be claimed.</summary>

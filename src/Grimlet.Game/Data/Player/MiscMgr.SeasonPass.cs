@@ -11,6 +11,8 @@ public sealed partial class MiscMgr
     /// <summary>Midnight of the cycle's first day; 0 until the pass was opened.</summary>
     public double SurvivalBadgeStartTime { get => m_Data.survivalBadgeStartTime; set => Store(ref m_Data.survivalBadgeStartTime, value); }
 
+    public double SurvivalBadgeEndTime => m_Data.survivalBadgeStartTime + GeneralSetting.DaysInMills(SURVIVAL_BADGE_CYCLE);
+
     /// <summary>Id of the period whose quests the cycle uses.</summary>
     public string? SurvivalBadgePeriods { get => m_Data.survivalBadgePeriods; set => Store(ref m_Data.survivalBadgePeriods, value); }
 
@@ -37,6 +39,7 @@ public sealed partial class MiscMgr
     {
         if (m_Data.survivalBadgeStartTime == 0)
         {
+            RestartBadgeDay();
             BeginSeason();
             SaveData();
         }
@@ -109,8 +112,10 @@ public sealed partial class MiscMgr
 
     public bool CanBuySurvivalBadge() => m_Data.survivalBadgeOpen == 0;
 
+    /// <summary>Opens the paid track of the season that runs now, also to an order that was made in the one before.</summary>
     public void BuySurvivalBadge()
     {
+        FreshSeasonPass();
         SurvivalBadgeOpen = 1;
         Events.Broadcast(MsgIds.UIFresh);
     }
@@ -152,12 +157,13 @@ public sealed partial class MiscMgr
     private bool CanReceivePaid(SurvivalBadgeQuestItemDTO quest) =>
         !CanBuySurvivalBadge() && quest.proState == QuestStateConstVal.CAN_RECEIVE;
 
-    private void FreshSeasonPass()
+    /// <summary>Begins a new badge day, and a new season at the end of one. The caller saves.</summary>
+    public void FreshSeasonPass()
     {
         if (Today.HasTurnedSince(m_Data.lastFreshSurvivalBadgeTime))
             RestartBadgeDay();
 
-        if (m_Data.survivalBadgeStartTime > 0 && DaysSince(m_Data.survivalBadgeStartTime) >= GeneralSetting.Int(SURVIVAL_BADGE_CYCLE))
+        if (m_Data.survivalBadgeStartTime > 0 && NowMills >= SurvivalBadgeEndTime)
         {
             ReceiveSurvivalBadgeQuestBeforeFresh();
             ClearSurvivalBadge();
@@ -170,7 +176,6 @@ public sealed partial class MiscMgr
         m_Data.survivalBadgeStartTime = TodayMills;
         m_Data.survivalBadgeOpen = 0;
         m_Data.survivalBadgePeriods = CalPeriods();
-        RestartBadgeDay();
         FreshSurvivalBadgeQuest();
     }
 

@@ -35,6 +35,13 @@ public partial class QuestMgr
         return 0;
     }
 
+    /// <summary>Whether the login calendar has something to give, today or on a day to come.</summary>
+    public bool HasLoginRewardsLeft()
+    {
+        int daysLeft = QuestsOf(QuestConst.TYPE_LOGIN).Count - Managers.GetMiscMgr().GetSumLoginDayNum();
+        return daysLeft > 0 || (daysLeft == 0 && GetShouldReceiveId4SevenDay(ad: true) > 0);
+    }
+
     /// <summary>The first level quest whose reward waits for the player.</summary>
     public QuestItemDTO? GetLevelDetailQuest()
     {

@@ -88,6 +88,8 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
 
     public bool HaveTempQuestTypeToReceive(int type) => RecordsOf(type).Any(record => record.state == CAN_RECEIVE);
 
+    public bool HaveTempQuestTypeToFinish(int type) => RecordsOf(type).Any(record => record.state == UNFINISH);
+
     /// <summary>Takes every reward that is due, as when an activity ends.</summary>
     public void ReceiveTempQuestType(int type)
     {

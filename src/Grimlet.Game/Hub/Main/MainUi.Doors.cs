@@ -149,7 +149,4 @@ public sealed partial class MainUi
     private static void OnSevenDayReward() => Ui.OpenPanel(Wndid.HD_SevenDaysReward, nameof(SevenDaysReward));
 
     private static bool HasSevenDaysReward() => Managers.GetSevenDaysRewardMgr().CheckCanReceive().Count > 0;
-
-    private void CheckSevenDaysReward() =>
-        SevenDaysReward.Shown = Misc.GetActivityEndTime(nameof(SevenDaysReward)) > NowMills || HasSevenDaysReward();
 }

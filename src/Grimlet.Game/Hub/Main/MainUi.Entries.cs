@@ -31,9 +31,9 @@ public sealed partial class MainUi
 
     private static bool SeasonPassOpen => Managers.GetCampGuidMgr().GetStepFinished(CampNpcBehaviorMgr.RichGuidStep);
 
-    private static bool WinterGiftsOpen => Misc.ActivityOpen(nameof(ChristmasGiftBag));
-
     private static string? SnowManKey => Tables.ActivityConfig[nameof(SnowMan)].PurchaseKey.FirstOrDefault();
+
+    private static bool WinterDriveGoesOn => HasQuestsLeft(nameof(ChristmasGiftBag), Misc.ActivityOpen(nameof(ChristmasGiftBag)));
 
     private static int Parcels => (int)Inventory.GetItem(SpecialItemIdConstVal.RANDOM_PACKAGE);
 
@@ -48,7 +48,7 @@ public sealed partial class MainUi
     [
         new(Config, OnClickSetting, Red: () => Misc.ShowUpdateRed()),
         // Its red dot follows the quests, in FreshQuests.
-        new(SevenDay, OnClickSevenDay),
+        new(SevenDay, OnClickSevenDay, Shown: () => Managers.GetQuestMgr().HasLoginRewardsLeft()),
         new(Cloth, OnCloth),
         new(MainBag, OnOpenMainBag),
         new(Rank, OnOpenRank),
@@ -56,13 +56,16 @@ public sealed partial class MainUi
         new(Mail, OnMail, Shown: () => Managers.GetMailMgr().HaveMail(), Red: () => Managers.GetMailMgr().IsMailRed()),
         new(GetVEX, OnClickGetVEX),
 
-        new(SevenDaysReward, OnSevenDayReward, Red: HasSevenDaysReward),
+        new(SevenDaysReward, OnSevenDayReward,
+            Shown: () => HasSevenDaysReward()
+                || (Misc.GetActivityEndTime(nameof(SevenDaysReward)) > NowMills && Managers.GetSevenDaysRewardMgr().HasQuestsLeft()),
+            Red: HasSevenDaysReward),
         new(SurvivalBadge, OnRewardThat,
             Shown: () => SeasonPassOpen,
             Red: () => Misc.CanReceiveSurvivalBadge(),
-            Time: () => OnLastDay(TimeLeft(Misc.SurvivalBadgeStartTime, SURVIVAL_BADGE_CYCLE))),
+            Time: () => OnLastDay(Misc.SurvivalBadgeEndTime - NowMills)),
         new(PassReward, OnOpenPassReward,
-            Shown: () => Misc.CheckPassRewardOpen(),
+            Shown: () => Misc.CheckPassRewardOpen() && Misc.HasMilestonesLeft(),
             Red: () => Misc.CheckPassRewardRed() || Misc.PassRewardRed == 0,
             Time: () => UnlessEndless(Misc.GetActivityEndTime(nameof(PassReward)) - NowMills)),
 
@@ -75,7 +78,7 @@ public sealed partial class MainUi
         new(TimeGift1, OnTimeGift1,
             Shown: () => StoreOpen && RotatingOfferOnSale,
             Red: () => Misc.TimeGift1Red == 0,
-            Time: () => GetTimtTip(TimeLeft(Misc.LoopLimitActivityStartTime, LOOP_LIMIT_ACTIVITY_CYCLE))),
+            Time: () => GetTimtTip(Misc.LoopLimitEndTime - NowMills)),
         new(LimitWeapon, OnLimitWeapon,
             Shown: () => NowMills < Misc.GetLimitWeaponEndTime() && IsOnSale(Misc.CurLimitWeapon),
             Red: () => Misc.LimitWeaponRed == 0,
@@ -87,16 +90,16 @@ public sealed partial class MainUi
             Shown: () => Misc.ActivityOpen(nameof(GemBuyActive)),
             Red: () => Misc.FreshGemRed == 0 || Misc.FreeGemChip > 0),
         new(SaleActivity, OnOpenSaleActivity, Shown: () => Sale.CheckIsOpen(), Red: () => Sale.CheckIsRed()),
-        new(WinterSale, OnClickWinterSale, Red: () => Managers.GetWinterSaleMgr().WhetherTheShowRed()),
-        new(NewGunLottery, OnNewGunLottery, Shown: () => Lottery.CheckIsOpen(), Red: () => Lottery.CheckIsRed()),
+        new(WinterSale, OnClickWinterSale, Shown: () => Managers.GetWinterSaleMgr().HasStock, Red: () => Managers.GetWinterSaleMgr().WhetherTheShowRed()),
+        new(NewGunLottery, OnNewGunLottery, Shown: () => Lottery.CheckIsOpen() && Lottery.HasPrizesLeft, Red: () => Lottery.CheckIsRed()),
         new(RobotLottery, OnRobotLottery, Red: () => Managers.GetRobotLotteryMgr().CheckIsRed()),
 
         new(ChristmasGiftBag, OnChristmasGiftBag,
-            Shown: () => WinterGiftsOpen || Misc.HaveActivityQuestToReceive(nameof(ChristmasGiftBag)),
+            Shown: () => WinterDriveGoesOn,
             Red: () => Misc.HaveActivityQuestToReceive(nameof(ChristmasGiftBag))),
-        new(OpenChristmasBox, OnChristmasBox, Shown: () => WinterGiftsOpen || Parcels > 0, Red: () => Parcels > 0),
+        new(OpenChristmasBox, OnChristmasBox, Shown: () => WinterDriveGoesOn || Parcels > 0, Red: () => Parcels > 0),
         new(SumMoney, OnSumMoney,
-            Shown: () => Misc.ActivityOpenByIssue(nameof(SumMoney)) || Misc.HaveActivityQuestToReceive(nameof(SumMoney)),
+            Shown: () => HasQuestsLeft(nameof(SumMoney), Misc.ActivityOpenByIssue(nameof(SumMoney))),
             Red: () => Misc.HaveActivityQuestToReceive(nameof(SumMoney))),
         new(SnowMan, OnSnowMan,
             Shown: () => Misc.ActivityOpen(nameof(SnowMan)) && Misc.CanPurchase(SnowManKey),
@@ -108,6 +111,10 @@ public sealed partial class MainUi
     /// <summary>Whether the player has come far enough to meet an entry.</summary>
     private static bool IsIntroduced(HubEntry entry) =>
         Tables.MainUIIconConfig.Get(entry.Node.Name) is not { } gate || FilterFactory.GetInstance().Filter(gate.condition);
+
+    /// <summary>Whether an activity has a reward for the player now or, while it is open, may have one later.</summary>
+    private static bool HasQuestsLeft(string activity, bool open) =>
+        Misc.HaveActivityQuestToReceive(activity) || (open && Misc.HaveActivityQuestToFinish(activity));
 
     private static double TimeLeft(double start, string daysSetting) => start + GeneralSetting.DaysInMills(daysSetting) - NowMills;
 

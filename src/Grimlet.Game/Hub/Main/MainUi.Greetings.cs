@@ -53,7 +53,7 @@ public sealed partial class MainUi
         // Asking for the red dot is also what begins the sale's new day.
         var sale = Managers.GetWinterSaleMgr();
         sale.WhetherTheShowRed();
-        if (!IsIntroduced(WinterSale) || sale.FirstLanding != 0 || sale.WhetherHaveAllWeapon())
+        if (!IsIntroduced(WinterSale) || sale.FirstLanding != 0 || !sale.HasStock)
             return;
 
         Ui.OpenPanel(Wndid.HD_WinterSale);

@@ -24,11 +24,13 @@ public sealed partial class MainUi : BaseUi
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
+        if (Misc.IsLoginStepDue())
+            Global.RepeatLoginStep();
         base.Init(name, info, arg);
         InitNode();
         Managers.GetNpcMgr().FreshCampInfo();
         m_FreshPet = true;
-        EverySecond(FreshCountdowns);
+        EverySecond(Tick);
         Global.gApp.gAudioSource.EnsureBgMusic(AudioConfig.HubMusic);
         Greet();
     }
@@ -55,7 +57,6 @@ public sealed partial class MainUi : BaseUi
         BindEntries();
         BindPreviews();
         Misc.FirstMain = 1;
-        CheckSevenDaysReward();
     }
 
     protected override void OnLateUpdate()
@@ -92,6 +93,19 @@ public sealed partial class MainUi : BaseUi
         InputFieldCmp.Node.Active = Global.IsDebug;
         UIFresh();
         FlushOnlineCoinState();
+    }
+
+    /// <summary>What a day or the end of an offer renews is renewed in sight of the player, but never under an open popup.</summary>
+    private void Tick()
+    {
+        if (Global.gApp.CheckCanOpenAutoUI() && Misc.IsLoginStepDue())
+        {
+            Global.RepeatLoginStep();
+            Events.Broadcast(MsgIds.UIFresh);
+        }
+
+        FreshModes();
+        FreshCountdowns();
     }
 
     private void UIFresh()

@@ -58,6 +58,8 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
 
     private void RewardCurrencyPurchase()
     {
+        // In a game that has stayed open, the last top-up run may have ended since the start.
+        Misc.InitActities(save: true);
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.TEMP_SUM_MONEY, key.Count);
         if (Misc.FirstPurchase == 0 && key.Cents >= (Tables.GeneralConfigData.Get(FIRST_PURCHASE_LIMIT)?.Int() ?? 0))
         {

@@ -3,8 +3,7 @@ namespace Grimlet.Game;
 /// <summary>The rotating offer: one weapon of a list at a time, each with two gifts.</summary>
 public sealed class LoopLimitActivityUI : StoreOfferPanel
 {
-    protected override double EndTime =>
-        Misc.LoopLimitActivityStartTime + GeneralSetting.DaysInMills(GeneralConfigConstVal.LOOP_LIMIT_ACTIVITY_CYCLE);
+    protected override double EndTime => Misc.LoopLimitEndTime;
 
     protected override bool IsOnSale => Misc.CanPurchaseProduct(Misc.CurLoopLimitActivityProduct);
 

@@ -55,9 +55,18 @@ public sealed class RewardThat : BaseUi
 
     private void ShowTimeLeft()
     {
-        double end = Misc.SurvivalBadgeStartTime
-            + GeneralSetting.DaysInMills(GeneralConfigConstVal.SURVIVAL_BADGE_CYCLE);
-        m_RemainTime.Value = Tip.Text(TipTimeLeft, Tables.GetTimeInCurLanguage(Math.Max(0, end - NowMills)));
+        if (NowMills >= Misc.SurvivalBadgeEndTime)
+            BeginNextSeason();
+        m_RemainTime.Value = Tip.Text(TipTimeLeft, Tables.GetTimeInCurLanguage(Misc.SurvivalBadgeEndTime - NowMills));
+    }
+
+    private static void BeginNextSeason()
+    {
+        // It sells the paid track with the badges of the season that is over.
+        Ui.ClosePanel(Wndid.RewardThat2);
+        Misc.FreshSeasonPass();
+        Misc.SaveData();
+        Events.Broadcast(MsgIds.UIFresh);
     }
 
     private void ScrollToProgress()

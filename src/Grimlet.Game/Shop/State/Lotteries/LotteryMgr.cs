@@ -27,6 +27,9 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     /// <summary>A paid draw is waiting: the lottery's screen makes it instead of selling another.</summary>
     public bool HasOwedDraw => m_Data.m_OwedDraws > 0 && DrawsRemain;
 
+    /// <summary>Whether a draw or the hidden extra reward is still to come.</summary>
+    public bool HasPrizesLeft => DrawsRemain || IsHideReward();
+
     private bool DrawsRemain => m_Data.m_LotteryCount < m_MaxLotteryCount;
 
     public override void OnInit()

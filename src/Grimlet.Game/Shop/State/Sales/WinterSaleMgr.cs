@@ -26,6 +26,9 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
         }
     }
 
+    /// <summary>Whether there is a weapon in the sale that the player does not own yet.</summary>
+    public bool HasStock => !(WhetherHaveWeapon(TrialWeaponName) && WhetherHaveWeapon(TrialSceondWeaponName));
+
     public override void OnInit()
     {
         Init(s_SaveFileName);
@@ -75,7 +78,7 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
     /// <summary>Whether the entry shows its red dot. The first check of a day also lets the sale open by itself again.</summary>
     public bool WhetherTheShowRed()
     {
-        if (WhetherHaveWeapon(TrialWeaponName) && WhetherHaveWeapon(TrialSceondWeaponName))
+        if (!HasStock)
             return false;
 
         if (Today.HasTurnedSince(m_Data.m_RedTime))

@@ -114,6 +114,8 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     public List<int> CheckCanReceive() =>
         [.. Records.Where(record => record.state == QuestStateConstVal.CAN_RECEIVE).Select(record => record.day).Order()];
 
+    public bool HasQuestsLeft() => QuestsOfFirstDays(DayCount).Any(quest => RecordOf(quest).state != QuestStateConstVal.RECEIVED);
+
     /// <summary>The day of the first unfinished record, or -1.</summary>
     public int CheckUnCanReceive() => Records.FirstOrDefault(record => record.state == QuestStateConstVal.UNFINISH)?.day ?? -1;
 
