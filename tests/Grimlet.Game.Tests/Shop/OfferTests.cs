@@ -128,7 +128,8 @@ public class OfferTests
         Assert.Equal(TimeSpan.FromMinutes(20).TotalMilliseconds, Misc.InitFreeGem(), 1.0);
         Assert.Equal(2, Misc.FreeGemChip);
         game.RestartAfterDays(-1);
-        Assert.Equal(-1, Misc.InitFreeGem());
+        Assert.Equal(TimeSpan.FromMinutes(30).TotalMilliseconds, Misc.InitFreeGem(), 1000.0);
+        Assert.Equal(2, Misc.FreeGemChip);
         game.RestartAfterDays(3);
         Assert.Equal(12, Misc.FreeGemChip);
     }

@@ -77,7 +77,7 @@ public sealed partial class MiscMgr
 
     public int GetGemBuyRemainNum() => m_Data.gemBuyDTOs.Sum(offer => offer.num);
 
-    /// <summary>Accrues the free chips. Returns the milliseconds to the next one, or -1 when the clock was set back.</summary>
+    /// <summary>Accrues the free chips. Returns the milliseconds to the next one.</summary>
     public double InitFreeGem()
     {
         double now = NowMills;
@@ -87,12 +87,8 @@ public sealed partial class MiscMgr
             FreeGemChip = MarketParam(FirstChipsParam);
         }
 
-        double waited = now - m_Data.freeGemChipInitTime;
-        if (waited < 0)
-            return -1;
-
         double period = MarketParam(SecondsPerChipParam) * DateTimeUtil.m_Sec_Mills;
-        double earned = Math.Floor(waited / period);
+        double earned = Math.Max(0, Math.Floor((now - m_Data.freeGemChipInitTime) / period));
         m_Data.freeGemChip = Math.Clamp(m_Data.freeGemChip + earned, 0, MarketParam(ChipCapParam));
         m_Data.freeGemChipInitTime += earned * period;
         SaveIf(earned > 0);

@@ -24,8 +24,6 @@ public sealed partial class MainUi : BaseUi
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
-        if (Misc.IsLoginStepDue())
-            Global.RepeatLoginStep();
         base.Init(name, info, arg);
         InitNode();
         Managers.GetNpcMgr().FreshCampInfo();
@@ -98,7 +96,7 @@ public sealed partial class MainUi : BaseUi
     /// <summary>What a day or the end of an offer renews is renewed in sight of the player, but never under an open popup.</summary>
     private void Tick()
     {
-        if (Global.gApp.CheckCanOpenAutoUI() && Misc.IsLoginStepDue())
+        if (IsOpen && Global.gApp.CheckCanOpenAutoUI() && Misc.IsLoginStepDue())
         {
             Global.RepeatLoginStep();
             Events.Broadcast(MsgIds.UIFresh);

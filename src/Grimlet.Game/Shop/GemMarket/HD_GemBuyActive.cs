@@ -65,7 +65,7 @@ public sealed class HD_GemBuyActive : HubPopup
         Misc.CalDate(out var now, out _, out _, out var end);
         double wait = Misc.InitFreeGem();
         m_title.Value = Tip.Text(TipRestocksIn, Tables.GetTimeLongInCurLanguage4Second((end - now).TotalMilliseconds));
-        m_ConsumeValue1.Value = wait < 0 || Misc.FreeGemChipsAreFull ? ChipsFull : Tables.GetTimeMiniInCurLanguage4Second(wait);
+        m_ConsumeValue1.Value = Misc.FreeGemChipsAreFull ? ChipsFull : Tables.GetTimeMiniInCurLanguage4Second(wait);
         Misc.InitGemBuy(save: true);
         UIFresh();
     }
