@@ -111,6 +111,7 @@ public sealed class PassMapTests
         game.Run(1.5f);
         Assert.Equal((true, false), (game.IsShown("Pass3/Gift"), game.IsShown("Pass3/AwardBg")));
         game.Tap("CloseBtn");
+        Assert.Equal("UI/bg/chapter2", game.Widget("MainUi/Bg").Require<Image>().Sprite!.Path);
         game.Tap("BtnstartHard");
         Assert.Equal(500001, FightScene.Current.GetPassData().id);
     }

@@ -6,7 +6,6 @@ namespace Grimlet.Game;
 public sealed partial class MainUi : BaseUi
 {
     private const int TipLevel = 129003;
-    private const string DefaultBackdrop = "UI/bg/bg1";
     private const float SkinEffectSeconds = 2f;
     private const float CampSwitchDelay = 0.034f;
 
@@ -50,7 +49,7 @@ public sealed partial class MainUi : BaseUi
         Listeners.Add(MsgIds.ExpChanged, ExpChanged);
         Listeners.Add(MsgIds.UIFresh, UIFresh);
         Listeners.Add(MsgIds.SkinChange, ChangeSkin);
-        Listeners.Add(MsgIds.PassTypeChange, InitPassInfo);
+        Listeners.Add(MsgIds.PassTypeChange, ChangeLine);
         BindStartButtons();
         BindEntries();
         BindPreviews();
@@ -66,10 +65,18 @@ public sealed partial class MainUi : BaseUi
 
     private void InitBg()
     {
-        var pass = Passes.GetCurPassItem();
-        Bg.SetSprite(pass?.mainUIbg ?? DefaultBackdrop);
-        if (pass is { mainUIeffect.Length: > 0 })
+        var pass = PassSerials.CurrentOrLast;
+        Bg.SetSprite(pass.mainUIbg);
+        Bg.Color = PassSerials.Light;
+        Bgeffect.DestroyChildren();
+        if (pass.mainUIeffect.Length > 0)
             UiTools.GetEffect(pass.mainUIeffect, Bgeffect);
+    }
+
+    private void ChangeLine()
+    {
+        InitBg();
+        InitPassInfo();
     }
 
     private void InitNode()

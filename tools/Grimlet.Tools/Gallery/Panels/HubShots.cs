@@ -15,7 +15,7 @@ public sealed class HubShots : IPanelShots
         new(Wndid.MainPanel + "-yard", game => ShowHub(game, 38, "weapon_rpg", "weapon_howitzer", "Ninja", "UAV")),
         new(Wndid.MainPanel + "-outpost", game => ShowHub(game, 47, "weapon_winterwyvern", "weapon_snowleopard", "BattleFortress", "Dog")),
         new(Wndid.MainPanel + "-last", game => ShowHub(game, 60, "weapon_deadbyfuture", "weapon_destroyer", "HolyAngel", "LuckyCat")),
-        new(Wndid.MainPanel + "-gadget", game => ShowHub(game, 16, "weapon_crossbow", "weapon_hgrenade", "Dog")),
+        new(Wndid.MainPanel + "-gadget", game => ShowHub(game, 16, "weapon_crossbow", "weapon_hgrenade", "Dog", "LuckyCat")),
         new(Wndid.Bubble + "-counter", game =>
         {
             game.SettleCamp(survivors: 5);
@@ -30,6 +30,11 @@ public sealed class HubShots : IPanelShots
             game.Tap("Left/DownBtn");
             game.Tap("Right/DownBtn");
             game.Run(0.4f);
+        }),
+        new(Wndid.MainPanel + "-hard", game =>
+        {
+            game.Data.GetPassMgr().MainPassType = PassTypeConstVal.Hard;
+            ShowHub(game, 28);
         }),
         new(Wndid.CommonPanel, game => ShowHub(game, 14)),
         new(Wndid.LevelDetail + "-new", game => ShowMap(game, 5, PassTypeConstVal.Normal)),
