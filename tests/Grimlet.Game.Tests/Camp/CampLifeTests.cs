@@ -47,7 +47,7 @@ public sealed class CampLifeTests : IDisposable
         _game.Tap("WarmEye");
         _game.Run(3.1f);
         Assert.Equal(Scene.Activities.MNPCBhvrWarm.Eye.Node.Position, Scene.Camera.Node.Position);
-        Assert.Equal((false, true), (_game.IsShown("WarmEye"), _game.CanTap("BadgeIconBtn")));
+        Assert.Equal((false, false, true), (_game.IsShown("WarmEye"), _game.IsShown("OldWamonIcon"), _game.CanTap("BadgeIconBtn")));
         _game.Tap("CampViewBack/Btn2");
         _game.Run(10f);
         Assert.Equal(home, Scene.Camera.Node.Position);

@@ -46,7 +46,7 @@ public abstract class NPCBhvrBase : Component, ITriggerEnter, ITriggerExit
         if (tipsId.Length == 0 || CampsiteUI.Current is not { } panel)
             return;
 
-        var bubble = Global.gApp.gResMgr.Instantiate<CampNpcBhvrDialogNode>(Wndid.CampNpcBhvrDialogNode, panel.GetTaskStateNodeTsf());
+        var bubble = Global.gApp.gResMgr.Instantiate<CampNpcBhvrDialogNode>(Wndid.CampNpcBhvrDialogNode, panel.SpeechNode);
         bubble.Init(useSitNode ? npcBehavior.GetTaskUISitNode() : npcBehavior.GetTaskUINode(), destroyTime);
         bubble.SetPlotId(Rng.Pick(tipsId));
     }

@@ -28,6 +28,9 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
 
     [Bind("RedHeartNode")] public CampDropField DropField { get; private set; } = null!;
 
+    /// <summary>Where what the survivors say hangs, which a close view keeps.</summary>
+    [Bind] public Node SpeechNode { get; private set; } = null!;
+
     private static NpcMgr Survivors => Managers.GetNpcMgr();
 
     private static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();

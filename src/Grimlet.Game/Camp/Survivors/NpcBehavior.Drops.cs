@@ -110,7 +110,7 @@ public partial class NpcBehavior
             return;
 
         PlayIdle();
-        m_WorkerRewardNode = CreateBubble<WorkerRewardNode>(Wndid.WorkerRewardNode);
+        m_WorkerRewardNode = CreateMark<WorkerRewardNode>(Wndid.WorkerRewardNode);
         m_WorkerRewardNode.Init(this, m_TaskUiNode, DiamondsReady);
         m_WorkerRewardNode.Node.Active = !m_LockNpc;
     }

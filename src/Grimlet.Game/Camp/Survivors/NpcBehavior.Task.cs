@@ -25,7 +25,7 @@ public partial class NpcBehavior
         m_TaskStateNode = null;
         if (HasOpenTask)
         {
-            m_TaskStateNode = CreateBubble<TaskStateNode>(Wndid.TaskStateNode);
+            m_TaskStateNode = CreateMark<TaskStateNode>(Wndid.TaskStateNode);
             m_TaskStateNode.Init(this, m_TaskUiNode, taskItem.npcQuestId, taskItem.state);
             SetTaskNodeState(true);
             PlayIdle();
@@ -88,7 +88,7 @@ public partial class NpcBehavior
     public void ShowPlotUi()
     {
         m_DialogNode?.Node.Destroy();
-        m_DialogNode = CreateBubble<DialogNode>(Wndid.DialogUI);
+        m_DialogNode = Global.gApp.gResMgr.Instantiate<DialogNode>(Wndid.DialogUI, CampsiteUI.Current?.SpeechNode);
         m_DialogNode.Init(m_TaskItem, m_TaskUiNode, EndTalk);
         BeginTalk();
     }
@@ -100,7 +100,7 @@ public partial class NpcBehavior
         m_DialogNode?.SetPlotId(plotId);
     }
 
-    private static T CreateBubble<T>(string path) where T : class =>
+    private static T CreateMark<T>(string path) where T : class =>
         Global.gApp.gResMgr.Instantiate<T>(path, CampsiteUI.Current?.GetTaskStateNodeTsf());
 
     private void BeginTalk()
