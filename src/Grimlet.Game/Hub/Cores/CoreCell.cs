@@ -9,7 +9,7 @@ public sealed class CoreCell : Widget
     [Bind] private Image m_CoreItem = null!, m_CoreItemIcon = null!, m_CoreQualityIcon = null!;
     [Bind] private Text m_CoreItemLvText = null!, m_CoreItemNoText = null!;
     [Bind] private Text? m_CoreItemNameText;
-    [Bind] private Node m_Up = null!;
+    [Bind] private Node m_Up = null!, m_CoreItemLv = null!;
 
     [Bind(".")] public Button? Button { get; private set; }
 
@@ -34,7 +34,7 @@ public sealed class CoreCell : Widget
     {
         m_CoreItem.SetSprite(GameConstVal.CoreItemQualitStr[frame]);
         m_CoreItem.Grey = m_CoreItemIcon.Grey = grey;
-        m_CoreItemIcon.Node.Active = m_CoreQualityIcon.Node.Active = m_CoreItemLvText.Node.Active = filled;
+        m_CoreItemIcon.Node.Active = m_CoreQualityIcon.Node.Active = m_CoreItemLv.Active = filled;
         m_CoreItemNoText.Node.Active = !filled;
         m_Up.Active = marked;
     }
