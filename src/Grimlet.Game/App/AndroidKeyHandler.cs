@@ -1,6 +1,8 @@
+using static Grimlet.Game.Shortcuts;
+
 namespace Grimlet.Game;
 
-/// <summary>The back key: closes the top popup, pauses a fight, or, pressed twice on a page of the hub, quits.</summary>
+/// <summary>The back key: leaves what the player sees in front, pauses a fight, or, pressed twice on a page of the hub, quits.</summary>
 public sealed class AndroidKeyHandler : Component
 {
     private const int PressAgainTip = 5228;
@@ -10,6 +12,9 @@ public sealed class AndroidKeyHandler : Component
     private double m_ClickTime;
     private int m_ClickTimes;
 
+    private static IEnumerable<BaseUi> PanelsFromTheFront =>
+        Panels.OpenPanels.Reverse().OrderByDescending(panel => panel.Node.GetInParents<Canvas>()?.SortingOrder);
+
     public void HandlerEscape()
     {
         var app = Global.gApp;
@@ -17,19 +22,12 @@ public sealed class AndroidKeyHandler : Component
         if (!app.IsRunning || app.gGameCtrl.GetHasGlobalTouchMask() || inHub && app.gGameCtrl.GameGuideMgr.IsHaveGuide())
             return;
 
-        if (app.gUiMgr.GetTopRespondEscapeUi(UIInfo.PopupLevel) is { } popup)
-        {
+        if (PanelsFromTheFront.Any(TakesKey))
             m_ClickTimes = 0;
-            popup.TouchClose();
-        }
-        else if (inHub && app.gUiMgr.GetTopRespondEscapeUi(UIInfo.PageLevel) is not null)
-        {
+        else if (inHub && Panels.GetTopRespondEscapeUi(UIInfo.PageLevel) is not null)
             RespondEscape();
-        }
         else if (app.CurScene is FightScene && BaseScene.GetDtTime() > 0f)
-        {
             FightResultManager.instance.ShowPausePanel();
-        }
     }
 
     public void RespondEscape()
@@ -54,5 +52,21 @@ public sealed class AndroidKeyHandler : Component
     {
         if (Input.BackPressed)
             HandlerEscape();
+    }
+
+    /// <summary>
+    /// Presses the way out that a panel shows, or closes a popup that has none. A popup that ignores the key keeps it from what it covers.
+    /// </summary>
+    private bool TakesKey(BaseUi panel)
+    {
+        var waysOut = panel.Node.GetAllInChildren<Button>().FindAll(button => button.IsWayOut);
+        var info = panel.GetUiInfo()!;
+        if (waysOut.FindLast(button => World.Get<UiSystem>().TapPoint(button.Node) is not null) is { } shown)
+            shown.Click();
+        else if (info.UILevel == UIInfo.PageLevel || info is { UnRespondEscape: true, NoTouchMask: true })
+            return false;
+        else if (waysOut.Count == 0 && !info.UnRespondEscape)
+            panel.TouchClose();
+        return true;
     }
 }

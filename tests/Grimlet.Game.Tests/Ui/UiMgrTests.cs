@@ -24,17 +24,18 @@ public class UiMgrTests
     }
 
     [Fact]
-    public void The_back_key_closes_the_top_popup_unless_the_global_mask_is_up()
+    public void The_back_key_closes_the_popup_in_front_unless_the_global_mask_is_up()
     {
         using var game = TestGame.Started();
         game.Open(Wndid.EmptyPage);
+        game.Open(Wndid.ThanksUI);
         game.App.gGameCtrl.AddGlobalTouchMask();
         game.PressBack();
         Assert.True(game.IsOpen(Wndid.EmptyPage));
 
         game.App.gGameCtrl.RemoveGlobalTouchMask();
         game.PressBack();
-        Assert.False(game.IsOpen(Wndid.EmptyPage));
+        Assert.Equal((false, true), (game.IsOpen(Wndid.EmptyPage), game.IsOpen(Wndid.ThanksUI)));
     }
 
     [Fact]

@@ -8,6 +8,10 @@ public sealed class Button : Control, ITapHandler
     /// <summary>For listeners that stay for the button's life. They hear a tap before the action given to <see cref="OnClick"/>.</summary>
     public event Action? Clicked;
 
+    /// <summary>Whether it leads out of where the player is, as a cross does. The back key then stands for a tap on it.</summary>
+    [Tunable]
+    public bool IsWayOut { get; set; }
+
     /// <summary>The first text on it, if there is one.</summary>
     public Text? Label => Node.GetInChildren<Text>(includeInactive: true);
 

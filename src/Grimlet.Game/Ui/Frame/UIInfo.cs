@@ -26,7 +26,7 @@ public sealed record UIInfo
 
     public int UILevel { get; init; } = PopupLevel;
 
-    /// <summary>The back key passes it over.</summary>
+    /// <summary>The back key does not close it, unless it shows a way out to press.</summary>
     public bool UnRespondEscape { get; init; }
 
     /// <summary>Closing it also drops its template from the cache.</summary>

@@ -73,7 +73,7 @@ public static partial class Wndid
             (EvilFightWin, 10), (FightLose_camp, 10), (FightLose_Challenge, 10), (FightLosePanel, 10), (FightWin_camp, 10),
             (FightWinPanel, 10)),
         .. Rows(Style.OwnCanvas | Style.NoMask | Style.IgnoresBackKey,
-            (DebugUIFight, 10), (FastFightUI, 10), (FightBuffUI, 10), (FightPlotUI, 40), (FightPanel, 10)),
+            (DebugUIFight, 10), (FastFightUI, 10), (FightBuffUI, 10), (FightNpcPlotUi, 10), (FightPlotUI, 40), (FightPanel, 10)),
         .. Rows(Style.IgnoresBackKey,
             (FightRespawnPanel, 10), (FightResult_camp, 10), (FightResultPanel, 10), (FightWin_Challenge, 10)),
         .. Rows(Style.OwnCanvas | Style.MaskInCanvas1 | Style.TapOutsideCloses | Style.Unloads,
@@ -96,8 +96,6 @@ public static partial class Wndid
             (OptionalUpAppUi, 80)),
         .. Rows(Style.OwnCanvas | Style.IgnoresBackKey,
             (DialogueUI, 42)),
-        .. Rows(Style.OwnCanvas | Style.NoMask,
-            (FightNpcPlotUi, 10)),
     ]);
 
     [Flags]

@@ -192,12 +192,17 @@ public sealed class CompanionScreenTests
     [Theory]
     [InlineData("ConfirmBtn", true)]
     [InlineData("GiveUpBtn", false)]
-    public void A_gun_trial_starts_the_fight_once_whatever_the_answer(string button, bool lent)
+    [InlineData(null)]
+    public void A_gun_trial_starts_the_fight_once_with_either_answer_and_not_without_one(string? button, params bool[] lent)
     {
         using var game = At(Wndid.WeaponPanel);
         var trialAtStart = new List<bool>();
         game.Open<Action>(Wndid.NewGunTrial, () => trialAtStart.Add(game.Weapons().GetTrialWeapon().Length > 0));
-        game.TapThrough(button);
-        Assert.Equal([lent], trialAtStart);
+        if (button is null)
+            game.PressBack();
+        else
+            game.TapThrough(button);
+        Assert.Equal(lent, trialAtStart);
+        Assert.False(game.IsOpen(Wndid.NewGunTrial));
     }
 }

@@ -2,7 +2,10 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Offers the lottery's gun for the fight that is about to start. Its argument starts that fight, after either answer.</summary>
+/// <summary>
+/// Offers the lottery's gun for the fight that is about to start. Its argument starts that fight, after either answer; the back key gives
+/// none, and so calls the fight off.
+/// </summary>
 public sealed class NewGunTrial : BaseUi
 {
     [Bind] private Button m_BgBtn = null!, m_ConfirmBtn = null!, m_GiveUpBtn = null!;
@@ -17,17 +20,10 @@ public sealed class NewGunTrial : BaseUi
         m_ClickCallBack = arg as Action;
     }
 
-    /// <summary>Declines. The back key comes here too: the fight has been paid for, and must start.</summary>
-    public override void TouchClose()
-    {
-        base.TouchClose();
-        m_ClickCallBack?.Invoke();
-    }
-
     protected override void InitOnceInfo()
     {
-        m_BgBtn.OnClick(TouchClose);
-        m_GiveUpBtn.OnClick(TouchClose);
+        m_BgBtn.OnClick(StartFight);
+        m_GiveUpBtn.OnClick(StartFight);
         m_ConfirmBtn.OnClick(OnConfirm);
         if (Tables.GetItemDataByName(Managers.GetLotteryMgr().GetWeaponTrial()) is not { } gun)
             return;
@@ -40,6 +36,12 @@ public sealed class NewGunTrial : BaseUi
     {
         Managers.GetLotteryMgr().UpdateWeaponTrialData();
         Managers.GetWeaponMgr().SetTrialWeapon(Managers.GetLotteryMgr().GetWeaponTrial());
+        StartFight();
+    }
+
+    private void StartFight()
+    {
         TouchClose();
+        m_ClickCallBack?.Invoke();
     }
 }

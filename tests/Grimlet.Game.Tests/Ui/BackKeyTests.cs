@@ -1,0 +1,53 @@
+namespace Grimlet.Game.Tests;
+
+public class BackKeyTests
+{
+    public static TheoryData<string> PanelShots => [.. PanelShot.All(ContentLibrary.Shipped).Select(shot => shot.Name)];
+
+    [Theory]
+    [MemberData(nameof(PanelShots))]
+    public void It_presses_the_cross_that_shows_and_otherwise_leaves_only_what_can_be_left(string name)
+    {
+        using var game = new TestGame();
+        var shot = PanelShot.All(ContentLibrary.Shipped).First(shot => shot.Name == name);
+        shot.Stage(game);
+        var panel = game.App.gUiMgr.GetPanelCompent(shot.Panel)!;
+        var cross = panel.Node.GetAllInChildren<Button>().FindLast(button => ShowsCross(button) && CanTap(button.Node));
+        var before = game.App.gUiMgr.OpenPanels.ToList();
+
+        game.PressBack();
+        if (cross.IsAlive() && CanTap(cross.Node))
+        {
+            game.Tap(cross.Node);
+            Assert.True(cross.IsAlive() && CanTap(cross.Node), "a tap on the cross does more than the key");
+        }
+
+        Assert.DoesNotContain(before, other => other != panel && !other.IsOpen);
+        if (cross is null && panel.GetUiInfo() is { UILevel: UIInfo.PopupLevel } info)
+            Assert.Equal(info.UnRespondEscape || CoversCross(panel), panel.IsOpen);
+        if (panel.IsOpen && panel.GetUiInfo() is { NoTouchMask: false, UILevel: UIInfo.PopupLevel })
+            Assert.Equal(before, game.App.gUiMgr.OpenPanels);
+
+        bool CanTap(Node widget) => game.World.Get<UiSystem>().TapPoint(widget) is not null;
+    }
+
+    [Fact]
+    public void It_pauses_a_fight_past_a_survivors_words_but_not_under_the_offer_of_a_revive()
+    {
+        using var game = TestGame.InFight(100025);
+        game.Run(1f);
+        game.Open(Wndid.FightNpcPlotUi);
+        game.PressBack();
+        Assert.True(game.IsOpen(Wndid.FightPausePanel) && game.IsOpen(Wndid.FightNpcPlotUi));
+
+        game.PressBack();
+        game.Open(Wndid.FightRespawnPanel);
+        game.PressBack();
+        Assert.False(game.IsOpen(Wndid.FightPausePanel));
+    }
+
+    private static bool ShowsCross(Button button) =>
+        button.Node.GetAllInChildren<Image>().Exists(image => image.Sprite?.Path is "Icon/close" or "Icon/back");
+
+    private static bool CoversCross(BaseUi panel) => panel.Node.GetAllInChildren<Button>().Exists(ShowsCross);
+}
