@@ -135,20 +135,22 @@ public class PointerTests
         scene.Drag(scene.Centre("Slider"), new Vector2(310, 200));
         Assert.Equal(8, scene.Get<Slider>("Slider").Value);
 
-        string? submitted = null;
-        scene.Get<InputField>("Input").Submitted += text => submitted = text;
+        var submitted = new List<string>();
+        scene.Get<InputField>("Input").Submitted += submitted.Add;
         scene.Tap("Input");
         Input.Feed.Type("a😀<b>");
         scene.Finish();
-        foreach (var key in new[] { Key.Left, Key.Left, Key.Backspace })
+        foreach (var key in new[] { Key.Left, Key.Left, Key.Backspace, Key.Enter })
         {
             Input.Feed.PressKey(key);
             Input.Feed.ReleaseKey(key);
             scene.Finish();
         }
 
+        scene.Tap("Input");
         scene.Tap("Dropdown");
-        Assert.Equal("a<b", submitted);
+        Assert.Equal(["a<b"], submitted);
+        Assert.False(scene.Get<InputField>("Input").HasFocus);
 
         scene.Tap("Option2");
         Assert.Equal("c", scene.Get<Dropdown>("Dropdown").Value);

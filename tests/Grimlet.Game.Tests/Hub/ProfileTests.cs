@@ -6,6 +6,8 @@ namespace Grimlet.Game.Tests;
 /// <summary>The player's name, mail and rank.</summary>
 public sealed class ProfileTests
 {
+    private static readonly Vector2 s_beside = new(540f, 60f);
+
     [Theory]
     [InlineData("Juniper", 10088, null)]
     [InlineData("a 🙂", 10086, null)]
@@ -34,6 +36,43 @@ public sealed class ProfileTests
         Assert.Equal(("TwelveLetter", 10), (game.TextOf("userName"), game.Amount(VEX)));
         Assert.Equal(Wndid.Rename, game.TopPanel);
         Assert.Single(game.FloatingTips);
+    }
+
+    [Fact]
+    public void A_name_is_taken_when_it_is_confirmed_and_in_no_other_way()
+    {
+        using var game = TestGame.AtHub();
+        var player = game.Data.GetBaseAttrMgr();
+        player.RenameTimes = 1;
+        game.SetAmount(VEX, 60);
+        game.Open(Wndid.Rename);
+        Edit("Junixyper");
+        game.Tap("CloseBtn");
+        game.Open(Wndid.Rename);
+        Edit("Junixyper");
+        game.Tap(s_beside);
+        Assert.Equal(("Juniper", 60, false), (player.Name, game.Amount(VEX), game.IsOpen(Wndid.Rename)));
+
+        game.Open(Wndid.Rename);
+        Edit("Juni per", " ");
+        game.Tap("OkBtn");
+        Assert.Single(game.FloatingTips);
+
+        game.App.gUiMgr.ClosePanel(Wndid.Rename);
+        player.Name = "";
+        game.Open(Wndid.Naming);
+        game.Tap("NameInput");
+        game.Tap(s_beside);
+        Assert.Equal(("", true), (player.Name, game.IsOpen(Wndid.Naming)));
+
+        void Edit(string result, string typed = "xy")
+        {
+            game.Tap("NameInput");
+            Enumerable.Repeat(Key.Left, "per".Length).ToList().ForEach(key => game.HoldKey(key, 0f));
+            foreach (char letter in typed)
+                game.Type($"{letter}");
+            Assert.Equal(result, game.Widget("NameInput").Require<InputField>().Value);
+        }
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Grimlet.Engine;
 
-/// <summary>One line that the player types into after tapping it. Enter, or a tap elsewhere, ends the editing.</summary>
+/// <summary>One line that the player types into after tapping it. Enter submits it; a tap elsewhere only ends the editing.</summary>
 public sealed class InputField : Control
 {
     private const float BlinkSeconds = 1;
@@ -18,7 +18,7 @@ public sealed class InputField : Control
     /// <summary>Raised at every change of the text.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>Raised when the editing ends.</summary>
+    /// <summary>Raised by Enter.</summary>
     public event Action<string>? Submitted;
 
     /// <summary>The most characters that can be typed.</summary>
@@ -51,12 +51,12 @@ public sealed class InputField : Control
 
     internal override CursorShape Cursor => CursorShape.Text;
 
-    /// <summary>Shows a text without telling the listeners.</summary>
+    /// <summary>Shows a text without telling the listeners. The caret stays where it is, so a listener may correct what is being typed.</summary>
     public void Show(string value)
     {
         _characters.Clear();
         _characters.AddRange(value.EnumerateRunes());
-        _caretIndex = _characters.Count;
+        _caretIndex = Math.Min(_caretIndex, _characters.Count);
         ShowCharacters();
     }
 
@@ -65,7 +65,7 @@ public sealed class InputField : Control
     {
         var ui = World.Get<UiSystem>();
         if (ui.FocusedField != this)
-            ui.FocusedField?.EndEditing();
+            ui.FocusedField?.DropFocus();
 
         (ui.FocusedField, _caretIndex, _blink) = (this, _characters.Count, 0);
     }
@@ -94,8 +94,15 @@ public sealed class InputField : Control
         _blink = (_blink + Time.UnscaledDelta) % BlinkSeconds;
         _caret.Enabled = _blink < BlinkSeconds / 2;
         _caret.Rect.AnchoredPosition = new Vector2(_typed.CaretX(_caretIndex), 0);
-        if (Input.WasPressed(Key.Enter) || (Input.PointerPressed && World.Get<UiSystem>().TapTarget(Input.PointerPosition) != Node))
-            EndEditing();
+        if (Input.PointerPressed && World.Get<UiSystem>().TapTarget(Input.PointerPosition) != Node)
+        {
+            DropFocus();
+        }
+        else if (Input.WasPressed(Key.Enter))
+        {
+            DropFocus();
+            Submitted?.Invoke(Value);
+        }
     }
 
     private void Edit()
@@ -142,12 +149,6 @@ public sealed class InputField : Control
     {
         _typed.Value = string.Concat(_characters);
         Placeholder.Enabled = _characters.Count == 0;
-    }
-
-    private void EndEditing()
-    {
-        DropFocus();
-        Submitted?.Invoke(Value);
     }
 
     private void DropFocus()
