@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Tells a tap from a long press, and repeats the long press's action while it is held.</summary>
+/// <summary>Tells a tap from a long press, and repeats the long press's action while it is held and still does something.</summary>
 public sealed class OnButtonPressed : Widget, IPressHandler, IHoverHandler
 {
     /// <summary>Seconds before a hold becomes a long press.</summary>
@@ -15,7 +15,8 @@ public sealed class OnButtonPressed : Widget, IPressHandler, IHoverHandler
 
     public Action? m_ClickAction { get; set; }
 
-    public Action? m_PressAction { get; set; }
+    /// <summary>Returns whether it did something.</summary>
+    public Func<bool>? m_PressAction { get; set; }
 
     void IPressHandler.OnPointerDown(in PointerEvent pointer) => m_IsDown = true;
 
@@ -48,7 +49,7 @@ public sealed class OnButtonPressed : Widget, IPressHandler, IHoverHandler
 
         m_HeldTime = 0f;
         m_IsPress = true;
-        m_PressAction?.Invoke();
+        m_IsDown = m_PressAction?.Invoke() == true;
     }
 
     private void LetGo()
