@@ -87,7 +87,7 @@ public class ShopPageTests
     [InlineData("AdBoxBtn", 0)]
     [InlineData("VEXBoxBtn", 30)]
     [InlineData("VexBoxTenBtn", 270)]
-    public void A_chests_cards_add_up_to_what_it_gave(string card, int price)
+    public void A_chests_cards_add_up_to_what_it_gave_and_a_tap_on_them_goes_on(string card, int price)
     {
         using var game = InShop();
         game.SetAmount(VEX, price);
@@ -99,6 +99,9 @@ public class ShopPageTests
         var shown = game.Shown("ScrollRect").With(VEX, -price);
         Assert.Equal(shown.Keys, gained.Keys);
         Assert.All(shown, item => Assert.Equal(item.Value, gained[item.Key], 1.0));
+
+        game.Tap("card1");
+        Assert.Equal(Wndid.ShopPanel, game.TopPanel);
     }
 
     [Theory]

@@ -20,6 +20,7 @@ public abstract class ChestScreen : BaseUi
     {
         m_Cards = new RowPool<ChestCard>(m_card);
         m_Continue.Active = false;
+        m_ScrollRect.Node.Require<Button>().OnClick(TouchClose);
     }
 
     protected ChestCard Deal(int itemId, string amount)

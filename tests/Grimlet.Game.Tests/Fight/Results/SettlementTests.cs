@@ -86,7 +86,7 @@ public sealed class SettlementTests
     }
 
     [Fact]
-    public void An_early_tap_on_a_win_reveals_the_finds_instead_of_closing_it()
+    public void A_tap_on_a_win_reveals_the_finds_and_the_next_goes_on_even_when_it_lands_on_them()
     {
         using var game = Fights.Begun();
         foreach (int itemId in (int[])[WOOD, STONE, IRON, WATER, GREENCHIP, SPARID_1])
@@ -101,6 +101,10 @@ public sealed class SettlementTests
 
         Assert.True(game.IsShown("ResIcon6/BG") && game.IsShown("Destxt"));
         Assert.False(game.IsOpen(Wndid.FightResultPanel));
+
+        game.Run(0.5f);
+        game.Tap(game.World.Get<UiSystem>().ScreenBounds(game.Widget("ResIcon6"))!.Value.Center);
+        Assert.True(game.IsOpen(Wndid.FightResultPanel));
     }
 
     [Theory]

@@ -72,16 +72,35 @@ public sealed class GunScreenTests
     }
 
     [Fact]
-    public void One_coin_short_of_a_level_changes_nothing()
+    public void One_coin_short_of_a_level_changes_nothing_and_is_said_once_however_long_the_button_is_held()
     {
         using var game = At(Wndid.WeaponPanel);
         double price = game.Tables.GunDataConfig[1].Column<double[]>(Rifle + "_cost")![1];
         game.SetAmount(Gold, price - 1);
 
-        game.TapThrough(Upgrade);
+        game.Hold(Upgrade, 1f);
 
         game.ExpectShortOf(Gold);
+        Assert.Single(game.FloatingTips);
         Assert.Equal((1, price - 1), (game.Weapons().GetWeaponLevel(Rifle), game.Amount(Gold)));
+    }
+
+    [Fact]
+    public void A_tap_on_a_guns_explanation_closes_it_and_presses_nothing_below()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Grant(Gold, 1e9);
+        var ui = game.World.Get<UiSystem>();
+        foreach (string skill in (string[])["IconBg1", "IconBg2"])
+        {
+            game.TapThrough($"{Rifle}/{skill}");
+            var bubble = ui.ScreenBounds(game.Panel<WeaponSkillBubble>().Node.Child("Content"))!.Value;
+            var buttons = game.Widget("WeaponUI").GetAllInChildren<Button>().Select(button => ui.ScreenBounds(button.Node)?.Center);
+            game.Tap(buttons.First(centre => centre is { } point && bubble.Contains(point))!.Value);
+            Assert.False(game.IsOpen(Wndid.WpnNormalSkillBubble) || game.IsOpen(Wndid.WpnSuperSkillBubble));
+        }
+
+        Assert.Equal((1, Wndid.WeaponPanel), (game.Weapons().GetWeaponLevel(Rifle), game.TopPanel));
     }
 
     [Theory]

@@ -24,7 +24,8 @@ public abstract class OutcomePanel : BaseUi
     /// <summary>The hint to tap.</summary>
     [Bind] private Node m_Destxt = null!;
 
-    [Bind] private Node? m_Finds, m_NoFinds;
+    [Bind] private Button? m_Finds;
+    [Bind] private Node? m_NoFinds;
     [Bind] private ResIcon? m_ResIcon;
     [Bind] private Button m_TapArea = null!;
 
@@ -70,6 +71,7 @@ public abstract class OutcomePanel : BaseUi
     {
         m_Destxt.Active = false;
         m_TapArea.OnClick(TouchClose);
+        m_Finds?.OnClick(TouchClose);
     }
 
     protected override void OnUpdate()
@@ -89,7 +91,7 @@ public abstract class OutcomePanel : BaseUi
             m_FightWinIcons.Add(icon);
         }
 
-        m_Finds?.Active = IconCount > 0;
+        m_Finds?.Node.Active = IconCount > 0;
         m_NoFinds?.Active = IconCount == 0;
     }
 
