@@ -3,6 +3,8 @@ namespace Grimlet.Game.Tests;
 /// <summary>The shipped tutorial, followed by tapping whatever its hand points at.</summary>
 public sealed class GuidedTourTests
 {
+    private const string LevelUp = "hub_level_up";
+
     private static readonly string[] s_firstGuide = ["TabWeapon", "UpBtn", "TabCombat", "Btnstart"];
 
     [Fact]
@@ -63,6 +65,21 @@ public sealed class GuidedTourTests
     }
 
     [Fact]
+    public void The_hand_waits_until_the_player_has_seen_what_he_achieved()
+    {
+        using var game = AfterFirstWin();
+        var guide = game.App.gGameCtrl.GameGuideMgr;
+        game.RunUntil(() => game.IsShown(LevelUp) || guide.IsHaveGuide());
+        Assert.True(game.IsShown(LevelUp));
+        game.RunUntil(guide.IsHaveGuide);
+        Assert.False(game.IsShown(LevelUp));
+
+        FollowTheHand(game, mostTaps: 2);
+        Assert.False(game.TryRunUntil(guide.IsHaveGuide, 0.7f));
+        Assert.True(game.TryRunUntil(guide.IsHaveGuide, 1f));
+    }
+
+    [Fact]
     public void The_hand_points_at_the_camp_once_gran_is_rescued()
     {
         using var game = AfterFirstWin();
@@ -105,10 +122,20 @@ public sealed class GuidedTourTests
         var tapped = new List<string>();
         while (tapped.Count < mostTaps && game.App.CurScene is MainScene && game.TryRunUntil(guide.IsHaveGuide, 6f))
         {
-            tapped.Add(guide.Target!.Name);
+            game.Run(0.3f);
+            AssertInSight(game, guide.Target!.GetAllInChildren<Text>().Select(label => label.Node).Concat(game.Widgets("Attack")));
+            tapped.Add(guide.Target.Name);
             game.Tap(guide.Target);
         }
 
         return tapped;
+    }
+
+    /// <summary>Neither the hand nor its words cover the price of what it points at, or the figures of a new gun.</summary>
+    private static void AssertInSight(TestGame game, IEnumerable<Node> figures)
+    {
+        var ui = game.World.Get<UiSystem>();
+        var covers = new[] { "NGhandUI/Hand", "NGPlotUI" }.Select(cover => ui.ScreenBounds(game.Widget(cover))!.Value).ToList();
+        Assert.All(figures, figure => Assert.DoesNotContain(covers, cover => cover.Contains(ui.ScreenBounds(figure)!.Value.Center)));
     }
 }

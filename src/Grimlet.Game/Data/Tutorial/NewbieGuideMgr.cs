@@ -8,6 +8,9 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     private const int TipUnknownStep = 3025;
     private const float ScrollDelay = 0.2f;
 
+    /// <summary>When the player has seen what he has just achieved, on <see cref="Time.Elapsed"/>.</summary>
+    private float m_ApplauseEnd;
+
     public NewbieGuideMgr() => OnInit();
 
     private static NewbieGuide Steps => Tables.NewbieGuideData;
@@ -63,6 +66,9 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
                 Finish(step, nButton);
         });
     }
+
+    /// <summary>Keeps the hand, which dims the screen, back from a celebration of this many seconds.</summary>
+    public void AwaitApplause(float seconds) => m_ApplauseEnd = Time.Elapsed + seconds;
 
     /// <summary>Shows a step's hand and text.</summary>
     public void DelayAddGameGuide(NewbieGuideButton nButton, NewbieGuideItem nConfig)
@@ -154,9 +160,17 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
         m_Data.curId = step.id;
         if (!string.IsNullOrEmpty(button.m_Param))
             DelayCallBack.On(button.Node, ScrollDelay, () => Events.Broadcast(MsgIds.ChangeScrollView4Guide));
-        DelayCallBack.On(button.Node, step.delay, () => DelayAddGameGuide(button, step));
+        ShowAfter(step.delay, button, step);
         SaveData();
     }
+
+    private void ShowAfter(float delay, NewbieGuideButton button, NewbieGuideItem step) => DelayCallBack.On(button.Node, delay, () =>
+    {
+        if (m_ApplauseEnd > Time.Elapsed)
+            ShowAfter(m_ApplauseEnd - Time.Elapsed, button, step);
+        else
+            DelayAddGameGuide(button, step);
+    });
 
     private void Finish(NewbieGuideItem step, NewbieGuideButton button)
     {

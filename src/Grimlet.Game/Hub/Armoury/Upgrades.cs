@@ -6,6 +6,7 @@ namespace Grimlet.Game;
 public static class Upgrades
 {
     private const float LevelUpEffectLife = 3f;
+    private const float LevelUpSeconds = 0.8f;
     private const string RefundMark = "MakeUp4Fail";
     private const string LevelUpSound = "Pickups/PowerUp";
     private const string FanfareSound = "Jingles/LevelUp";
@@ -33,6 +34,7 @@ public static class Upgrades
         under.GetInChildren<DelayDestroy>()?.Node.Destroy();
         UiTools.GetEffect(Tables.EffectData[effect].path, under).GetOrAdd<DelayDestroy>().SetLiveTime(LevelUpEffectLife);
         Global.gApp.gAudioSource.PlayOneShot(LevelUpSound);
+        Managers.GetNewbieGuideMgr().AwaitApplause(LevelUpSeconds);
     }
 
     public static void PlayFanfare() => Global.gApp.gAudioSource.PlayOneShot(FanfareSound);

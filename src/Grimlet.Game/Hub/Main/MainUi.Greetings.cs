@@ -9,6 +9,7 @@ public sealed partial class MainUi
     private const int FirstOfferSerial = 6;
 
     private const float ThanksDelay = 1.5f;
+    private const float LevelUpSeconds = 1f;
 
     /// <summary>The story first, then what concerns the player's own things, then the offers.</summary>
     private void Greet()
@@ -22,8 +23,22 @@ public sealed partial class MainUi
             Lottery.ShowLotteryUi, Lottery.ShowHideReward,
             IntroduceWinterSale, IntroduceRotatingOffer, IntroduceLimitedWeapon,
             Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail, Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login,
+            CelebrateLevel,
         ], InTurn);
         DelayCallBack.On(Node, ThanksDelay, () => InTurn(Passes.ShowTankUiState));
+    }
+
+    /// <summary>Last, so that nothing covers it.</summary>
+    private void CelebrateLevel()
+    {
+        var attributes = Managers.GetBaseAttrMgr();
+        if (!attributes.LvUp)
+            return;
+
+        attributes.LvUp = false;
+        float delay = GeneralSetting.Float(GeneralConfigConstVal.MAIN_UI_LV_EFFECT_DELAY_SEC);
+        DelayCallBack.On(Node, delay, () => ShowEffect(EffectConstVal.Big_LEVEL_UP));
+        Managers.GetNewbieGuideMgr().AwaitApplause(delay + LevelUpSeconds);
     }
 
     private static void PlayStory()

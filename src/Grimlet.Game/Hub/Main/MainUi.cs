@@ -88,13 +88,6 @@ public sealed partial class MainUi : BaseUi
         Passes.FreshAndGetBranchPassCountByCamp();
 
         m_LvUpEffect?.Destroy();
-        if (attributes.LvUp)
-        {
-            attributes.LvUp = false;
-            float delay = GeneralSetting.Float(GeneralConfigConstVal.MAIN_UI_LV_EFFECT_DELAY_SEC);
-            DelayCallBack.On(Node, delay, () => ShowEffect(EffectConstVal.Big_LEVEL_UP));
-        }
-
         InputFieldCmp.Node.Active = Global.IsDebug;
         UIFresh();
         FlushOnlineCoinState();

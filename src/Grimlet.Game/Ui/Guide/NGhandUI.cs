@@ -6,7 +6,10 @@ public sealed class NGhandUI : Widget
     /// <summary>Below this height on the canvas the hand would be cut off, so it points from above.</summary>
     private const float LowestFromBelow = -760f;
 
-    [Bind] private Node AdaptNode = null!, Arm = null!;
+    /// <summary>How far the finger stays off the button's edge, to leave what stands on the button in sight.</summary>
+    private const float Clearance = 24f;
+
+    [Bind] private Node AdaptNode = null!, Arm = null!, Ripple = null!;
     [Bind] private UiRect BtnNode = null!;
 
     /// <summary>The gap in the dimming, for a button that is only an unseen area over a row or a card.</summary>
@@ -19,13 +22,20 @@ public sealed class NGhandUI : Widget
     {
         var position = tsf.Position;
         AdaptNode.Position = position;
-        Arm.LocalAngle = AdaptNode.LocalPosition.Y < LowestFromBelow ? 180f : 0f;
 
         // The button may take its size from its parent, so its new parent gets just that size.
         if (tsf.Get<UiRect>() is { } rect)
             BtnNode.Size = rect.Size;
+        float toEdge = BtnNode.Size.Y / 2 + Clearance;
+        bool fromAbove = AdaptNode.LocalPosition.Y - toEdge < LowestFromBelow;
+        Arm.LocalAngle = fromAbove ? 180f : 0f;
+        Arm.LocalPosition = Ripple.LocalPosition = new Vector3(0f, fromAbove ? toEdge : -toEdge, 0f);
         if (tsf.GetInChildren<Image>() is null)
+        {
             Window.Size = BtnNode.Size;
+            Ripple.Active = false;
+        }
+
         tsf.SetParent(BtnNode.Node, keepWorldPose: true);
         tsf.Position = position;
     }
