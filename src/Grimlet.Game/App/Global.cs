@@ -137,6 +137,8 @@ public sealed class Global : Component
             return;
         }
 
+        // The player may be back in another time zone than the one in which the game was started.
+        TimeZoneInfo.ClearCachedData();
         double now = DateTimeUtil.NowMills;
         Misc.FallBoxFocusTime = now;
         double away = now - m_LeaveFocusMills;

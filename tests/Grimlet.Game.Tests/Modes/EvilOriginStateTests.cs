@@ -77,10 +77,10 @@ public class EvilOriginStateTests
     }
 
     [Theory]
-    [InlineData("UTC", "America/New_York", 2)]
-    [InlineData("Pacific/Auckland", "America/Los_Angeles", 2)]
-    [InlineData("America/Los_Angeles", "Pacific/Auckland", 2)]
-    public void A_round_outlasts_a_flight_and_pays_its_ranks_once(string from, string to, int mails)
+    [InlineData("UTC", "America/New_York")]
+    [InlineData("Pacific/Auckland", "America/Los_Angeles")]
+    [InlineData("America/Los_Angeles", "Pacific/Auckland")]
+    public void A_round_outlasts_a_flight_and_pays_its_ranks_once(string from, string to)
     {
         using var game = TestGame.AtPass(26, new() { Zone = TimeZoneInfo.FindSystemTimeZoneById(from) });
         Evil.EOChallengeGameSucess();
@@ -97,7 +97,7 @@ public class EvilOriginStateTests
         Evil.EOChallengeGameSucess();
         game.Fly(to, hours: 1);
         game.Fly(from, hours: 1);
-        Assert.Equal((2, mails), (Evil.GetData().m_ChallengePassIndex, Managers.GetMiscMgr().ClientMails.Count));
+        Assert.Equal((2, 2), (Evil.GetData().m_ChallengePassIndex, Managers.GetMiscMgr().ClientMails.Count));
     }
 
     [Fact]
