@@ -130,6 +130,7 @@ public sealed class DriveScript(GameDriver game)
             case ["branch", var pass]: game.ReachBranch(Whole(pass)); break;
             case ["grant", var item, var amount]: game.Grant(Whole(item), Number(amount)); break;
             case ["own", var item, var amount]: game.SetAmount(Whole(item), Number(amount)); break;
+            case ["carry", var gun]: game.Carry(Whole(gun)); break;
             case ["train", var level]: game.Train(Whole(level)); break;
             case ["settle", var survivors]: game.SettleCamp(Whole(survivors)); break;
             case ["hub"]: game.EnterHub(); break;
@@ -162,6 +163,9 @@ public sealed class DriveScript(GameDriver game)
             case ["hidden", var widget]: Expect(!game.IsShown(widget), $"{widget} to be hidden"); break;
             case ["ended"]:
                 Expect(game.App.CurScene is not FightScene { Ended: false } || game.Hero.GetPlayerData().GetHp() <= 0, "the fight to be over");
+                break;
+            case ["won"]:
+                Expect(FightResultManager.instance.GetFightState() == (int)FightResultManager.FightState.SUCCESS, "the fight to be won");
                 break;
             case ["quit"]: Expect(game.World.QuitRequested, "the game to quit"); break;
             case ["pass", var pass]: Expect(game.Data.GetPassMgr().GetCurPassTypeId() == Whole(pass), $"{pass} to be the next pass"); break;

@@ -57,6 +57,13 @@ public partial class GameDriver
         }
     }
 
+    /// <summary>Gives the player a main gun and has him carry it.</summary>
+    public void Carry(int gunId)
+    {
+        Grant(gunId, 1);
+        Data.GetWeaponMgr().SetCurMainWeapon(Tables.ItemData[gunId].name);
+    }
+
     public void SkipTutorial()
     {
         var tutorial = Data.GetNewbieGuideMgr();

@@ -7,14 +7,14 @@ public sealed class FightSequences : ISequences
     private const int Branches = 17;
 
     /// <summary>Strong enough to come through each of them without much luck.</summary>
-    private const string Veteran = "train 120\nown 7005 50\n";
+    private const string Veteran = "carry 1014\ntrain 120\nown 7005 50\n";
 
     public IEnumerable<Sequence> Sequences() =>
     [
         new("tutorial", "server Up", "home") { IsFight = true },
         .. Enumerable.Range(FirstBranch, Branches).Select(pass =>
-            new Sequence($"branch-{pass}", Players.New + $"branch {pass}\n{Veteran}", $"fight {pass}\nprotect 600\nplay 600\nhome") { IsFight = true }),
-        Fight("boss", "play 300\nhome"),
+            new Sequence($"branch-{pass}", Players.New + $"branch {pass}\n{Veteran}", $"fight {pass}\nprotect 600\nplay 600\nexpect won\nhome") { IsFight = true }),
+        Fight("boss", "play 300\nexpect won\nhome"),
         Fight("revive", "run 1\nfall\nwait FightRespawnUI\nrun 1\ntap Btn1\nrun 4"),
         Fight("loss", "run 1\nlose\nhome"),
         // No crate waits on the map for this pass, and no monster is there yet that could still bring gold.
