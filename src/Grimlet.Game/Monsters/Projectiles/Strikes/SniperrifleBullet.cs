@@ -38,7 +38,7 @@ public sealed class SniperrifleBullet : HostileBullet
 
     protected override void OnHeroHurt(Player hero, Node damageRange)
     {
-        hero.StartBackActOnVec(Node);
+        hero.StartBackActOnPos(Node);
         PlayHitClip();
         Global.gApp.gResMgr.InstantiateObj(EffectConfig.Skill_Hit, damageRange);
         OnHitted();
