@@ -91,8 +91,6 @@ public sealed class WeaponFiringTests
 
             // The howitzer's ring always has a shell along +x.
             game.SpawnDummy(weapon == "howitzer" ? distance : 0f, weapon == "howitzer" ? 0f : distance);
-            if (weapon == "traps")
-                game.Hold(new Vector2(540, 500), 4.5f);
             game.RunUntil(() => game.DamageBy(source) > 0, 15f);
 
             Assert.Equal(step > 0 ? raisedHits : hits, game.DamageBy(source) / hit, 3);

@@ -96,10 +96,8 @@ public sealed class WeaponSkillTests
         var bystander = game.SpawnDummy(x, y);
         game.SpawnDummy(0f, distance);
 
-        // Traps are wound up while the stick is held.
-        if (weapon == "traps")
-            game.Hold(new Vector2(540, 500), 4.5f);
-        Assert.Equal(expected, game.TryRunUntil(() => bystander.GetCurHp() < bystander.GetMaxHp(), 3f));
+        // A trap is wound up for four seconds first.
+        Assert.Equal(expected, game.TryRunUntil(() => bystander.GetCurHp() < bystander.GetMaxHp(), weapon == "traps" ? 7.5f : 3f));
     }
 
     [Theory]

@@ -9,7 +9,13 @@ public sealed class FiringRange
     private const float HordeBearing = 10f;
     private const float Reached = 1.4f;
 
+    /// <summary>Long enough for a charged weapon to fire.</summary>
+    private const float LettingGo = 0.2f;
+
+    private static readonly Vector2 s_stick = new(540, 500);
+
     private readonly GameDriver _game;
+    private bool _holdsStick;
 
     /// <summary>
     /// Arms the hero and enters the arena. Beside a second weapon the rifle is harmless; a step above 0 raises that weapon.
@@ -32,6 +38,8 @@ public sealed class FiringRange
         game.Hero.GetPlayerData().SetProtectTime(float.MaxValue);
         if (!IsMain)
             game.Hero.GetWeaponMgr().GetFirstGun().SetRealDamage(0);
+        if (Gun is SecondGun { ChargesOnTheMove: true })
+            game.BeforeFrame += WindUp;
     }
 
     public ItemItem Item { get; }
@@ -57,6 +65,21 @@ public sealed class FiringRange
             if (horde.Count < HordeSize && Time.Frame % 3 == 0 && Entrance() is var spot)
                 horde.Add(_game.Spawn(GameDriver.Shambler, spot.X, spot.Y));
         }
+    }
+
+    /// <summary>Rests a finger on the stick, which charges the weapon on the spot, and lets go for a moment whenever it is charged.</summary>
+    private void WindUp()
+    {
+        bool holds = _game.Fight.GetCurTime() % (Item.dtime + LettingGo) < Item.dtime;
+        if (holds == _holdsStick)
+            return;
+
+        _holdsStick = holds;
+        Input.Feed.MovePointer(s_stick);
+        if (holds)
+            Input.Feed.PressPointer();
+        else
+            Input.Feed.ReleasePointer();
     }
 
     private static Vector2 Entrance() => Maths.Direction(HordeBearing + Rng.Range(-HordeSpread, HordeSpread)) * HordeDistance;

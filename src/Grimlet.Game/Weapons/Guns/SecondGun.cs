@@ -51,6 +51,9 @@ public abstract class SecondGun : Gun
         Show,
     }
 
+    /// <summary>Whether it charges only while the player steers.</summary>
+    public bool ChargesOnTheMove => m_PowerTriggerType == PowerIncreaseTpye.Move;
+
     /// <summary>The item whose damage column and intervals it uses.</summary>
     protected abstract string WeaponName { get; }
 
