@@ -146,6 +146,25 @@ public class FightShopTests
         game.RunUntil(() => !team.IsAlive(), 8);
     }
 
+    [Fact]
+    public void Soldiers_land_where_the_hero_can_walk()
+    {
+        using var game = TestGame.AtPass(2);
+        game.ArenaScene = "office_03";
+        game.EnterArena();
+        var ground = game.World.Get<NavigationSystem>();
+        var corner = game.Fight.NearestWithinReach(new Vector3(-100f, 100f, 0f));
+        game.Hero.Node.Position = corner;
+        var team = game.App.gResMgr.Instantiate<CampRescueCtrl>(CampRescueCtrl.Path);
+        team.Init(3);
+
+        Assert.All(team.Node.GetAllInChildren<CampSoldier>(), soldier =>
+        {
+            Assert.True(game.Fight.IsInsideBorder(soldier.Node.Position));
+            Assert.True(ground.IsWalkable(soldier.Node.Position.XY()));
+        });
+    }
+
     private static void Offer(TestGame game, int recordId)
     {
         var offer = game.Fight.GetShopGamingInfo()[0];

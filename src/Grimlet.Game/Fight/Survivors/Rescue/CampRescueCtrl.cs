@@ -39,6 +39,7 @@ public sealed class CampRescueCtrl : Component
         {
             var soldier = Global.gApp.gResMgr.Instantiate<CampSoldier>(SoldierPath + (i + 1), Node);
             Place(soldier.Node, 360f / count * i + Rng.Range(-AngleJitter, AngleJitter), Rng.Range(SoldierMinRadius, SoldierMaxRadius));
+            soldier.Node.Position = FightScene.Current.NearestWithinReach(soldier.Node.Position);
             m_CampSoldiers.Add(soldier);
         }
         for (int i = 0; lv == BombLevel && i < BombCount; i++)
