@@ -64,6 +64,23 @@ internal sealed class MeshPainter : IDisposable
         Rlgl.DisableBackfaceCulling();
     }
 
+    /// <summary>
+    /// Draws the shapes that show through scenery, over all of it. The meshes themselves, drawn later, cover whatever of them is in view.
+    /// </summary>
+    public void DrawShapes(ReadOnlySpan<MeshDraw> draws)
+    {
+        Rlgl.EnableBackfaceCulling();
+        Gl.SetDepth(test: false, write: false);
+        Gl.SetBlend(Blend.Normal);
+        foreach (ref readonly var draw in draws)
+        {
+            if (draw.ShowThrough.A > 0 && IsPlain(draw))
+                Submit(Prepare(draw with { Tint = draw.ShowThrough, Flash = draw.ShowThrough, IgnoresHaze = true }));
+        }
+
+        Rlgl.DisableBackfaceCulling();
+    }
+
     public void EndFrame()
     {
         _meshes.EndFrame();

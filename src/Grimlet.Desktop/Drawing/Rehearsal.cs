@@ -31,6 +31,7 @@ internal sealed class Rehearsal
             _due.Enqueue(() => Try(meshes, plain));
             _due.Enqueue(() => Try(meshes, plain with { Tint = Color.White.WithAlpha(0.5f) }));
             _due.Enqueue(() => Try(meshes, plain with { Outline = Color.White }));
+            _due.Enqueue(() => Try(meshes, plain with { ShowThrough = Color.White }));
         }
     }
 
@@ -50,6 +51,7 @@ internal sealed class Rehearsal
     private static void Try(MeshPainter meshes, MeshDraw speck)
     {
         meshes.Begin(Matrix4x4.Identity, Light.Studio, Vector3.Zero, Vector3.UnitZ);
+        meshes.DrawShapes([speck]);
         meshes.Draw([speck], scenery: false);
     }
 }

@@ -51,4 +51,20 @@ public sealed class ChaseTests
 
         ring.Game.RunUntil(() => monster.Node.Position.Y < 2f, 20f);
     }
+
+    [Fact]
+    public void A_monster_shows_through_a_house_that_hides_it_near_the_hero()
+    {
+        using var ring = new Sparring(100001);
+        ring.HeroPosition = new Vector3(8f, 19f, 0f);
+        var hidden = ring.Spawn(1001, 10f, 15.5f);
+        var seen = ring.Spawn(1001, 3f, 19f);
+        var far = ring.Spawn(1001, 10f, -19f);
+        ring.Game.Step(8);
+        Assert.Equal([true, false, false], new[] { hidden, seen, far }.Select(monster => monster.GetMeshRender().ShowThrough.A > 0));
+
+        Sparring.Kill(hidden);
+        ring.Game.Step(8);
+        Assert.Equal(0, hidden.GetMeshRender().ShowThrough.A);
+    }
 }

@@ -18,6 +18,9 @@ public class MeshRenderer : Renderer
     /// <summary>The colour of a line around the silhouette; none while its alpha is zero.</summary>
     [Tunable] public Color Outline { get; set; }
 
+    /// <summary>The flat colour in which it shows where the map hides it; it stays hidden while its alpha is zero.</summary>
+    [Tunable] public Color ShowThrough { get; set; }
+
     public override Bounds LocalBounds => Mesh?.Bounds ?? Bounds.Empty;
 
     internal override bool IsDecoration => IsScenery;
@@ -39,6 +42,7 @@ public class MeshRenderer : Renderer
             Tint = tint,
             Flash = hit > Flash.A ? _hitColor.WithAlpha(hit) : Flash,
             Outline = Outline,
+            ShowThrough = ShowThrough,
             IsScenery = IsScenery,
         });
     }

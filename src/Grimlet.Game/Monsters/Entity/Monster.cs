@@ -283,6 +283,7 @@ public partial class Monster : Component
             return;
 
         m_InDeath = true;
+        m_Model.ShowThrough = default;
         if (m_AiBuffMgr is null)
             return;
 

@@ -1,0 +1,36 @@
+namespace Grimlet.Game;
+
+/// <summary>Lets monsters near the hero show through the houses that hide them from the player.</summary>
+public sealed class HiddenMonsters : Component
+{
+    /// <summary>Each monster is looked at once in so many frames.</summary>
+    private const int FramesALook = 6;
+
+    /// <summary>How far behind a house it can hide somebody.</summary>
+    private const float LongestCover = 5f;
+
+    /// <summary>How near a monster has to be, in metres.</summary>
+    [Tunable] private float m_Radius = 9f;
+
+    [Tunable] public Color Color;
+
+    protected override void OnLateUpdate()
+    {
+        if (Camera.Main is not { } camera || FightScene.Current is not { } fight)
+            return;
+
+        var here = Node.Position.XY();
+        var towardsCamera = -camera.Node.AxisZ.XY().Normalized();
+        int turn = Time.Frame % FramesALook;
+        foreach (var monster in fight.GetWaveMgr().Monsters)
+        {
+            if (monster.InstanceId % FramesALook != turn)
+                continue;
+
+            var spot = monster.Node.Position.XY();
+            bool isHidden = Vector2.DistanceSquared(spot, here) < m_Radius * m_Radius
+                && Physics.Raycast(spot, towardsCamera, LongestCover, 1 << GameConstVal.StaticMapLayer, out _);
+            monster.GetMeshRender().ShowThrough = isHidden ? Color : default;
+        }
+    }
+}
