@@ -11,6 +11,9 @@ public sealed class PropLabel : Component
 
     private static readonly PerGame<List<PropLabel>> s_shown = new(() => []);
 
+    /// <summary>How near the hero has to be for it to show, in metres; 0 for always.</summary>
+    [Tunable] public float Reach;
+
     [Bind(".")] private Text m_Text = null!;
 
     private Vector2 m_RestPosition;
@@ -26,7 +29,8 @@ public sealed class PropLabel : Component
 
     protected override void OnLateUpdate()
     {
-        if (Camera.Main is not { } camera)
+        m_Text.Enabled = Reach <= 0f || IsHeroNear();
+        if (!m_Text.Enabled || Camera.Main is not { } camera)
             return;
 
         var rest = camera.WorldToScreen(Node.Parent!.Position).XY() + m_RestPosition;
@@ -39,12 +43,17 @@ public sealed class PropLabel : Component
         Node.Rect!.AnchoredPosition = m_RestPosition + new Vector2(0f, m_Lift);
     }
 
+    private bool IsHeroNear() => Global.gApp.CurScene.GetMainPlayer() is not { } hero
+        || Vector2.DistanceSquared(hero.Position.XY(), Node.Parent!.Position.XY()) < Reach * Reach;
+
     private PropLabel? OlderOneInTheWay()
     {
         foreach (var other in s_shown.Value)
         {
             if (other == this)
                 break;
+            if (!other.m_Text.Enabled)
+                continue;
 
             var gap = Vector2.Abs(other.m_ScreenSpot - m_ScreenSpot);
             if (gap.X < other.m_HalfWidth + m_HalfWidth && gap.Y < LineHeight)

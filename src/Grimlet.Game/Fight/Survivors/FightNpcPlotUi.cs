@@ -6,19 +6,36 @@ public sealed class FightNpcPlotUi : BaseUi
     /// <summary>How near the tail may come to a corner of the bubble.</summary>
     private const float TailInset = 40f;
 
+    /// <summary>The top of the screen belongs to the bars and the objective.</summary>
+    private const float HudHeight = 200f;
+
+    /// <summary>How far below the tail's tip his feet are.</summary>
+    private const float FigureHeight = 260f;
+
     [Bind("TaskAdaptNode")] private FollowNode m_FollowNode = null!;
     [Bind] private UiRect m_Bubble = null!, m_Tail = null!;
 
+    private float m_RestHeight;
+    private float m_TailDrop;
+
     public void SetFollowNode(Node target) => m_FollowNode.SetFloowNode(target);
 
-    /// <summary>Near a side of the screen the bubble slides along its tail, so that it can be read for as long as he is seen.</summary>
+    protected override void OnStart() => (m_RestHeight, m_TailDrop) = (m_Bubble.AnchoredPosition.Y, m_Tail.AnchoredPosition.Y);
+
+    /// <summary>
+    /// Near a side of the screen the bubble slides along its tail, and near the top it hangs below him, so that it can be read for as long
+    /// as he is seen.
+    /// </summary>
     protected override void OnLateUpdate()
     {
-        float x = m_FollowNode.Node.LocalPosition.X;
+        var (x, y) = (m_FollowNode.Node.LocalPosition.X, m_FollowNode.Node.LocalPosition.Y);
         float half = m_Bubble.Size.X / 2;
         float room = Screen.Size.X / 2 - half;
         float slide = Math.Clamp(Math.Clamp(x, -room, room) - x, TailInset - half, half - TailInset);
-        m_Bubble.AnchoredPosition = m_Bubble.AnchoredPosition with { X = slide };
-        m_Tail.AnchoredPosition = m_Tail.AnchoredPosition with { X = -slide };
+        float headroom = Screen.Size.Y / 2 - HudHeight - m_Bubble.Size.Y / 2 - y;
+        bool hangs = headroom < m_RestHeight;
+        m_Bubble.AnchoredPosition = new Vector2(slide, hangs ? Math.Min(headroom, -FigureHeight - m_Bubble.Size.Y / 2) : m_RestHeight);
+        m_Tail.AnchoredPosition = new Vector2(-slide, hangs ? m_Bubble.Size.Y - m_Tail.Size.Y - m_TailDrop : m_TailDrop);
+        m_Tail.Node.LocalScale = new Vector3(1f, hangs ? -1f : 1f, 1f);
     }
 }

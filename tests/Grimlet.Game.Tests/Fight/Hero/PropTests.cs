@@ -227,6 +227,40 @@ public class PropTests
     }
 
     [Fact]
+    public void The_name_of_plain_loot_shows_near_the_hero_and_that_of_a_power_up_always()
+    {
+        using var game = TestGame.InArena();
+        var names = new[] { "Camp_wood", nameof(GameProp.AtkProp) }
+            .Select(kind => Drop(game, kind, 9f).GetInChildren<PropLabel>()!.Node.Require<Text>()).ToList();
+        game.Step(2);
+        Assert.Equal([false, true], names.Select(name => name.Enabled));
+
+        game.Hero.Node.Position = new Vector3(6f, 0f, 0f);
+        game.Step(2);
+        Assert.All(names, name => Assert.True(name.Enabled));
+    }
+
+    [Fact]
+    public void A_survivors_bubble_stays_off_the_bars_wherever_he_stands()
+    {
+        using var game = TestGame.InArena();
+        var boy = game.App.gResMgr.Instantiate<FightNpcPlayer>("Prefabs/Campsite/NpcFight/Npc_boy");
+        boy.Node.Position = new Vector3(5f, 9f, 0f);
+        boy.Init(null);
+        boy.SetBehavior(FightNpcPlayer.NpcBehaviorType.FoolAppear);
+        game.WaitFor(Wndid.FightNpcPlotUi);
+        foreach (var spot in new[] { new Vector3(5f, 9f, 0f), new(5f, 14f, 0f), new(8f, 15f, 0f) })
+        {
+            boy.Node.Position = spot;
+            game.Step(2);
+            var bubble = game.World.Get<UiSystem>().ScreenBounds(game.Widget("Bubble"))!.Value;
+            Assert.InRange(bubble.Min.X, 0f, bubble.Max.X);
+            Assert.InRange(bubble.Max.X, 0f, Screen.Width);
+            Assert.InRange(bubble.Max.Y, 0f, Screen.Height - 160f);
+        }
+    }
+
+    [Fact]
     public void A_pass_puts_its_planned_weapon_chips_down_within_its_window()
     {
         using var game = TestGame.AtPass(3);
