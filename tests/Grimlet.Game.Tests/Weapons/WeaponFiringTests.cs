@@ -93,6 +93,10 @@ public sealed class WeaponFiringTests
             game.SpawnDummy(weapon == "howitzer" ? distance : 0f, weapon == "howitzer" ? 0f : distance);
             game.RunUntil(() => game.DamageBy(source) > 0, 15f);
 
+            // The blast of a raised trap may come a frame after its bite.
+            if (weapon == "traps")
+                game.Step();
+
             Assert.Equal(step > 0 ? raisedHits : hits, game.DamageBy(source) / hit, 3);
             AssertNothingIsLeft(game, range.Gun);
         }
