@@ -6,6 +6,9 @@ public static class UiAudit
     /// <summary>Units by which a thing may stick out before that counts.</summary>
     private const float Slack = 2;
 
+    /// <summary>The height of an em, in units of the screen, below which a text is a strain to read.</summary>
+    private const float LeastLetters = 19;
+
     /// <summary>One line for each fault among the widgets shown at and below <paramref name="root"/>.</summary>
     public static List<string> Inspect(Node root)
     {
@@ -25,6 +28,10 @@ public static class UiAudit
 
         if (text.Overflows)
             yield return $"the text \"{text.Value}\" overflows its box of {text.Rect.Size.X:0} x {text.Rect.Size.Y:0}";
+
+        float letters = text.ShownSize * new Vector2(place.Flat.M21, place.Flat.M22).Length();
+        if (letters is > Slack and < LeastLetters)
+            yield return $"the text \"{text.Value}\" has letters of only {letters:0.0} units";
 
         var bounds = place.Bounds(text.Rect);
         var inner = new ScreenRect(bounds.Min + new Vector2(Slack), bounds.Max - new Vector2(Slack));

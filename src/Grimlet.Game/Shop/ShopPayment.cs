@@ -7,11 +7,14 @@ public static class ShopPayment
 {
     public const int TipNotEnoughVex = 1005;
 
-    /// <summary>Writes a price, in red when the player cannot pay it.</summary>
-    public static void ShowPrice(Text label, ItemDTO price)
+    /// <summary>Writes a price on its button: in red, and the button dull, when the player cannot pay it.</summary>
+    /// <param name="color">The button's colour when he can.</param>
+    public static void ShowPrice(Text label, ItemDTO price, string color = "confirm")
     {
+        bool affordable = Inventory.CanReduce(price);
         label.Value = UiTools.FormateMoneyUP(Math.Floor(price.num));
-        label.Color = ColorUtil.GetTextColor(!Inventory.CanReduce(price));
+        label.Color = ColorUtil.GetTextColor(!affordable);
+        ShowReady(label.Node.GetInParents<Button>()!, affordable, color);
     }
 
     /// <summary>The plate of a button that answers even when it can do nothing yet: bright only while it can.</summary>

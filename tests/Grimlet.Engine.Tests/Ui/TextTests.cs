@@ -102,6 +102,7 @@ public class TextTests
     [Theory]
     [InlineData("{ text: far too long for this, size: 30 }", "overflows")]
     [InlineData("{ text: \"\\U0010FFFD\" }", "no font")]
+    [InlineData("{ text: too small to read, fontSize: 15 }", "letters of only 15")]
     [InlineData("{ text: half of this, at: [540, 0] }", "runs off")]
     [InlineData("{ use: Kit/Button, at: [700, 0] }", "off screen")]
     [InlineData("{ use: Kit/Button }, { name: Lid, size: 600, touch: true }", "covered by Canvas/Test/Lid")]

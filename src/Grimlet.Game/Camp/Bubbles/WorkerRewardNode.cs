@@ -10,7 +10,7 @@ public sealed class WorkerRewardNode : Widget
     public void Init(NpcBehavior npcBehavior, Node followNode, int dropDiamondCount)
     {
         m_FollowNode.SetFloowNode(followNode);
-        m_Count.Value = $"X{dropDiamondCount}";
+        m_Count.Value = $"×{dropDiamondCount}";
         m_RewardStateBg.OnClick(() => npcBehavior.RespondClickWorkerDiamond(m_RewardStateBg.Node.Position));
     }
 }

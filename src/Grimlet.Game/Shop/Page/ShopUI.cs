@@ -65,7 +65,7 @@ public sealed partial class ShopUI : BaseUi
             row.UIFresh();
         m_VEXEnergyBtn.ShowPrice(EnergyExchange.Price);
         m_VEXBoxBtn.ShowPrice(BoxPrice);
-        m_VexBoxTenBtn.ShowPrice(OpenTenMixBoxUI.Price);
+        m_VexBoxTenBtn.ShowPrice(OpenTenMixBoxUI.Price, "primary");
         InitPurchaseGun();
     }
 
@@ -111,7 +111,7 @@ public sealed partial class ShopUI : BaseUi
     private void FlushVEXUI()
     {
         m_Ad4Vex.ShowValue(VexVideoLadder.Next?.goodsNum ?? 0);
-        m_Ad4Vex.ShowVideosLeft(VexVideoLadder.Left, $"{VexVideoLadder.Left} / {VexVideoLadder.Rungs.Count}");
+        m_Ad4Vex.ShowVideosLeft(VexVideoLadder.Left, $"{VexVideoLadder.Left}/{VexVideoLadder.Rungs.Count}");
         ShowCooldowns();
         Events.Broadcast(MsgIds.DogeAdTimesChanged);
     }

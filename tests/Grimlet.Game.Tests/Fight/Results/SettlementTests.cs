@@ -261,7 +261,7 @@ public sealed class SettlementTests
         game.WinWith(gold: 10);
 
         Assert.True(LevelProgress.Current.Level > 2);
-        Assert.EndsWith($"/ {UiTools.FormateMoney(LevelProgress.Current.Span)}", game.TextOf("LevelProgress"));
+        Assert.EndsWith($"/{UiTools.FormateMoney(LevelProgress.Current.Span)}", game.TextOf("LevelProgress"));
     }
 
     [Theory]

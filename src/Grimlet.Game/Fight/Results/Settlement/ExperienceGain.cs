@@ -21,7 +21,7 @@ public sealed class ExperienceGain : Widget
         m_Level.Value = Tip.Text(TipLevel, progress.Level);
         m_LevelProgress.Value = levelsUp
             ? Tip.Text(TipLevelUp)
-            : $"{UiTools.FormateMoney(Math.Min(after.Gained, after.Span))} / {UiTools.FormateMoney(after.Span)}";
+            : $"{UiTools.FormateMoney(Math.Min(after.Gained, after.Span))}/{UiTools.FormateMoney(after.Span)}";
         m_LevelBar.Value = progress.Share;
         Tween.Value(Node, progress.Share, after.Share, FillSeconds, share => m_LevelBar.Value = share);
     }
