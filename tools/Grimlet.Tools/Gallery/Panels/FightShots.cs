@@ -38,6 +38,7 @@ public sealed class FightShots : IPanelShots
             game.Run(0.5f);
         }),
         Over(MainPass, Wndid.FightBuffUI, game => OpenAndWait(game, Wndid.FightBuffUI, 2f)),
+        Over(MainPass, Wndid.FightBuffUI + "-hint", game => OpenAndWait(game, Wndid.FightBuffUI, 8f)),
         Over(MainPass, Wndid.FightPausePanel, game => game.Open(Wndid.FightPausePanel)),
         Over(MainPass, Wndid.FastFightUI, game => game.Open(Wndid.FastFightUI)),
         Over(MainPass, Wndid.AdModeUi, game => game.Open(Wndid.AdModeUi)),
