@@ -65,10 +65,10 @@ public sealed class CampGuideTests
         game.Run(3f);
         Assert.False(game.IsOpen(Wndid.CampCoinConfirmUI));
         Assert.Equal(Tip.Text(game.Tables.DialogueConfig[SurvivorsLeft].dialogues[0]), game.TextOf("DialogueUI/tip"));
-        game.RunUntil(() => game.TryTap("DialogueUI/BgBtn") && game.IsOpen(Wndid.CampCoinConfirmUI));
-        game.Tap("CampCoinConfirmUI/Btn1");
         game.ReadDialogues();
         Assert.True(game.Data.GetCampGuidMgr().GetStepFinished(NextStep));
+        game.Tap("CampBadgeSuccessUI/CloseBtn");
+        game.WaitFor(Wndid.CampCoinConfirmUI);
     }
 
     [Fact]

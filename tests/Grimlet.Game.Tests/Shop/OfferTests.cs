@@ -83,7 +83,7 @@ public class OfferTests
         {
             Managers.GetWeaponMgr().SetWeaponLevel(gun, Managers.GetWeaponMgr().GetCurQualityMaxLv(0));
             Managers.GetWeaponMgr().SetWeaponStep(gun, 0);
-            Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(gun, force: false);
+            Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(gun);
         }
 
         var offer = Tables.DiamondOffer_data.items.First(row => row.freeDiamondOffer != 1 && row.diamondOfferReset != 1);

@@ -97,13 +97,8 @@ public sealed partial class CampsiteUI
 
         FreshCampDropRes(true);
         FreshGuardInfo();
-
-        // The news that survivors have left may be on the screen.
-        DialogueUI.AfterRunning(() =>
-        {
-            GenerateGuardUi();
-            OfferCoinBox();
-        });
+        InTurn(GenerateGuardUi);
+        InTurn(OfferCoinBox);
     }
 
     private void CreateNpc()

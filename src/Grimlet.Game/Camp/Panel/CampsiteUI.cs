@@ -182,15 +182,20 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         if (m_OpeningRefreshDue)
             return;
 
-        Survivors.CampShowLevel = level;
         Managers.GetCampGuidMgr().GetBuidPoss().ForEach(spot => ShowEffect(EffectConfig.Binansuo_shengji, spot));
         BuffUpdateUI(level);
         Global.gApp.gAudioSource.PlayOneShot(AudioConfig.CampUp);
         HoldInput(LevelUpSeconds, () =>
         {
             m_OpeningRefreshDue = true;
-            Ui.OpenPanel(Wndid.CampToUpgrade);
+            InTurn(ShowLevelUp);
         });
+    }
+
+    private static void ShowLevelUp()
+    {
+        Survivors.CampShowLevel = Survivors.CalCampLevel();
+        Ui.OpenPanel(Wndid.CampToUpgrade);
     }
 
     private void AnnounceNewcomers()

@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 // What the main screen asks about the login and level quests. Weapons among their rewards are handed over without a tap.
 public partial class QuestMgr
 {
-    /// <summary>Presents a weapon that the login calendar has made due. Grants nothing.</summary>
+    /// <summary>Opens the login calendar when it has a weapon to give, which it hands over by itself.</summary>
     public void CheckLoginWeaponAward()
     {
         ItemItem? weapon = RecordsOf(QuestConst.TYPE_LOGIN).Where(record => record.state == CAN_RECEIVE)
@@ -19,21 +19,10 @@ public partial class QuestMgr
         Panels.GetOpenPanelCompent<SevenDayUI>(Wndid.SevenDayPanel)?.PresentWeapon(weapon);
     }
 
-    /// <summary>The first login quest with something to take, counting the bonus track when <paramref name="ad"/>; else 0.</summary>
-    public int GetShouldReceiveId4SevenDay(bool ad)
-    {
-        foreach (QuestItemDTO record in RecordsOf(QuestConst.TYPE_LOGIN))
-        {
-            bool isWeapon = IsWeapon(FeaturedReward(record));
-            bool bonusDue = ad && record.state == RECEIVED && record.proState != RECEIVED;
-            if (isWeapon && record.state == CAN_RECEIVE)
-                ReceiveQuest(record.id, 1, BehaviorTypeConstVal.OPT_SEVEN_DAY_LOGIN);
-            else if (!isWeapon && (record.state == CAN_RECEIVE || bonusDue))
-                return record.id;
-        }
-
-        return 0;
-    }
+    /// <summary>The first login quest with something to claim, counting the bonus track when <paramref name="ad"/>; else 0.</summary>
+    public int GetShouldReceiveId4SevenDay(bool ad) =>
+        RecordsOf(QuestConst.TYPE_LOGIN).FirstOrDefault(record => !IsWeapon(FeaturedReward(record))
+            && (record.state == CAN_RECEIVE || (ad && record is { state: RECEIVED, proState: not RECEIVED })))?.id ?? 0;
 
     /// <summary>Whether the login calendar has something to give, today or on a day to come.</summary>
     public bool HasLoginRewardsLeft()

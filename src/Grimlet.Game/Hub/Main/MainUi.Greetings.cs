@@ -17,7 +17,7 @@ public sealed partial class MainUi
         Array.ForEach<Action>(
         [
             PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, Managers.GetEvilOriginMgr().CheckAndOpenTurnTableUI,
-            Misc.OpenGemCompensation,
+            Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward,
             static () => Managers.GetWeaponMgr().ShowSecondWpnFreePlayUI(),
             static () => Managers.GetCampNpcBehaviorMgr().ShowCampFightUI(),
             Lottery.ShowLotteryUi, Lottery.ShowHideReward,

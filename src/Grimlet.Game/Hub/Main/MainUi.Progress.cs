@@ -89,7 +89,6 @@ public sealed partial class MainUi
     private void FreshQuests()
     {
         var quests = Managers.GetQuestMgr();
-        quests.CheckLoginWeaponAward();
         SevenDay.Red = quests.GetShouldReceiveId4SevenDay(true) > 0;
         m_LevelDetailDTO = quests.GetLevelDetailQuest();
         if (quests.GetNextLevelDetailQuest() is { } next)

@@ -74,13 +74,21 @@ public sealed class SevenDayUI : HubPopup
         }
     }
 
-    /// <summary>Finds today in the calendar, giving up the days before it.</summary>
+    /// <summary>Finds today in the calendar, giving up the days before it. Weapons are handed over without a tap, and however late.</summary>
     private int GetShowIndex()
     {
         foreach (var (index, quest) in Calendar.Index())
         {
             var record = RecordOf(quest.quest_id);
-            if (record.cur == quest.condition[1])
+            bool isToday = record.cur == quest.condition[1];
+            if (GivesWeapon(quest) && record.state == CAN_RECEIVE)
+            {
+                m_ReceiveFirstTime |= isToday;
+                Quests.ReceiveQuest(quest.quest_id, 1, OPT_SEVEN_DAY_LOGIN);
+                AfLog(quest.quest_id);
+            }
+
+            if (isToday)
             {
                 m_CurQuest = quest.quest_id;
                 return index;
@@ -103,13 +111,6 @@ public sealed class SevenDayUI : HubPopup
         {
             int day = first + place;
             var quest = Calendar[day];
-            if (GivesWeapon(quest) && RecordOf(quest.quest_id).state == CAN_RECEIVE)
-            {
-                m_ReceiveFirstTime |= day == today;
-                Quests.ReceiveQuest(quest.quest_id, 1, OPT_SEVEN_DAY_LOGIN);
-                AfLog(quest.quest_id);
-            }
-
             slot.Show(quest, day - today, claimed: RecordOf(quest.quest_id).state == RECEIVED);
             if (day == today)
                 m_Cur = slot;

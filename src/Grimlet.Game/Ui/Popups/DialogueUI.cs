@@ -42,7 +42,7 @@ public sealed class DialogueUI : BaseUi
     public static void Play(int dialogueId, Action? then = null) => Play($"{dialogueId}", then);
 
     /// <summary>Goes on once the running dialogue is over; at once, if there is none.</summary>
-    public static void AfterRunning(Action then)
+    private static void AfterRunning(Action then)
     {
         if (Ui.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } running)
             running.m_Action += () => AfterRunning(then);

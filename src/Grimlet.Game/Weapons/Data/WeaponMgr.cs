@@ -98,7 +98,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
         SetWeaponOpenState(itemConfig.name, NEW);
         InheritWeaponLv(itemConfig);
         SetWeaponStep(itemConfig.name, CalStep(itemConfig));
-        Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(itemConfig.name, false);
+        Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(itemConfig.name);
     }
 
     /// <summary>A new gun starts at the level of the best other one, as far as its own base step allows.</summary>

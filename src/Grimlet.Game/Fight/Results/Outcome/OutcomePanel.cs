@@ -47,11 +47,11 @@ public abstract class OutcomePanel : BaseUi
         }
     }
 
-    /// <summary>Asks for a rating once the player has come far enough.</summary>
+    /// <summary>Asks for a rating, over the settlement, once the player has come far enough.</summary>
     protected static void OfferRating()
     {
         if (Managers.GetPassMgr().GetPassSerial() == GeneralSetting.Int(GeneralConfigConstVal.PULL_UP_APP_REVIEW_STAGE) + 1)
-            Ui.OpenPanel(Wndid.EvaluateUI);
+            Ui.InTurn(static () => Ui.OpenPanel(Wndid.EvaluateUI), over: Ui.TopPopup);
     }
 
     /// <summary>Goes on to whatever follows this popup.</summary>

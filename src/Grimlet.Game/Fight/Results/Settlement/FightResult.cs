@@ -50,8 +50,8 @@ public sealed partial class FightResult : SettlementPanel
             m_Btn10.Node.Child("Means").Require<Image>().SetSprite(Tables.ItemData[SpecialItemIdConstVal.TRIPLE_COUPON].image_grow);
         m_Btnnormal.OnClick(OnClickConfirm);
 
-        ShowMonthCardUI();
-        ShowDiscountedDailyGift();
+        InTurn(ShowMonthCardUI);
+        InTurn(ShowDiscountedDailyGift);
         m_Box.Init(offered: FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle));
     }
 

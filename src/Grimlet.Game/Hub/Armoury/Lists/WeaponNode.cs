@@ -65,5 +65,5 @@ public sealed class WeaponNode : WeaponList
 
     private static void OpenSuperWpnUi() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI);
 
-    private static void WpnLvUp(string name) => Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(name, false);
+    private static void WpnLvUp(string name) => Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(name);
 }

@@ -89,8 +89,7 @@ public sealed partial class WeaponUI_WeaponItemUI
     {
         // An offer that still stands includes the price of this level.
         HideUpMoreBtn();
-        if (LevelUp() && GetCurLv() >= GetMaxLv() && Gun.HasNextStep)
-            Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(WeaponName, true);
+        LevelUp();
     }
 
     private bool LevelUp() => Celebrate(Gun.LevelUp());

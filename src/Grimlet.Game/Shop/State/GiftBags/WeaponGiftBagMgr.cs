@@ -91,7 +91,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     }
 
     /// <summary>After a level change: starts the offer when the weapon stands at its cap, and shows it on the weapon screen.</summary>
-    public void CheckOpenGiftUi(string wpnName, bool force)
+    public void CheckOpenGiftUi(string wpnName)
     {
         if (BagEarnedBy(wpnName) is not { } bag)
             return;
@@ -99,12 +99,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         ReplaceOffer(wpnName, bag);
 
         // While levels are being handed to another weapon, the screen opens the offer itself after its animation.
-        if (!Panels.CheckPanelExit(Wndid.WeaponPanel) || Weapons.GetData().endWeapon is not null)
-            return;
-
-        if (force)
-            OpenWpnGiftBgForce(wpnName);
-        else
+        if (Panels.CheckPanelExit(Wndid.WeaponPanel) && Weapons.GetData().endWeapon is null)
             OpenWpnGiftBg(wpnName);
     }
 
@@ -124,12 +119,9 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
             LastLogin = NowMills;
     }
 
-    /// <summary>Shows a weapon's running offer, unless popups may not open by themselves just now.</summary>
-    public void OpenWpnGiftBg(string? wpnName)
-    {
-        if (Global.gApp.CheckCanOpenAutoUI())
-            OpenWpnGiftBgForce(wpnName);
-    }
+    /// <summary>Shows a weapon's running offer on the weapon screen, in its turn.</summary>
+    public void OpenWpnGiftBg(string? wpnName) =>
+        Panels.InTurn(() => OpenWpnGiftBgForce(wpnName), over: Panels.GetPanelCompent(Wndid.WeaponPanel));
 
     public void OpenWpnGiftBgForce(string? wpnName) => Show(wpnName, WeaponGiftOffer.TipLevelCap);
 

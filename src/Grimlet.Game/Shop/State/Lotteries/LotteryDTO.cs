@@ -20,4 +20,7 @@ public sealed class LotteryDTO
     public List<int> m_OpenIndex = [];
     [PastMoment] public double m_RedPromptTime;
     [PastMoment] public double m_WeaponTrialTime;
+
+    /// <summary>An accepted trial leads to the lottery's screen after the fight.</summary>
+    public bool m_IsOpenLottery;
 }

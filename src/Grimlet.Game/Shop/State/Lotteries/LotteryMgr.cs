@@ -13,9 +13,6 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
 
     private DateWindow m_Window;
 
-    /// <summary>An accepted trial leads to the lottery's screen after the fight.</summary>
-    private bool m_IsOpenLottery;
-
     public LotteryMgr() => OnInit();
 
     public double m_ActivityStartTime => m_Window.Start;
@@ -42,7 +39,6 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     {
         m_Data ??= new LotteryDTO();
         m_Window = DateWindow.FromSetting(LOTTERY_END_DAY);
-        m_IsOpenLottery = false;
     }
 
     public void AfterInit() => CheckResetData(0);
@@ -60,7 +56,6 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
             return;
         }
 
-        m_IsOpenLottery = false;
         SetData(new LotteryDTO { m_JoinTime = curTime, m_OwedDraws = m_Data.m_OwedDraws, m_RedPromptTime = m_Data.m_RedPromptTime });
     }
 
@@ -129,18 +124,15 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     public void UpdateWeaponTrialData()
     {
         m_Data.m_WeaponTrialTime = NowMills;
-        m_IsOpenLottery = true;
+        m_Data.m_IsOpenLottery = true;
         SaveData();
     }
 
     /// <summary>Opens the lottery's screen, once, after an accepted trial.</summary>
     public void ShowLotteryUi()
     {
-        if (m_IsOpenLottery)
-        {
-            m_IsOpenLottery = false;
+        if (SaveIfChanged(ref m_Data.m_IsOpenLottery, false))
             Panels.OpenPanel(Wndid.LotteryUI);
-        }
     }
 
     private bool IsTrialDue()

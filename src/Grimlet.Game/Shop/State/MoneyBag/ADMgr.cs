@@ -96,7 +96,10 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         CheckResetDeposit();
         bool hadBagToday = m_Data.m_DepositEndTime != 0 && !Today.HasTurnedSince(m_Data.m_DepositEndTime);
         if (IsClaimed || hadBagToday)
+        {
+            Panels.InTurn(IntroduceBag);
             return;
+        }
 
         bool couldNotPay = activateType is DepositActivateType.WeaponLevelUpLoser or DepositActivateType.TalentLevelUpLoser;
         if (couldNotPay || Rng.Range(0, 100) < PercentAfterUpgrade)
@@ -108,7 +111,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         CheckDepositStall(0);
         m_Data.m_DepositActivateType = activateType;
         EmptyBag(endTime: NowMills + BagMills);
-        Panels.OpenPanel(Wndid.MoneyBagUI);
+        Panels.InTurn(IntroduceBag);
     }
 
     /// <summary>Whether a bag runs that can still be filled or claimed.</summary>
@@ -206,11 +209,18 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         Events.MarkAsPermanent(MsgIds.WatchADSucceed.Id);
     }
 
+    private void IntroduceBag()
+    {
+        if (IsOpenDeposit() && SaveIfChanged(ref m_Data.m_IsIntroduced, true))
+            Panels.OpenPanel(Wndid.MoneyBagUI);
+    }
+
     private void EmptyBag(double endTime)
     {
         m_Data.m_DepositEndTime = endTime;
         m_Data.m_CurDepositCount = 0;
         m_Data.m_IsDepositReward = 0;
+        m_Data.m_IsIntroduced = false;
         m_Data.m_DepositRewardTime = 0;
         SaveData();
         Events.Broadcast(MsgIds.UIFresh);
