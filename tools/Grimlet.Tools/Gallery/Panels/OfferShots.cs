@@ -32,7 +32,7 @@ public sealed class OfferShots : IPanelShots
         new(Wndid.MoneyBagUI, game =>
         {
             game.Data.GetADMgr().ActivateDeposit(default);
-            game.Run(1f);
+            game.Open(Wndid.MoneyBagUI);
         }),
         new(Wndid.PassReward, game =>
         {
