@@ -46,7 +46,7 @@ public sealed class ActivityQuestRow : Widget
             reward = Inventory.WouldReceive(reward);
         int kind = Tables.ItemData[reward.itemId].showtype;
         m_QuestInfoTxt.Value = goal;
-        m_passProgress.Show(progress, target);
+        m_passProgress.Show(Math.Min(progress, target), target);
         m_Item.SetUiInfo(reward);
         m_Cool.Active = ItemTypeConstVal.isWeapon(kind) || ItemTypeConstVal.isSkin(kind);
         m_BtnReward.Interactable = state == QuestStateConstVal.CAN_RECEIVE;

@@ -18,7 +18,7 @@ public sealed class HD_SevenDaysReward_QuestUI : Widget
         int target = (int)quest.condition[^1];
         m_QuestInfoTxt.Value = Tip.Text(quest.desc, target);
         m_passProgress.Node.Active = quest.condition[0] != SevenDaysRewardQuestType.SUM_LOGIN_DAY;
-        m_passProgress.Show((int)record.cur, target);
+        m_passProgress.Show(Math.Min((int)record.cur, target), target);
         m_Icons ??= new RowPool<ItemShowNode>(m_itemIcon);
         m_Icons.Fill(quest.award.Chunk(2).Reverse(), (icon, pair) => icon.SetUiInfoXNum((int)pair[0], pair[1]));
 
