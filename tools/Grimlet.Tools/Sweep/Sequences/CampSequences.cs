@@ -8,5 +8,7 @@ public sealed class CampSequences : ISequences
         new("camp-guide", Players.New + "reach 7\ngrant 90007 1\ngrant 90017 1\ngrant 90018 3\nhub\nhome", "tap TabCamp\nrun 2\nhome"),
         new("camp-defence", Players.Established + "settle 8\ntrain 120\ntap TabShop\nclock 61m",
             "tap TabCombat\nwait ConfirmCampFightUI\ntap ConfirmCampFightUI/Confirm\nplay 300\nexpect won\nhome") { IsFight = true },
+        new("fireworks", Players.Established + "settle 8\nopen WeaponRaiseUI",
+            "tap ExchangeMatItemUI1\ntap ConfirmBtn\nrun 0.5\ntap ExchangeSuccessUI/CloseBtn\nrun 1\nhome"),
     ];
 }

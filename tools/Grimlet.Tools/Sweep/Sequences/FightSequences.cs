@@ -19,6 +19,7 @@ public sealed class FightSequences : ISequences
         Fight("loss", "run 1\nlose\nhome"),
         // No crate waits on the map for this pass, and no monster is there yet that could still bring gold.
         new("win", Players.Established + "reach 15\nfight 100015", "win\nhome"),
+        new("evil-win", "server Up\nstage EvilLevelUI\nhub\nhome\nfight 700001", "win\nhome"),
         new("win-video", Players.Established + "reach 15\nfight 100015\nplay 3\nwin\nwait FightWinUI\nrun 3\ntap 540 60\nrun 2",
             "tap Btn1\nrun 3\nhome"),
     ];

@@ -15,7 +15,7 @@ public sealed class ShopSequences : ISequences
         Visit("tickets", "open RobotLotteryUI", "tap SpinBtn\nrun 0.5\ntap ShopBuy2Btn\nrun 3\nhome"),
         Visit("slots", "open RobotLotteryUI\ntap SpinBtn\nrun 0.5\ntap ShopBuy2Btn\nrun 3\nhome\nopen RobotLotteryUI", "tap SpinBtn\nrun 6\nhome"),
         new("inheritance", Players.New + "train 15\nreach 25\nhub\nhome", "tap TabWeapon\nrun 6\nhome"),
-        new("wheel", "server Up\nstage EvilLevelUI\nhub\nhome\nown 7005 500\nopen TurnTableUI\nrun 0.5", "tap LuckBuyBtn\nrun 9\nhome"),
+        new("wheel", "server Up\nstage EvilLevelUI\nown 7005 500\nhub\nwait Naming\ntap OkBtn\nwait TurnTableUI\nrun 0.5", "tap LuckBuyBtn\nrun 9\nhome"),
     ];
 
     private static Sequence Visit(string name, string way, string steps) => new(name, $"{Players.Established}{way}", steps);
