@@ -45,9 +45,14 @@ public sealed record LaunchOptions(WindowSize? Size, bool Smooth, string DataFol
 
     private static Uri? ParseServer(ArgumentResult result)
     {
-        if (Uri.TryCreate(result.Tokens[0].Value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+        // The login and the save must not cross a network in the clear.
+        if (Uri.TryCreate(result.Tokens[0].Value, UriKind.Absolute, out var address)
+            && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback)))
+        {
             return address;
-        result.AddError("--server takes an http or https address.");
+        }
+
+        result.AddError("--server takes an https address, or an http one of this computer.");
         return null;
     }
 }

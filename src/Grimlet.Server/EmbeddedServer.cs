@@ -1,15 +1,18 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 
 namespace Grimlet.Server;
 
 /// <summary>
 /// A server inside the game's own process, on a free loopback port. The port listens at once and the server starts behind it
 /// in the background, so the game neither waits for it nor loses an early request. A damaged database does not stop it: the game
-/// uploads its save again.
+/// uploads its save again. Other users of the computer reach the port too, but not the secret folder under which it answers.
 /// </summary>
 public sealed class EmbeddedServer : IDisposable
 {
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(2);
+
     private readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private readonly Task<WebApplication> _app;
     private bool _disposed;
@@ -19,8 +22,9 @@ public sealed class EmbeddedServer : IDisposable
         _socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         _socket.Listen();
         var endPoint = (IPEndPoint)_socket.LocalEndPoint!;
-        Url = $"http://{endPoint}/";
-        _app = Task.Run(() => StartAsync(options, endPoint));
+        var folder = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        Url = $"http://{endPoint}/{folder}/";
+        _app = Task.Run(() => StartAsync(options with { Folder = folder }, endPoint));
     }
 
     /// <summary>The base address, ending in "/".</summary>
@@ -38,12 +42,13 @@ public sealed class EmbeddedServer : IDisposable
 
     public static EmbeddedServer Start(ServerOptions options) => new(options);
 
+    /// <summary>Stops soon, even while another program holds the database. What is then still under way ends with the process.</summary>
     public void Dispose()
     {
         if (_disposed)
             return;
         _disposed = true;
-        Task.Run(StopAsync).Wait();
+        Task.Run(StopAsync).Wait(s_patience);
         _socket.Dispose();
     }
 

@@ -20,10 +20,11 @@ public static class GameServer
         var app = builder.Build();
         app.Services.GetRequiredService<Database>();
         app.Use(RefuseMalformed);
-        app.MapGet("/usercenter/login", AccountEndpoints.Login);
-        app.MapGet("/2005/config/{stage}/foreign/{name}", BundleEndpoints.Download);
+        var calls = app.MapGroup(options.Folder);
+        calls.MapGet("/usercenter/login", AccountEndpoints.Login);
+        calls.MapGet("/2005/config/{stage}/foreign/{name}", BundleEndpoints.Download);
 
-        var players = app.MapGroup("").AddEndpointFilter(AccountEndpoints.RequireLogin);
+        var players = calls.MapGroup("").AddEndpointFilter(AccountEndpoints.RequireLogin);
         players.MapPost("/vj/api", GameEndpoints.Handle);
         players.MapPost("/vj-leaderboard/api", LeaderboardEndpoints.Handle);
         players.MapPost("/mail/userMail/getAllUserMailDetail", MailEndpoints.List);

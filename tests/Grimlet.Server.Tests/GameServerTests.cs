@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -94,7 +95,7 @@ public sealed class GameServerTests : IDisposable
             (Player.GameApi, Player.Envelope(9999, "{}")),
             (Player.GameApi, Player.Envelope(2002, "not base64")),
             (Player.GameApi, Player.Envelope(2002, "bm90IGd6aXA=")),
-            (Player.GameApi, Player.Envelope(2002, new string('A', 3 << 20))),
+            (Player.GameApi, Player.Envelope(2002, new string('A', 300 << 10))),
             (Player.GameApi, Save("null")),
             (Player.GameApi, Save("""{"index":"9"}""")),
             (Player.GameApi, Save("""{"index":9,"index":9}""")),
@@ -102,10 +103,10 @@ public sealed class GameServerTests : IDisposable
             (Player.GameApi, Save("""{"index":9,"\ud800":1}""")),
             (Player.GameApi, Save("""{"index":9223372036854775807}""")),
             (Player.GameApi, Save($$"""{"index":9,"note":{{Nested(40)}}}""")),
-            (Player.GameApi, Save($$"""{"index":9,"note":"{{new string('\x7f', 2 << 20)}}"}""")),
+            (Player.GameApi, Save($$"""{"index":9,"note":"{{new string('\x7f', 150 << 10)}}"}""")),
             (Player.GameApi, Nested(100_000)),
             (Player.GameApi, """{"key":2006,"content":"{\"channel\":\"\\ud800\"}"}"""),
-            (Player.GameApi, Save($$"""{"index":9,"note":"{{new string('x', 9 << 20)}}"}""")),
+            (Player.GameApi, Save($$"""{"index":9,"note":"{{new string('x', 600 << 10)}}"}""")),
             (Player.BoardApi, Player.Envelope(3001, """{"score":5,"name":"Kit","leaderboardId":12345}""")),
             (Player.BoardApi, Player.Envelope(3001, """{"score":-5,"name":"Kit","leaderboardId":11}""")),
             (Player.BoardApi, Player.Envelope(3001, """{"score":5,"leaderboardId":11}""")),
@@ -131,7 +132,7 @@ public sealed class GameServerTests : IDisposable
         await using var stream = client.GetStream();
 
         await stream.WriteAsync(Encoding.ASCII.GetBytes(
-            $"POST /vj/api HTTP/1.1\r\nHost: x\r\nuserid: {player.Id}\r\ntoken: {player.Token}\r\n"
+            $"POST {_server.Address(Player.GameApi).AbsolutePath} HTTP/1.1\r\nHost: x\r\nuserid: {player.Id}\r\ntoken: {player.Token}\r\n"
             + "Transfer-Encoding: chunked\r\nConnection: close\r\n\r\nFFFFFFFFFFFF\r\n"));
 
         Assert.StartsWith("HTTP/1.1 400", await new StreamReader(stream).ReadToEndAsync());
@@ -141,16 +142,40 @@ public sealed class GameServerTests : IDisposable
     public async Task A_save_takes_no_more_room_than_its_text_and_one_that_cannot_be_answered_is_replaced()
     {
         var player = await Player.LogIn(_server, "phone");
-        var note = new string('<', 1 << 20);
+        var note = new string('<', 80 << 10);
         await player.Upload(9, note);
         Assert.Equal(note, await player.KeptNote());
-        Assert.InRange(_server.Sql("SELECT length(json) FROM saves"), 1 << 20, (1 << 20) + 100);
+        Assert.InRange(_server.Sql("SELECT length(json) FROM saves"), note.Length, note.Length + 100);
 
         foreach (var broken in new[] { """{"index":9,""", $$"""{"index":9,"deep":{{Nested(62)}}}""" })
         {
             _server.Sql($"UPDATE saves SET json = '{broken}', save_index = 9");
             await player.Upload(8, "healthy");
             Assert.Equal("healthy", await player.KeptNote());
+        }
+    }
+
+    [Fact]
+    public async Task A_caller_who_does_not_know_the_games_own_address_reaches_nothing()
+    {
+        await (await Player.LogIn(_server, "phone")).Upload(1, "mine");
+        foreach (var path in new[] { "/usercenter/login", $"/{new string('0', 32)}/usercenter/login", "/vj/api" })
+        {
+            var guess = new HttpRequestMessage(HttpMethod.Get, new Uri(_server.Address(""), path)) { Headers = { { "device", "phone" } } };
+            Assert.Equal(HttpStatusCode.NotFound, (await _server.Send(guess)).StatusCode);
+        }
+    }
+
+    [Fact]
+    public void The_game_ends_soon_while_another_program_holds_the_database()
+    {
+        _server.Stop();
+        using (_server.HoldDatabase())
+        {
+            _server.Restart();
+            var closing = Stopwatch.StartNew();
+            _server.Stop();
+            Assert.InRange(closing.Elapsed, TimeSpan.Zero, TimeSpan.FromSeconds(10));
         }
     }
 

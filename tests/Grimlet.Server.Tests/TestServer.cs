@@ -29,6 +29,17 @@ public sealed class TestServer : IDisposable
         return command.ExecuteScalar() as long? ?? 0;
     }
 
+    /// <summary>Keeps everybody else out of the database, as a backup or a browser for such files does.</summary>
+    public IDisposable HoldDatabase()
+    {
+        var connection = new SqliteConnection($"Data Source={Path.Combine(Folder, "server", "grimlet.db")};Pooling=False");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE;";
+        command.ExecuteNonQuery();
+        return connection;
+    }
+
     public void Stop() => _server.Dispose();
 
     public void Restart()

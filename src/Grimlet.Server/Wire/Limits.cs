@@ -3,10 +3,10 @@ namespace Grimlet.Server;
 /// <summary>The sizes beyond which input is refused.</summary>
 internal static class Limits
 {
-    public const int BodyBytes = 2 << 20;
+    public const int BodyBytes = 256 << 10;
 
-    /// <summary>For a save as it comes out of its package, and again as it is stored.</summary>
-    public const int SaveBytes = 8 << 20;
+    /// <summary>For a save as it comes out of its package, and again as it is stored: many times that of a long life's player.</summary>
+    public const int SaveBytes = 512 << 10;
 
     /// <summary>How deep a record may nest. A reply wraps what was accepted, and must not be too deep for its reader.</summary>
     public const int Depth = 32;

@@ -41,6 +41,20 @@ public sealed class LaunchTests
         game.ExpectError("fonts-noto-cjk");
     }
 
+    [Theory]
+    [InlineData("http://127.0.0.1:5205", true)]
+    [InlineData("http://localhost:5205", true)]
+    [InlineData("https://play.example.org", true)]
+    [InlineData("http://play.example.org", false)]
+    [InlineData("http://127.0.0.1.example.org", false)]
+    [InlineData("ftp://127.0.0.1", false)]
+    public void A_save_leaves_the_computer_only_encrypted(string server, bool isAccepted)
+    {
+        Uri? accepted = null;
+        LaunchOptions.Run(["--server", server], options => (accepted = options.Server) is null ? 1 : 0);
+        Assert.Equal(isAccepted ? new Uri(server) : null, accepted);
+    }
+
     [Fact]
     public void A_closed_terminal_does_not_crash_the_program()
     {

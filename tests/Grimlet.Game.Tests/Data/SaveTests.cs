@@ -283,6 +283,15 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_folder_that_cannot_be_made_is_named_with_the_way_out()
+    {
+        string folder = Path.Combine("/proc", "saves");
+        string told = Assert.Throws<IOException>(() => new DataFolderLock(folder)).Message;
+        Assert.Contains(folder, told);
+        Assert.Contains("--data", told);
+    }
+
+    [Fact]
     public void A_write_protected_folder_does_not_pass_for_one_in_use()
     {
         using var game = TestGame.Started();

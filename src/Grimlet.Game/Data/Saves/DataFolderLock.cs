@@ -6,16 +6,20 @@ public sealed class DataFolderLock : IDisposable
     private readonly FileStream m_File;
 
     /// <exception cref="DataFolderInUseException">Another game holds the folder.</exception>
+    /// <exception cref="IOException">The folder cannot be used. The message is meant for the player.</exception>
     public DataFolderLock(string folder)
     {
-        Directory.CreateDirectory(folder);
         string path = Path.Combine(folder, "running.lock");
         try
         {
+            Directory.CreateDirectory(folder);
             m_File = Hold(path, FileAccess.ReadWrite);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException && File.Exists(path))
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            if (!File.Exists(path))
+                throw new IOException($"The saves cannot be kept in {folder}. Pick another folder with --data. {error.Message}", error);
+
             // Either another game holds the file or it is write-protected. That stops nobody from playing, so reading has to do.
             m_File = HoldToRead(folder, path);
         }
