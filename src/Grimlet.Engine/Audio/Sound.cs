@@ -35,8 +35,8 @@ public sealed class Sound : IContentValue<Sound>
     /// <summary>Music is too large to be rendered in advance or kept for good.</summary>
     internal bool IsMusic => Seconds > LongestEffect;
 
-    /// <summary>A loop does not begin in silence, so it has to be faded in.</summary>
-    internal bool Loops => _recipe.Loop > 0;
+    /// <summary>A looped noise does not begin in silence, so it has to be faded in; a tune begins with its downbeat.</summary>
+    internal bool StartsMidway => _recipe.Loop > 0 && !IsMusic;
 
     internal Lazy<Vector2[]> Samples { get; private set; }
 

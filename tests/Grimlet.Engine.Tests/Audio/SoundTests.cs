@@ -84,6 +84,25 @@ public sealed class SoundTests
     }
 
     [Fact]
+    public void Sound_fades_with_the_focus_without_a_click_and_a_tune_begins_with_its_downbeat()
+    {
+        using var world = new World();
+        var mixer = world.Provide(new Mixer(world) { WaitsForRendering = true });
+        Sound tune = Catalog(Hum + "Tune: { tempo: 60, bars: 3, tracks: [{ play: Hum, notes: A4 - - ., step: 4 }] }").Find("Tune")!;
+        new Node().Add<SoundSource>(it => (it.Clip, it.PlayOnEnable) = (tune, true));
+        var heard = new Vector2[3 * Sound.SampleRate / 10];
+        for (int part = 0; part < 3; part++)
+        {
+            world.SetFocus(part != 1);
+            mixer.Fill(heard.AsSpan(part * heard.Length / 3, heard.Length / 3));
+        }
+
+        float steepest = 2 * MathF.PI * 440 / Sound.SampleRate;
+        Assert.InRange(heard.Zip(heard.Skip(1), (a, b) => Math.Abs(b.X - a.X)).Max(), 0, steepest);
+        Assert.Equal(heard[^1000..].Max(Sound.Peak), heard[..1000].Max(Sound.Peak), 0.02f);
+    }
+
+    [Fact]
     public void A_sound_started_over_and_over_does_not_pile_up()
     {
         using var world = new World();

@@ -12,6 +12,9 @@ public sealed class Mixer(World world)
     private const int MostVoices = 48;
     private const float RecoverySeconds = 0.15f;
 
+    /// <summary>In how many frames all sound fades with the focus, since a cut would click: 5 ms.</summary>
+    private const int FocusFade = Sound.SampleRate / 200;
+
     /// <summary>More copies of one sound than this only smear it and drown the others.</summary>
     private const int MostCopies = 3;
 
@@ -22,6 +25,7 @@ public sealed class Mixer(World world)
     private readonly List<Voice> _voices = [];
     private readonly List<Sound> _recentTunes = [];
     private float _limiterGain = 1;
+    private float _presence = 1;
 
     /// <summary>For recordings: a voice starts on time even if its sound has to be rendered first.</summary>
     public bool WaitsForRendering { get; init; }
@@ -32,8 +36,9 @@ public sealed class Mixer(World world)
     public void Fill(Span<Vector2> frames)
     {
         frames.Clear();
-        if (!world.HasFocus)
-            return;
+        bool focused = world.HasFocus;
+        if (!focused)
+            frames = frames[..Math.Min(frames.Length, (int)(_presence * FocusFade))];
 
         lock (_lock)
         {
@@ -45,6 +50,11 @@ public sealed class Mixer(World world)
         }
 
         Limit(frames);
+        foreach (ref Vector2 frame in frames)
+        {
+            _presence = Maths.Clamp01(_presence + (focused ? 1f : -1f) / FocusFade);
+            frame *= _presence;
+        }
     }
 
     internal void Start(Voice voice)

@@ -28,7 +28,7 @@ internal sealed class Voice(Sound sound, Fader fader, float scale, float speed, 
     private readonly int _stopsAtStart = fader.Stops;
     private readonly int _pausesAtStart = fader.Pauses;
     private double _position = startSeconds * Sound.SampleRate;
-    private float _gain = startSeconds > 0 || sound.Loops ? 0 : fader.Volume * scale;
+    private float _gain = startSeconds > 0 || sound.StartsMidway ? 0 : fader.Volume * scale;
 
     public Sound Sound => sound;
 
