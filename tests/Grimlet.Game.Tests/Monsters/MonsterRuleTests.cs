@@ -87,14 +87,17 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come()
+    public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come_but_not_the_music()
     {
+        var music = Game.App.gAudioSource.gMusicSource;
+        Game.RunUntil(() => music.IsPlaying, 3f);
         Game.Spawn(Gridlock, 0f, 8f);
         var second = Game.Spawn(3002, 5f, 8f);
         Game.Run(3f);
         Assert.Null(second.Node.Get<AIBossShow3001>());
         Assert.Equal((0f, true), (BaseScene.TimeScale, Game.App.gGameCtrl.GetHasGlobalTouchMask()));
         Assert.Equal("GRIDLOCK", Game.TextOf("BossTitle/Name"));
+        Assert.True(music.IsPlaying);
 
         Game.Run(4f);
         Assert.Equal((1f, false), (BaseScene.TimeScale, Game.App.gGameCtrl.GetHasGlobalTouchMask()));

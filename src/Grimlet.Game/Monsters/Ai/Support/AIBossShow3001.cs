@@ -42,6 +42,7 @@ public sealed class AIBossShow3001 : Component
         m_Monster.SetBossShowAnimSpeed();
         m_Monster.PlayAnim(MonsterAnim.Show);
         Global.gApp.CurScene.Pause();
+        Global.gApp.gAudioSource.gMusicSource.Resume();
         CameraActs.StartAct(Node, ActStartCallBack, ApproachTime);
         Events.Broadcast(MsgIds.ChangeShadeModeState, false);
     }
