@@ -172,9 +172,11 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
-    public void The_guard_keeps_the_strays_from_the_gate_and_gains_nothing_by_it()
+    public void The_guard_silently_keeps_the_strays_from_the_gate_and_gains_nothing_by_it()
     {
         Enter(8);
+        var heard = new List<string>();
+        _game.App.gAudioSource.gAudioSource.Played += (sound, _) => heard.Add(sound.Name);
         double gold = _game.Amount(GOLD);
         _game.RunUntil(() => Scene.Node.GetInChildren<CampsiteGoldProp>() is not null, 5f);
         _game.Run(60f);
@@ -182,6 +184,7 @@ public sealed class CampLifeTests : IDisposable
         Assert.InRange(strays.Count, 1, 5);
         Assert.All(strays, stray => Assert.True(stray.Node.Position.Y > Scene.Guard.Node.Position.Y + 2));
         Assert.Equal(gold, _game.Amount(GOLD));
+        Assert.Empty(heard);
     }
 
     [Fact]
