@@ -64,14 +64,16 @@ public sealed class ArrivalsTests
         Assert.False(game.IsOpen(Wndid.CommonGetItemUI));
     }
 
-    [Fact]
-    public void An_owner_is_offered_and_shown_what_he_gets_in_place_of_a_second_copy()
+    [Theory]
+    [InlineData(Skin, Skin)]
+    [InlineData(FOUR_TIMES, FIVE_TIMES)]
+    public void An_owner_is_offered_and_shown_what_he_gets_in_place_of_what_he_has_already(int offered, int owned)
     {
         using var game = TestGame.AtHub(20);
         var inventory = GameItemFactory.GetInstance();
-        ItemDTO Offer() => new(Skin, 1, BehaviorTypeConstVal.OPT_SUM_MONEY);
-        Assert.Equal(Skin, inventory.WouldReceive(Offer()).itemId);
-        game.Grant(Skin, 1);
+        ItemDTO Offer() => new(offered, 1, BehaviorTypeConstVal.OPT_SUM_MONEY);
+        Assert.Equal(offered, inventory.WouldReceive(Offer()).itemId);
+        game.Grant(owned, 1);
 
         var promised = inventory.WouldReceive(Offer());
         double gained = game.Gain(VEX, () => inventory.AddItem(Offer()));

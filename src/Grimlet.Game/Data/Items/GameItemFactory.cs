@@ -125,7 +125,9 @@ public sealed partial class GameItemFactory
 
     private BaseItemStrategy StrategyOf(int itemId) => m_ItemStrategyMap[GetConfig(itemId).showtype];
 
-    private bool IsFull(ItemItem config) => config.maxnum >= 0 && GetItem(config.id) >= config.maxnum;
+    /// <summary>Whether the player can hold no more of it. The master licence leaves no use for a plain one.</summary>
+    private bool IsFull(ItemItem config) => (config.maxnum >= 0 && GetItem(config.id) >= config.maxnum)
+        || (config.id == SpecialItemIdConstVal.FOUR_TIMES && GetItem(SpecialItemIdConstVal.FIVE_TIMES) > 0);
 
     private List<ItemDTO> ReplacementsOf(ItemItem capped, int reason) => DealItems(capped.replacement, reason) ?? [];
 
