@@ -272,6 +272,25 @@ public class PropTests
         Assert.InRange(game.Hero.GetPlayerData().GetAllDropRes()[GameConstVal.WWeaponChip], drops, 3 * drops);
     }
 
+    [Theory]
+    [InlineData(100003)]
+    [InlineData(400001)]
+    [InlineData(500001)]
+    [InlineData(600001)]
+    [InlineData(900001)]
+    public void Monsters_of_every_pass_that_feeds_the_armoury_leave_step_up_chips(int passId)
+    {
+        const int sourceOfChips = 1;
+        using var game = TestGame.AtPass(3);
+        game.EnterFight(passId);
+
+        for (int i = 0; i < 200; i++)
+            game.Fight.GetPassResDropMgr().AddPropByMonster(sourceOfChips, game.Hero.Node.Position);
+        game.Fight.GetPropMgr().WinAddResProps();
+
+        Assert.Contains(game.Hero.GetPlayerData().GetAllDropRes().Keys, name => name.EndsWith("Chip", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_stream_that_finds_no_spot_tries_again_without_losing_a_drop()
     {
