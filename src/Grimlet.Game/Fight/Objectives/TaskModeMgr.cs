@@ -48,7 +48,7 @@ public sealed class TaskModeMgr
             m_TaskModes[++m_CurTaskIndex].BeginTask();
     }
 
-    public void TimeOver() => FightScene.Current.GameLose();
+    public void TimeOver() => FightScene.Current.GameLose(DefeatCause.TimeRanOut);
 
     public BaseTaskMode? GetCurTaskMode() => m_TaskModes.ElementAtOrDefault(m_CurTaskIndex);
 

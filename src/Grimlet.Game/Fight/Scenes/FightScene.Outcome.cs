@@ -11,6 +11,8 @@ public partial class FightScene
     /// <summary>Whether the fight has been won or lost.</summary>
     public bool Ended { get; private set; }
 
+    public DefeatCause DefeatCause { get; private set; }
+
     protected static FightResultManager Result => FightResultManager.instance;
 
     /// <summary>The gold that the hero has gathered.</summary>
@@ -35,6 +37,13 @@ public partial class FightScene
             return;
         Ended = true;
         Lose();
+    }
+
+    /// <summary>Loses the fight although the hero may still stand.</summary>
+    public void GameLose(DefeatCause cause)
+    {
+        DefeatCause = cause;
+        GameLose();
     }
 
     /// <summary>Opens the win popup.</summary>

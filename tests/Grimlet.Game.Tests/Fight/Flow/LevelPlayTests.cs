@@ -45,12 +45,12 @@ public sealed class LevelPlayTests
     }
 
     [Theory]
-    [InlineData(100006)]
-    [InlineData(100023)]
-    [InlineData(100027)]
-    [InlineData(100028)]
-    [InlineData(300001)]
-    public void Crystals_the_gate_and_the_clock_lose_the_pass_for_a_hero_who_stays_away(int passId)
+    [InlineData(100006, "A crystal broke")]
+    [InlineData(100023, "Too many got past you")]
+    [InlineData(100027, "A crystal broke")]
+    [InlineData(100028, "Time ran out")]
+    [InlineData(300001, "The monsters broke through")]
+    public void Crystals_the_gate_and_the_clock_lose_the_pass_for_a_hero_who_stays_away_and_he_learns_why(int passId, string reason)
     {
         using var game = TestGame.InFight(passId);
         game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1000);
@@ -60,6 +60,9 @@ public sealed class LevelPlayTests
         game.RunUntil(() => game.Fight.Ended, 135f);
 
         Assert.Equal((int)FightResultManager.FightState.FAIL, FightResultManager.instance.GetFightState());
+        game.Run(0.5f);
+        Assert.StartsWith(reason, game.TextOf("Cause"));
+        Assert.False(game.IsShown("Advice_dodge"));
     }
 
     [Fact]

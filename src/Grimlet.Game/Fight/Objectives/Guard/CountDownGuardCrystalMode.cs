@@ -27,6 +27,6 @@ public sealed class CountDownGuardCrystalMode : CountDownMode
     private void CrystalDestroy(Node crystal)
     {
         if (m_CrystalCtrl.IsLost(CurCrystalRelation))
-            Scene.GameLose();
+            Scene.GameLose(DefeatCause.CrystalBroke);
     }
 }

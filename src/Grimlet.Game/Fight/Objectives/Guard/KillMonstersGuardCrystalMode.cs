@@ -41,6 +41,6 @@ public sealed class KillMonstersGuardCrystalMode : ClearWavesMode
     private void CrystalDestroy(Node crystal)
     {
         if (IsUnderWay && m_CrystalCtrl.IsLost(CurCrystalRelation))
-            Scene.GameLose();
+            Scene.GameLose(DefeatCause.CrystalBroke);
     }
 }

@@ -63,6 +63,6 @@ public sealed class TowerMode : HuntingMode
 
         ShowBreach((float)++m_EnterAreaCount / m_MaxCount);
         if (m_EnterAreaCount >= m_MaxCount)
-            Scene.GameLose();
+            Scene.GameLose(DefeatCause.GateBreached);
     }
 }

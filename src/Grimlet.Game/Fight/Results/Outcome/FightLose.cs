@@ -1,8 +1,17 @@
 namespace Grimlet.Game;
 
-/// <summary>A lost fight, with the finds that the player keeps all the same.</summary>
+/// <summary>A lost fight: why, if the hero did not fall, and the finds that the player keeps all the same.</summary>
 public sealed class FightLose : OutcomePanel
 {
+    private const int TipCrystalBroke = 128091;
+    private const int TipGateBreached = 128092;
+    private const int TipTimeRanOut = 128093;
+
+    [Bind] private Text m_Cause = null!;
+
+    /// <summary>The advice to keep moving, which helps only a hero who was hit.</summary>
+    [Bind("Advice_dodge")] private Node m_KeepMoving = null!;
+
     /// <summary>The evil origin costs nothing to enter, and a loss there pays nothing.</summary>
     private static bool IsEvilOrigin => FightTally.Pass.passType == PassTypeConstVal.EvilChallenge;
 
@@ -12,6 +21,7 @@ public sealed class FightLose : OutcomePanel
         AddResIcon(IsEvilOrigin ? [] : FightTally.Finds(win: false), FirstIconSeconds, IconSeconds);
         m_CalcDelayTime = FirstIconSeconds + IconSeconds * (IconCount - 1);
         m_DelayCloseTime = HoldSeconds + m_CalcDelayTime;
+        ShowCause(FightScene.Current.DefeatCause);
     }
 
     protected override void Leave()
@@ -24,5 +34,21 @@ public sealed class FightLose : OutcomePanel
 
         Global.gApp.gGameCtrl.ChangeToMainScene(false);
         Ui.OpenPanel(Wndid.EvilLevelUI);
+    }
+
+    private void ShowCause(DefeatCause cause)
+    {
+        bool heroFell = cause == DefeatCause.HeroFell;
+        m_KeepMoving.Active = heroFell;
+        m_Cause.Node.Active = !heroFell;
+        if (!heroFell)
+        {
+            m_Cause.Value = Tip.Text(cause switch
+            {
+                DefeatCause.CrystalBroke => TipCrystalBroke,
+                DefeatCause.GateBreached => TipGateBreached,
+                _ => TipTimeRanOut,
+            });
+        }
     }
 }
