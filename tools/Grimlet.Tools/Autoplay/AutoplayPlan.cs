@@ -25,6 +25,10 @@ public sealed record AutoplayPlan(int Passes, PassLine Line = PassLine.Normal)
     /// <summary>Frees survivors, gathers materials, and looks in at the camp after every pass.</summary>
     public bool TendsCamp { get; init; }
 
+    public PlayerKind Player => TakesAll ? PlayerKind.TakesAll
+        : !IsClumsy ? PlayerKind.Skilled
+        : Line == PassLine.Hard ? PlayerKind.Thrifty : PlayerKind.NormalLineOnly;
+
     /// <summary>After so many lost tries at one pass it gives up.</summary>
     public int Patience { get; init; } = 12;
 

@@ -157,7 +157,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         record.Won = fight.Ended && FightResultManager.instance.GetFightState() == (int)FightResultManager.FightState.SUCCESS;
         if (record.Won)
             game.TryRunUntil(() => game.IsOpen(Wndid.FightWinPanel), WinPopupSeconds);
-        (record.BossSeconds, record.BossMoves) = (bosses.ShortestLife, bosses.FewestMoves);
+        (record.BossSeconds, record.BossMoves, record.BossAlone) = (bosses.ShortestLife, bosses.FewestMoves, bosses.ShareAlone);
         record.Minute = (game.Clock.GetUtcNow() - _launched - TimeSpan.FromDays(_daysAway)).TotalMinutes;
         _collector.Renew();
         _outfitter.Renew();
@@ -179,7 +179,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     private PassRecord BeginTry(int passId)
     {
         if (_records.Find(known => known.PassId == passId) is not { } record)
-            _records.Add(record = new PassRecord(passId) { TakesAll = plan.TakesAll });
+            _records.Add(record = new PassRecord(passId) { Player = plan.Player });
 
         record.Tries++;
         record.Hits = 0;

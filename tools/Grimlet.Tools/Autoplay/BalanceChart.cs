@@ -3,12 +3,12 @@ using System.Text;
 namespace Grimlet.Tools;
 
 /// <summary>
-/// Draws what several runs measured for each pass as an SVG: one strip a figure, one column a pass, one dot a run. A player who takes all that is free has dots of another colour, to the
-/// right of the thrifty one's.
+/// Draws what several runs measured for each pass as an SVG: one strip a figure, one column a pass, one dot a run. Each kind of player has
+/// dots of another colour, side by side.
 /// </summary>
 public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
 {
-    private const int Left = 60, Top = 34, Pitch = 11, StripHeight = 120, StripGap = 56, LineGap = 2, PlayerShift = 4;
+    private const int Left = 60, Top = 34, Pitch = 14, StripHeight = 120, StripGap = 56, LineGap = 2, PlayerShift = 3;
 
     private const string GunLevels = "Gun level, and what the economy expects on the normal line";
 
@@ -22,15 +22,16 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
         (GunLevels, 100, record => record.GunLevel),
     ];
 
-    /// <summary>For each line the colour of the thrifty player and of the one who takes all.</summary>
-    private static readonly Dictionary<string, string[]> s_colours = new()
-    {
-        ["normal"] = ["#2a78d6", "#12a594"],
-        ["hard"] = ["#d6452a", "#c9920e"],
-    };
+    private static readonly (PlayerKind Player, string Name, string Colour)[] s_players =
+    [
+        (PlayerKind.Thrifty, "thrifty", "#2a78d6"),
+        (PlayerKind.TakesAll, "takes all that is free", "#12a594"),
+        (PlayerKind.NormalLineOnly, "thrifty, normal line only", "#d6452a"),
+        (PlayerKind.Skilled, "skilled, normal line only", "#c9920e"),
+    ];
 
     private readonly List<IGrouping<int, PassRecord>> _passes =
-        [.. records.Where(record => s_colours.ContainsKey(record.Line)).GroupBy(record => record.PassId).OrderBy(pass => pass.Key)];
+        [.. records.Where(record => record.Line is "normal" or "hard").GroupBy(record => record.PassId).OrderBy(pass => pass.Key)];
 
     private readonly StringBuilder _svg = new();
 
@@ -45,17 +46,12 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
         foreach (var (index, strip) in s_strips.Index())
             DrawStrip(Top + index * (StripHeight + StripGap), strip.Title, strip.Top, strip.Value);
 
-        foreach (var (line, colours) in s_colours)
-        {
-            if (_passes.FindIndex(pass => pass.First().Line == line) is not (>= 0 and int first))
-                continue;
-
-            _svg.AppendLine($"<text x='{X(first)}' y='{height - 12}' font-weight='bold'><tspan fill='{colours[0]}'>{line} line</tspan>"
-                + $"<tspan fill='{colours[1]}' dx='12'>taking all that is free</tspan></text>");
-        }
-
+        string legend = string.Concat(s_players.Select(player => $"<tspan fill='{player.Colour}' dx='14'>{player.Name}</tspan>"));
+        _svg.AppendLine($"<text x='{Left}' y='{height - 12}' font-weight='bold'>{legend}</text>");
         return _svg.AppendLine("</svg>").ToString();
     }
+
+    private static string ColourOf(PlayerKind kind) => Array.Find(s_players, player => player.Player == kind).Colour;
 
     private int X(int column) => Left + (column + 1 + (_passes[column].First().Line == "hard" ? LineGap : 0)) * Pitch;
 
@@ -72,19 +68,18 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
 
         if (title == GunLevels)
         {
-            DrawPar(Y, Economy.ParLevel, player: 0);
-            DrawPar(Y, Economy.GiftedLevel, player: 1);
+            DrawPar(Y, Economy.ParLevel, PlayerKind.Thrifty);
+            DrawPar(Y, Economy.GiftedLevel, PlayerKind.TakesAll);
         }
 
         foreach (var (column, pass) in _passes.Index())
         {
             var sample = pass.First();
-            foreach (var player in pass.Where(record => !double.IsNaN(value(record))).GroupBy(record => record.TakesAll ? 1 : 0))
+            foreach (var player in pass.Where(record => !double.IsNaN(value(record))).GroupBy(record => record.Player))
             {
-                int x = X(column) + player.Key * PlayerShift;
+                int x = X(column) + (int)player.Key * PlayerShift;
                 string dots = string.Concat(player.Select(record => $"M{x} {Y(Math.Min(value(record), top))}h.1").Distinct());
-                string colour = s_colours[sample.Line][player.Key];
-                _svg.AppendLine($"<path d='{dots}' stroke='{colour}' stroke-width='4' stroke-linecap='round' opacity='.75'/>");
+                _svg.AppendLine($"<path d='{dots}' stroke='{ColourOf(player.Key)}' stroke-width='3' stroke-linecap='round' opacity='.75'/>");
             }
 
             if (sample.Serial % 5 == 0)
@@ -92,10 +87,10 @@ public sealed class BalanceChart(IReadOnlyList<PassRecord> records)
         }
     }
 
-    private void DrawPar(Func<double, int> y, Func<double, double> level, int player)
+    private void DrawPar(Func<double, int> y, Func<double, double> level, PlayerKind player)
     {
         var points = _passes.Index().Where(pass => pass.Item.First().Line == "normal")
             .Select(pass => $"{X(pass.Index)} {y(level(pass.Item.First().Serial))}");
-        _svg.AppendLine($"<polyline points='{string.Join(' ', points)}' fill='none' stroke='{s_colours["normal"][player]}'/>");
+        _svg.AppendLine($"<polyline points='{string.Join(' ', points)}' fill='none' stroke='{ColourOf(player)}'/>");
     }
 }

@@ -1,12 +1,17 @@
 namespace Grimlet.Tools;
 
 /// <summary>
-/// What the campaign promises two players who buy nothing: a thrifty one who watches no video, and one who takes all that is free.
+/// What the campaign promises to each <see cref="PlayerKind"/>, and to one who takes all that is free besides.
 /// </summary>
 public static class BalanceTargets
 {
     private const int LastEasyPass = 8;
     private const int MostTries = 6;
+    private const double MostTriesOnAverage = 2;
+
+    /// <summary>An average of fewer runs says little.</summary>
+    private const int FewestRuns = 5;
+
     private const double ShortestFight = 40;
     private const double LongestFight = 180;
     private const double MinutesWithoutWaiting = 60;
@@ -15,6 +20,7 @@ public static class BalanceTargets
     private const double ShortestBoss = 20;
     private const double ShortestFinalBoss = 45;
     private const int FewestBossMoves = 3;
+    private const double MostBossAlone = 0.25;
 
     private const int FirstHardPass = 15;
     private const double FewestHearts = 1.5;
@@ -28,8 +34,16 @@ public static class BalanceTargets
     {
         var campaign = run.Where(record => record.Line != "daily").ToList();
         var misses = campaign.SelectMany(record => Misses(record).Select(miss => $"{record.Line} pass {record.Serial} {miss}"));
-        return campaign.Exists(record => record.TakesAll) ? misses.Concat(BossMisses(campaign)).Concat(Boredom(campaign)) : misses;
+        return campaign.Exists(record => record.Player == PlayerKind.TakesAll) ? misses.Concat(BossMisses(campaign)).Concat(Boredom(campaign)) : misses;
     }
+
+    /// <summary>The passes that hold one kind of player up in run after run.</summary>
+    public static IEnumerable<string> Walls(IEnumerable<PassRecord> runs) => runs
+        .Where(record => record.Line != "daily")
+        .GroupBy(record => (record.Player, record.Line, record.Serial))
+        .Where(pass => pass.Count() >= FewestRuns && pass.Average(record => record.Tries) > MostTriesOnAverage)
+        .Select(pass => $"{pass.Key.Player}: {pass.Key.Line} pass {pass.Key.Serial} takes {pass.Average(record => record.Tries):0.0} tries "
+            + $"on average");
 
     private static IEnumerable<string> Misses(PassRecord record)
     {
@@ -39,6 +53,8 @@ public static class BalanceTargets
             yield return $"took {record.Tries} tries";
         if (record is { Won: true, Seconds: < ShortestFight or > LongestFight })
             yield return $"lasted {record.Seconds:0.0} s";
+        if (record.BossAlone > MostBossAlone)
+            yield return $"left its boss alone for {record.BossAlone:P0} of the time";
         if (record.MinutesWaitedForEnergy > 0 && record.Minute - record.MinutesWaitedForEnergy < MinutesWithoutWaiting)
             yield return "needed a wait for energy in the first hour";
     }

@@ -1,39 +1,60 @@
 using System.CommandLine;
 using System.Diagnostics;
+using System.Security.Cryptography;
 
 namespace Grimlet.Tools;
 
-/// <summary>Measures the balance: both players go through both lines on several seeds, all at once, each in a process of its own.</summary>
+/// <summary>Measures the balance: every kind of player goes through the campaign on several seeds, each run in a process of its own.</summary>
 public sealed class CampaignVerb : IVerb
 {
-    private const int LastHardPass = 30;
+    private const int SeedRange = 1_000_000;
+
+    private static readonly (PlayerKind Kind, string[] Goal, string[] Ways)[] s_players =
+    [
+        (PlayerKind.Thrifty, ["--passes", "30", "--line", "hard"], ["--clumsy"]),
+        (PlayerKind.TakesAll, ["--passes", "30", "--line", "hard"], ["--clumsy", "--takes-all"]),
+        (PlayerKind.NormalLineOnly, ["--passes", "60"], ["--clumsy"]),
+        (PlayerKind.Skilled, ["--passes", "60"], []),
+    ];
 
     public Command Describe()
     {
         var folder = new Argument<DirectoryInfo>("DIR") { Description = "Where the chart, the figures and the logs go." };
-        var seeds = new Option<int>("--seeds") { Description = "Play seeds 1 to N.", HelpName = "N", DefaultValueFactory = _ => 5 };
+        var seeds = new Option<int>("--seeds") { Description = "How many seeds each player gets.", HelpName = "N", DefaultValueFactory = _ => 5 };
+        var first = new Option<int>("--first-seed")
+        {
+            Description = "Repeat a run by the seed that it printed; by default each run has seeds of its own.",
+            HelpName = "S",
+            DefaultValueFactory = _ => RandomNumberGenerator.GetInt32(1, SeedRange),
+        };
         var passes = new Option<int?>("--passes")
         {
             Description = "Play only the normal line, up to this pass.",
             HelpName = "N",
         };
-        var command = new Command("campaign", "Play the whole campaign as both players, and list where it misses the balance targets.")
+        var command = new Command("campaign", "Play the whole campaign as every kind of player, and list where it misses the balance targets.")
         {
-            folder, seeds, passes,
+            folder, seeds, first, passes,
         };
-        command.SetAction(result => Play(result.GetRequiredValue(folder), result.GetValue(seeds), result.GetValue(passes)));
+        command.SetAction(result => Play(result.GetRequiredValue(folder), result.GetValue(first), result.GetValue(seeds), result.GetValue(passes)));
         return command;
     }
 
-    private static int Play(DirectoryInfo folder, int seeds, int? passes)
+    private static int Play(DirectoryInfo folder, int first, int seeds, int? passes)
     {
         folder.Create();
-        string[] goal = passes is { } last ? ["--passes", $"{last}"] : ["--passes", $"{LastHardPass}", "--line", "hard"];
-        var runs = Enumerable.Range(1, seeds).SelectMany(seed => new[]
+        Console.WriteLine($"Seeds {first} to {first + seeds - 1}; --first-seed {first} repeats them.");
+        var runs = new List<Run>();
+        foreach (var (kind, goal, ways) in s_players)
         {
-            new Run(Path.Combine(folder.FullName, $"thrifty{seed}"), [.. goal, "--clumsy", "--seed", $"{seed}"]),
-            new Run(Path.Combine(folder.FullName, $"takes-all{seed}"), [.. goal, "--clumsy", "--seed", $"{seed}", "--takes-all"]),
-        }).ToList();
+            // Without the hard line, the thrifty one is the one who keeps to the normal line.
+            if (passes is not null && kind == PlayerKind.Thrifty)
+                continue;
+
+            string[] way = [.. passes is { } last ? ["--passes", $"{last}"] : goal, .. ways];
+            runs.AddRange(Enumerable.Range(first, seeds)
+                .Select(seed => new Run(Path.Combine(folder.FullName, $"{kind}{seed}"), [.. way, "--seed", $"{seed}"])));
+        }
 
         Parallel.ForEach(runs, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, run => run.Play());
         return ChartVerb.Chart(new FileInfo(Path.Combine(folder.FullName, "balance.svg")), runs.Select(run => run.Figures));

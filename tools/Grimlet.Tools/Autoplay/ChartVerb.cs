@@ -34,9 +34,15 @@ public sealed class ChartVerb : IVerb
             }
         }
 
+        foreach (string wall in BalanceTargets.Walls(records))
+        {
+            Console.Error.WriteLine(wall);
+            misses++;
+        }
+
         File.WriteAllText(picture.FullName, new BalanceChart(records).Draw());
-        foreach (var line in records.GroupBy(record => (record.TakesAll, record.Line)).OrderBy(line => line.Key))
-            Console.WriteLine(Summary(line.Key.TakesAll ? "takes all" : "thrifty", [.. line]));
+        foreach (var line in records.GroupBy(record => (record.Player, record.Line)).OrderBy(line => line.Key))
+            Console.WriteLine(Summary($"{line.Key.Player}", [.. line]));
         return misses == 0 ? 0 : 1;
     }
 
@@ -44,7 +50,7 @@ public sealed class ChartVerb : IVerb
     {
         var bosses = line.FindAll(record => record.BossSeconds is not null);
         string lives = bosses.Count == 0 ? "" : $", bosses live {bosses.Average(record => record.BossSeconds):0.0} s "
-            + $"(at least {bosses.Min(record => record.BossSeconds):0.0}) and make {bosses.Average(record => record.BossMoves):0.0} moves";
+            + $"(at least {bosses.Min(record => record.BossSeconds):0.0}), alone for {bosses.Average(record => record.BossAlone):P0} of it, and make {bosses.Average(record => record.BossMoves):0.0} moves";
         return $"{player}, {line[0].Line}: {line.Count} passes, {line.Count(record => record.Tries > 1)} retried, "
             + $"at most {line.Max(record => record.Tries)} tries, {line.Min(record => record.Seconds):0} to "
             + $"{line.Max(record => record.Seconds):0} s, {line.Average(record => record.Hits):0.0} hearts lost on average, "

@@ -17,8 +17,7 @@ public sealed class PassRecord(int passId)
         _ => "other",
     };
 
-    /// <summary>Whether the player took all that was free.</summary>
-    public bool TakesAll { get; init; }
+    public PlayerKind Player { get; init; }
 
     public int Serial => passId % PassMgr.LineSize;
 
@@ -55,6 +54,9 @@ public sealed class PassRecord(int passId)
 
     /// <summary>The attacks and other moves that a boss made in the last try; of several, the fewest.</summary>
     public int? BossMoves { get; set; }
+
+    /// <summary>The share of the bosses' lives in which nobody else was on the screen.</summary>
+    public double? BossAlone { get; set; }
 
     /// <summary>The gold at hand, as a multiple of what the pass pays.</summary>
     public double GoldInPasses { get; set; }

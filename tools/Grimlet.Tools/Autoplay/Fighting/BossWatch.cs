@@ -4,6 +4,9 @@ namespace Grimlet.Tools;
 public sealed class BossWatch(FightScene fight)
 {
     private readonly List<Boss> _bosses = [];
+    private double _lastLook;
+    private double _seconds;
+    private double _secondsAlone;
 
     /// <summary>The life of the boss that fell first, in seconds of the fight clock; null without a boss.</summary>
     public double? ShortestLife => _bosses.Count == 0 ? null : _bosses.Min(boss => boss.Life);
@@ -11,18 +14,34 @@ public sealed class BossWatch(FightScene fight)
     /// <summary>The moves of the boss that made the fewest; null without a boss.</summary>
     public int? FewestMoves => _bosses.Count == 0 ? null : _bosses.Min(boss => boss.Moves);
 
+    /// <summary>The share of the bosses' time in which nobody else was on the screen; null without a boss.</summary>
+    public double? ShareAlone => _seconds > 0 ? _secondsAlone / _seconds : null;
+
     /// <summary>Call it every frame.</summary>
     public void Look()
     {
+        double passed = fight.GetCurTime() - _lastLook;
+        _lastLook += passed;
+        bool isBossThere = false, hasCompany = false;
         foreach (var monster in fight.GetWaveMgr().Monsters)
         {
-            if (monster.GetMonsterItem().type != (int)Monster.MonsterType.Boss || !Aiming.IsLive(monster))
+            if (!Aiming.IsLive(monster))
                 continue;
+            if (monster.GetMonsterItem().type != (int)Monster.MonsterType.Boss)
+            {
+                hasCompany |= monster.InCameraView;
+                continue;
+            }
+
+            isBossThere = true;
 
             if (_bosses.Find(boss => boss.Monster == monster) is not { } known)
                 _bosses.Add(known = new Boss(monster));
             known.Look(fight.GetCurTime());
         }
+
+        _seconds += isBossThere ? passed : 0;
+        _secondsAlone += isBossThere && !hasCompany ? passed : 0;
     }
 
     private sealed class Boss(Monster monster)
