@@ -40,6 +40,14 @@ public sealed class AddingCheckTests
     [InlineData(typeof(EvilOriginRule), "tables/EvilOriginFakePlayerGroup/balance.csv", "\n7,", "\n777,", "level 7 has no rivals")]
     [InlineData(typeof(EvilOriginRule), "tables/EvilOriginRankReward/ranks.csv", ",26,50,", ",26,49,", "rank 50 of the group")]
     [InlineData(typeof(ChestsRule), "tables/Drop/chests.csv", "200002,7008", "200002,7016", "cannot show item 7016")]
+    [InlineData(typeof(NegativeNumbersRule), "tables/Quest/level-crates.csv", "7008|6", "7008|-6", "award is 7008|-6")]
+    [InlineData(typeof(NegativeNumbersRule), "tables/Shop/shop.csv", "7005,48,", "7005,-48,", "price is -48")]
+    [InlineData(typeof(ConditionsRule), "tables/MainUIIcon/entries.csv", "SevenDay,3|1", "SevenDay,31|1", "one of the types of")]
+    [InlineData(typeof(ConditionsRule), "tables/Item/guns.csv", "3|2,", "3|99,", "there is no pass 100100")]
+    [InlineData(typeof(NamesInTablesRule), "tables/MainUIIcon/entries.csv", "\nRank,", "\nRanks,", "no entry Ranks")]
+    [InlineData(typeof(SettingsInCodeRule), "tables/GeneralConfig/weapons.csv", "MaxWpnLv,120,", "MaxWpnLv,0,5", "write a point")]
+    [InlineData(typeof(MonsterRule), "tables/Monster/horde.csv", "Monster/1002", "Monster/1001", "the template of monster 1001")]
+    [InlineData(typeof(LevelRule), "tables/Pass/normal.csv", ",10701|", ",10601|", "in the waveID of pass 100006")]
     [InlineData(typeof(OfferRewardsRule), "tables/MoneyBagTask/tiers.csv", "7002|15", "7099|15", "'7099|15' is no reward")]
     public void An_authoring_mistake_is_reported(Type rule, string file, string right, string wrong, string reason)
     {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 
 namespace Grimlet.Tools;
@@ -21,7 +22,6 @@ public sealed class NamesInTablesRule : ICheckRule
         (typeof(Effect), "id"),
         (typeof(EvilOriginExtraEffect), "effectType"),
         (typeof(Item), "propEffect openBoxImg closeBoxImg"),
-        (typeof(MainUIIcon), "id"),
         (typeof(NewbieGuide), "param panel"),
         (typeof(Shop_gaming_data), "skillId"),
         (typeof(Skill), "id"),
@@ -35,6 +35,9 @@ public sealed class NamesInTablesRule : ICheckRule
             report.Try(() => CheckPaths(tables.Get(type), content, report));
 
         CheckCountdowns(tables.Get<Item>(), content.Catalog<SpriteCatalog>(), report);
+        foreach (var entry in tables.Get<MainUIIcon>().items.Where(entry => !IsHubEntry(entry.id)))
+            report.Add(entry.Source, $"the main screen has no entry {entry.id}: use the name of a HubEntry of MainUi");
+
         var code = SourceFile.Beside(content);
         if (code.Count == 0)
             return;
@@ -71,6 +74,9 @@ public sealed class NamesInTablesRule : ICheckRule
             ? templates.Names.Any(name => name.StartsWith(path[..^3], StringComparison.OrdinalIgnoreCase))
             : sprites.Contains(path) || templates.Contains(path) || sounds.Contains(AudioConfig.Root + path);
     }
+
+    private static bool IsHubEntry(string name) =>
+        typeof(MainUi).GetField(name, BindingFlags.Instance | BindingFlags.NonPublic)?.FieldType == typeof(HubEntry);
 
     /// <summary>What the hero has picked up or hired counts down beside a picture that is found by its name alone.</summary>
     private static void CheckCountdowns(Item items, SpriteCatalog sprites, ContentReport report)

@@ -2,10 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Grimlet.Tools;
 
-/// <summary>Every general setting that code names has a row, which holds what its reader parses.</summary>
+/// <summary>Every general setting that code names has a row, which holds what its reader parses, with points in its decimals.</summary>
 public sealed class SettingsInCodeRule : ICheckRule
 {
     private static readonly Regex s_mention = new(@"(?:GeneralSetting\.(?<reader>\w+)\()?(?<owner>\b\w+\.)?\b(?<name>[A-Z]\w+)\b");
+
+    private static readonly Regex s_decimalComma = new(@"^-?\d+,\d+$");
 
     /// <summary>The keys by their constants' names. The repair price's is only the stem of a key for each camp level.</summary>
     private static readonly Dictionary<string, string> s_keys = typeof(GeneralConfigConstVal).GetFields()
@@ -15,6 +17,9 @@ public sealed class SettingsInCodeRule : ICheckRule
     public void Check(ContentLibrary content, ContentReport report)
     {
         var settings = content.Catalog<TableCatalog>().Get<GeneralConfig>();
+        foreach (var row in settings.items.Where(HasDecimalComma))
+            report.Add(row.Source, $"the setting {row.id} has a comma in its number: write a point");
+
         foreach (var file in SourceFile.Beside(content).Where(file => file.Text.Contains(nameof(GeneralConfigConstVal))))
         {
             bool imported = file.Text.Contains($"using static {typeof(GeneralConfigConstVal).FullName};");
@@ -32,6 +37,10 @@ public sealed class SettingsInCodeRule : ICheckRule
             }
         }
     }
+
+    /// <summary>Unless it is quoted, the comma parts the number into both cells.</summary>
+    private static bool HasDecimalComma(GeneralConfigItem row) =>
+        s_decimalComma.IsMatch(row.contents is [var rest] ? $"{row.content},{rest}" : row.content);
 
     private static void Read(GeneralConfigItem row, string reader) => _ = reader switch
     {

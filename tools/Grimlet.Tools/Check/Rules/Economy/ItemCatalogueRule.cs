@@ -1,6 +1,6 @@
 namespace Grimlet.Tools;
 
-/// <summary>Every item can be granted, and every condition in the catalogue and the quests can be evaluated.</summary>
+/// <summary>Every item can be granted and every weapon unlocked, and the ids of items and quests are exact.</summary>
 public sealed class ItemCatalogueRule : ICheckRule
 {
     /// <summary>Conditions and awards hold ids as floats, which count exactly only this far.</summary>
@@ -26,7 +26,6 @@ public sealed class ItemCatalogueRule : ICheckRule
         {
             if (quest.quest_id >= LargestExactFloat)
                 report.Add(quest.Source, $"a quest id must stay below {LargestExactFloat}");
-            CheckCondition(quest.condition, quest.Source, report);
         }
 
         Hero_dataItem[] levels = tables.Get<Hero_data>().items;
@@ -44,15 +43,8 @@ public sealed class ItemCatalogueRule : ICheckRule
         return found;
     }
 
-    private static void CheckCondition(float[] condition, SourceLocation source, ContentReport report)
-    {
-        if (condition.Length == 0 || !FilterFactory.GetInstance().Serves(condition[0]))
-            report.Add(source, "a condition starts with one of the types of FilterTypeConstVal");
-    }
-
     private static void CheckUnlock(ItemItem weapon, Item items, ContentReport report)
     {
-        CheckCondition(weapon.opencondition, weapon.Source, report);
         int? countedKind = weapon.opencondition switch
         {
             [FilterTypeConstVal.WEAPON_UNLOCK or FilterTypeConstVal.CUR_ITEM_NUM_BY_TYPE, var kind, ..] => (int)kind,

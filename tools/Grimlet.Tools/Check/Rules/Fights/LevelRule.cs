@@ -9,6 +9,7 @@ public sealed class LevelRule : ICheckRule
         var templates = content.Catalog<TemplateCatalog>();
         var usable = templates.Usable.ToDictionary(template => template.Path, StringComparer.OrdinalIgnoreCase);
         var waves = tables.Get<Game.Data.Wave>();
+        CheckOwners(tables.Get<Pass>().items, report);
         foreach (var pass in tables.Get<Pass>().items)
         {
             string[] needed =
@@ -29,6 +30,17 @@ public sealed class LevelRule : ICheckRule
             // On a road the hero sees them come from afar.
             if (pass.passType != PassTypeConstVal.Vehicle && !nodes.Exists(node => node.Get(typeof(TowerMode)) is not null))
                 CheckSpawnWarnings(comingWaves, tables.Get<Game.Data.Monster>(), report);
+        }
+    }
+
+    /// <summary>Only the daily challenges share their waves.</summary>
+    private static void CheckOwners(PassItem[] passes, ContentReport report)
+    {
+        var owners = new Dictionary<int, int>();
+        foreach (var pass in passes.Where(pass => pass.passType != PassTypeConstVal.Challenge))
+        {
+            foreach (int wave in pass.waveID.Where(wave => !owners.TryAdd(wave, pass.id)))
+                report.Add(pass.Source, $"wave {wave} is in the waveID of pass {owners[wave]}: give {pass.id} waves of its own");
         }
     }
 

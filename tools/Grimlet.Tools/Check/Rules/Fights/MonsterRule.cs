@@ -1,14 +1,17 @@
 namespace Grimlet.Tools;
 
-/// <summary>Each kind of monster has a template.</summary>
+/// <summary>Each kind of monster has a template of its own.</summary>
 public sealed class MonsterRule : ICheckRule
 {
     public void Check(ContentLibrary content, ContentReport report)
     {
+        var owners = new Dictionary<string, int>(StringComparer.OrdinalIgnoreCase);
         foreach (var kind in content.Catalog<TableCatalog>().Get<Game.Data.Monster>().items)
         {
             if (content.Catalog<TemplateCatalog>().Find(kind.path) is null)
                 report.Add(kind.Source, $"there is no template {kind.path}: write one on Monster/Walker, Monster/Heavy or Monster/Boss");
+            else if (!owners.TryAdd(kind.path, kind.tag))
+                report.Add(kind.Source, $"{kind.path} is the template of monster {owners[kind.path]}: write one for {kind.tag}");
         }
     }
 }
