@@ -40,6 +40,7 @@ public sealed class CheatTests
         Assert.True(game.Amount(SpecialItemIdConstVal.GOLD) > 1e27);
         Assert.True(game.Data.GetWeaponMgr().IsOwned("weapon_patriot"));
         Assert.Contains("event1", game.Platform.Reports.Events);
+        game.Open(Wndid.EvilLevelUI);
     }
 
     [Fact]

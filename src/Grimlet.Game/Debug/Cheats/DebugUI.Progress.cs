@@ -11,7 +11,6 @@ public sealed partial class DebugUI
     private const int TipLevelTooLow = 3045;
     private const int TipAllTalentsTaken = 4177;
     private const int CampTimeStepMills = 300_000;
-    private const int FirstCoreChallenge = 1001;
     private const int CorePackageHours = 2;
 
     /// <summary>The survivors whose arrival starts each step of the camp's guide.</summary>
@@ -89,7 +88,7 @@ public sealed partial class DebugUI
         foreach (var (button, survivors) in m_CampSteps.Zip(s_campSteps))
             button.OnClick(() => Array.ForEach(survivors, survivor => Grant(survivor, 1)));
         foreach (var (index, button) in m_CorePackages.Index())
-            button.OnClick(() => ClickCorePackage(FirstCoreChallenge + index));
+            button.OnClick(() => ClickCorePackage(Tables.EvilOriginChallenge.items[index].id));
 
         m_Skill.OnClick(OnSkillBtn);
         m_FirstPurchase.OnClick(OnFirstPurchase);
