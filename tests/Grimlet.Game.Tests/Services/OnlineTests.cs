@@ -45,6 +45,7 @@ public sealed class OnlineTests : IDisposable
         }
 
         using var game = ServiceGames.Online(_server.Url);
+        game.Clock.Advance(TimeSpan.FromMinutes(1));
         game.Upload();
         game.Platform.Options.ServerUrl = null;
         game.Restart();
