@@ -14,6 +14,7 @@ public sealed class ProfileTests
     [InlineData("a b\\", 10087, "\\")]
     [InlineData("", 10085, null)]
     [InlineData("ThirteenChars", 10072, null)]
+    [InlineData("TheAdmin", 10089, null)]
     public void A_bad_name_is_refused_with_the_first_rule_that_it_breaks(string name, int tip, string? value)
     {
         using var game = TestGame.AtHub();

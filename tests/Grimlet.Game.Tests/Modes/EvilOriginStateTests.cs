@@ -40,11 +40,12 @@ public class EvilOriginStateTests
     {
         using var game = TestGame.Started();
         game.RestartAt(s_saturday);
-        Evil.GlobalLeaderboard = [new() { init = 10, max = 50, num = 20 }, new() { init = 1, max = 3, num = 5 }];
+        Evil.GlobalLeaderboard =
+            [new() { init = 10, max = 50, num = 20 }, new() { init = 20, max = 20, num = 7 }, new() { init = 1, max = 3, num = 5 }];
         Evil.EvilOriginWave = 20;
 
         game.RestartAt(s_saturday.AddHours(23.9));
-        Assert.Equal([30, 2], Evil.GlobalLeaderboard.Select(rival => rival.wave));
+        Assert.Equal([30, 20, 2], Evil.GlobalLeaderboard.Select(rival => rival.wave));
         Assert.Equal(21, Evil.GetMyRank(isGroup: false));
 
         string file = IoUtils.GetDocumentPath() + "evilorigin";

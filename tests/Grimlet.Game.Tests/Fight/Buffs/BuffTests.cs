@@ -16,6 +16,7 @@ public class BuffTests
         [
             (BuffType.Atk, BuffType.AtkX, gun.GetDamage, normal => normal * 7),
             (BuffType.FireSpeed, BuffType.FireSpeedX, () => gun.GetDtTime(), normal => Math.Max(normal / 6, 0.034)),
+            (BuffType.FireSpeed, BuffType.FireSpeedX, () => buffs.GetIncFireSpeed(), normal => normal + 5),
             (BuffType.FireCountTimes, BuffType.FireCountTimesX, () => gun.GetBulletCount(), normal => normal + 5),
             (BuffType.FireCurveInc, BuffType.FireCurveIncX, () => gun.GetBulletCurves(), normal => normal + 5),
             (BuffType.MoveSpeed, BuffType.MoveSpeedX, () => game.Hero.GetSpeed(), normal => normal * 2),

@@ -89,6 +89,18 @@ public class FightShopTests
     }
 
     [Fact]
+    public void A_bought_gun_is_a_match_for_the_pass_however_low_the_players_level()
+    {
+        using var game = TestGame.InFight(100030);
+        game.SetAmount(Vex, 50);
+        Offer(game, WeaponOffer);
+        game.Tap("Prop1");
+
+        double needed = game.Fight.GetPassData()!.hpParam * game.Tables.ShopGamingDataConfig[WeaponOffer].incVal[0];
+        Assert.Equal(needed, game.Hero.GetWeaponMgr().GetFirstGun().GetBaseDamage(), 0.01 * needed);
+    }
+
+    [Fact]
     public void The_rescue_team_comes_free_once_a_cycle_and_then_climbs_the_ladder()
     {
         using var game = TestGame.InArena();

@@ -85,6 +85,7 @@ public class HeroTests
         game.Run(1);
         Assert.Equal((data.GetMaxHp(), 0), (data.GetHp(), game.Amount(SpecialItemIdConstVal.VEX)));
         Assert.Equal(0, game.Fight.GetPauseRef());
+        Assert.False(data.CanBeHitted());
         Assert.False(game.Hero.IsMoveLocked);
         Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
 

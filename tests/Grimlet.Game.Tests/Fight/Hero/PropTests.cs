@@ -303,6 +303,15 @@ public class PropTests
         Assert.Equal((4, 2), (tries, placed));
     }
 
+    [Fact]
+    public void Monsters_leave_no_more_than_a_pass_owes()
+    {
+        using var game = TestGame.InArena();
+        var stream = new DropStream();
+        stream.PlanForMonsters(3);
+        Assert.Equal(3, Enumerable.Range(0, 1000).Count(_ => stream.TryTakeForMonster()));
+    }
+
     private static Node Drop(TestGame game, string name, float x = 0) =>
         game.Fight.GetPropMgr().AddAppointProp(game.Hero.Node.Position + new Vector3(x, 0, 0), name);
 

@@ -54,6 +54,14 @@ public sealed class WeaponMgrTests
         Weapons.SetWeaponOpenState(WWingsOfSalvation, WeaponStateConstVal.EXIST);
         colourCap += GeneralSetting.Int(GeneralConfigConstVal.SALVATION_WEAPON_LV_ADDITION);
         Assert.Equal(colourCap, Weapons.GetMaxQualityLv());
+
+        foreach (var gun in Tables.ItemData.items.Where(item => item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON))
+        {
+            Weapons.SetWeaponOpenState(gun.name, WeaponStateConstVal.EXIST);
+            Weapons.SetWeaponStep(gun.name, 5);
+        }
+
+        Assert.Equal(GeneralSetting.Int(GeneralConfigConstVal.MAXWPN_LV), Weapons.GetMaxQualityLv());
     }
 
     [Theory]
