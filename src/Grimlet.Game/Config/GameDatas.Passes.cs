@@ -2,9 +2,6 @@ namespace Grimlet.Game;
 
 public sealed partial class GameDatas
 {
-    private const int NormalLine = 1;
-    private const int HardLine = 5;
-
     /// <summary>The first pass of the normal line. A line without passes has its minimum above its maximum.</summary>
     public int m_MinNormalId { get; private set; }
 
@@ -30,8 +27,8 @@ public sealed partial class GameDatas
 
     private void IndexPasses()
     {
-        (m_MinNormalId, m_MaxNormalId) = LoadPassId(NormalLine);
-        (m_MinHardId, m_MaxHardId) = LoadPassId(HardLine);
+        (m_MinNormalId, m_MaxNormalId) = LoadPassId(PassTypeConstVal.Normal);
+        (m_MinHardId, m_MaxHardId) = LoadPassId(PassTypeConstVal.Hard);
         PassStep = LoadPassStep(m_MinNormalId, m_MaxNormalId);
         HardPassStep = LoadPassStep(m_MinHardId, m_MaxHardId);
     }

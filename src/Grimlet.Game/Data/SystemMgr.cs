@@ -95,9 +95,9 @@ public class SystemMgr
         [
             ForgetFuture, m_QuestMgr.AfterInit, m_MiscMgr.AfterInit, m_AttrMgr.AfterInit, m_WeaponMgr.AfterInit, m_SkillMgr.AfterInit,
             m_PassMgr.AfterInit, m_NpcMgr.AfterInit, m_CampGuidMgr.AfterInit, m_CampNpcBhvrMgr.AfterInit,
-            () => m_CampDropMgr.AfterInit(m_NpcMgr), m_WeaponGiftBagMgr.CheckWeaponBagGiftState, m_EvilOriginMgr.AfterInit,
-            () => m_SaleActivityMgr.CheckResetData(0), m_LotteryMgr.AfterInit, m_ADMgr.AfterInit,
-            m_RobotLotteryMgr.AfterInit, m_sevenDaysRewardMgr.ChangeDay, m_winterSaleMgr.AfterInit, Owed.SettleAll,
+            () => m_CampDropMgr.AfterInit(m_NpcMgr), m_WeaponGiftBagMgr.AfterInit, m_EvilOriginMgr.AfterInit,
+            m_SaleActivityMgr.AfterInit, m_LotteryMgr.AfterInit, m_ADMgr.AfterInit,
+            m_RobotLotteryMgr.AfterInit, m_sevenDaysRewardMgr.AfterInit, m_winterSaleMgr.AfterInit, Owed.SettleAll,
             m_PassMgr.InitAfterInit,
         ];
         foreach (Action step in steps)

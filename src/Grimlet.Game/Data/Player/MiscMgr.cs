@@ -10,7 +10,6 @@ namespace Grimlet.Game;
 public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
 {
     private const string SaveFileName = "misc";
-    private const int VehiclePassType = 9;
     private const int MinorVersions = 10000;
 
     /// <summary>1 once the player asked to delete their data, so that quitting does not write the save again.</summary>
@@ -96,7 +95,7 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     /// <summary>The speed factor of a fight in the given pass.</summary>
     public float GetTimeScale(PassItem passCfg)
     {
-        if (passCfg.passType == VehiclePassType || Managers.GetPassMgr().GetPassSerial() <= GeneralSetting.Int(FAST_OPEN_PASS))
+        if (passCfg.passType == PassTypeConstVal.Vehicle || Managers.GetPassMgr().GetPassSerial() <= GeneralSetting.Int(FAST_OPEN_PASS))
             return 1;
 
         return GeneralSetting.Floats(REAL_FAST_LV)[m_Data.curFastLv];

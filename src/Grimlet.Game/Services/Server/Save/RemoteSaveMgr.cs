@@ -149,60 +149,42 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         PurchaseDelivery.DeliverUnknown(purchases);
     }
 
-    public void Pack()
-    {
-        m_Data.attr = Managers.GetBaseAttrMgr().GetData();
-        m_Data.campDrop = Managers.GetCampResDropMgr().GetData();
-        m_Data.misc = Managers.GetMiscMgr().GetData();
-        m_Data.newbieGuide = Managers.GetNewbieGuideMgr().GetData();
-        m_Data.npc = Managers.GetNpcMgr().GetData();
-        m_Data.npcBhvr = Managers.GetCampNpcBehaviorMgr().GetData();
-        m_Data.pass = Managers.GetPassMgr().GetData();
-        m_Data.questMap = Managers.GetQuestMgr().GetData();
-        m_Data.skill = Managers.GetSkillMgr().GetData();
-        m_Data.weapon = Managers.GetWeaponMgr().GetData();
-        m_Data.campGuid = Managers.GetCampGuidMgr().GetData();
-        m_Data.weaponGiftBg = Managers.GetWpnGiftBagMgr().GetData();
-        m_Data.gemDTO = Managers.GetGemMgr().GetData();
-        m_Data.weaponCoreDTO = Managers.GetWeaponCoreMgr().GetData();
-        m_Data.evilOriginDTO = Managers.GetEvilOriginMgr().GetData();
-        m_Data.saleActivityDTO = Managers.GetSaleActivityMgr().GetData();
-        m_Data.lotteryDTO = Managers.GetLotteryMgr().GetData();
-        m_Data.adDTO = Managers.GetADMgr().GetData();
-        m_Data.robotLotteryDTO = Managers.GetRobotLotteryMgr().GetData();
-        m_Data.sevenDaysRewardDTO = Managers.GetSevenDaysRewardMgr().GetData();
-        m_Data.winterSaleDTO = Managers.GetWinterSaleMgr().GetData();
-    }
+    public void Pack() => ForEachPart(m_Data, isPacking: true, _ => true);
 
     public void UnPack() => UnPack(m_Data, _ => true);
 
-    private static void UnPack(RemoteSaveDTO copy, Predicate<IDataMgr> isWanted)
-    {
-        Restore(Managers.GetBaseAttrMgr(), copy.attr);
-        Restore(Managers.GetCampResDropMgr(), copy.campDrop);
-        Restore(Managers.GetMiscMgr(), copy.misc);
-        Restore(Managers.GetNewbieGuideMgr(), copy.newbieGuide);
-        Restore(Managers.GetNpcMgr(), copy.npc);
-        Restore(Managers.GetCampNpcBehaviorMgr(), copy.npcBhvr);
-        Restore(Managers.GetPassMgr(), copy.pass);
-        Restore(Managers.GetQuestMgr(), copy.questMap);
-        Restore(Managers.GetSkillMgr(), copy.skill);
-        Restore(Managers.GetWeaponMgr(), copy.weapon);
-        Restore(Managers.GetCampGuidMgr(), copy.campGuid);
-        Restore(Managers.GetWpnGiftBagMgr(), copy.weaponGiftBg);
-        Restore(Managers.GetGemMgr(), copy.gemDTO);
-        Restore(Managers.GetWeaponCoreMgr(), copy.weaponCoreDTO);
-        Restore(Managers.GetEvilOriginMgr(), copy.evilOriginDTO);
-        Restore(Managers.GetSaleActivityMgr(), copy.saleActivityDTO);
-        Restore(Managers.GetLotteryMgr(), copy.lotteryDTO);
-        Restore(Managers.GetADMgr(), copy.adDTO);
-        Restore(Managers.GetRobotLotteryMgr(), copy.robotLotteryDTO);
-        Restore(Managers.GetSevenDaysRewardMgr(), copy.sevenDaysRewardDTO);
-        Restore(Managers.GetWinterSaleMgr(), copy.winterSaleDTO);
+    private static void UnPack(RemoteSaveDTO copy, Predicate<IDataMgr> isWanted) => ForEachPart(copy, isPacking: false, isWanted);
 
-        void Restore<T>(BaseDataMgr<T> manager, T? part) where T : class
+    /// <summary>Puts the managers' records into a copy, or gives them back those that the copy holds.</summary>
+    private static void ForEachPart(RemoteSaveDTO copy, bool isPacking, Predicate<IDataMgr> isWanted)
+    {
+        Move(Managers.GetBaseAttrMgr(), ref copy.attr);
+        Move(Managers.GetCampResDropMgr(), ref copy.campDrop);
+        Move(Managers.GetMiscMgr(), ref copy.misc);
+        Move(Managers.GetNewbieGuideMgr(), ref copy.newbieGuide);
+        Move(Managers.GetNpcMgr(), ref copy.npc);
+        Move(Managers.GetCampNpcBehaviorMgr(), ref copy.npcBhvr);
+        Move(Managers.GetPassMgr(), ref copy.pass);
+        Move(Managers.GetQuestMgr(), ref copy.questMap);
+        Move(Managers.GetSkillMgr(), ref copy.skill);
+        Move(Managers.GetWeaponMgr(), ref copy.weapon);
+        Move(Managers.GetCampGuidMgr(), ref copy.campGuid);
+        Move(Managers.GetWpnGiftBagMgr(), ref copy.weaponGiftBg);
+        Move(Managers.GetGemMgr(), ref copy.gemDTO);
+        Move(Managers.GetWeaponCoreMgr(), ref copy.weaponCoreDTO);
+        Move(Managers.GetEvilOriginMgr(), ref copy.evilOriginDTO);
+        Move(Managers.GetSaleActivityMgr(), ref copy.saleActivityDTO);
+        Move(Managers.GetLotteryMgr(), ref copy.lotteryDTO);
+        Move(Managers.GetADMgr(), ref copy.adDTO);
+        Move(Managers.GetRobotLotteryMgr(), ref copy.robotLotteryDTO);
+        Move(Managers.GetSevenDaysRewardMgr(), ref copy.sevenDaysRewardDTO);
+        Move(Managers.GetWinterSaleMgr(), ref copy.winterSaleDTO);
+
+        void Move<T>(BaseDataMgr<T> manager, ref T? part) where T : class
         {
-            if (part != null && isWanted(manager))
+            if (isPacking)
+                part = manager.GetData();
+            else if (part != null && isWanted(manager))
                 manager.SetData(part);
         }
     }
