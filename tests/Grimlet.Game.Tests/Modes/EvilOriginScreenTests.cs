@@ -55,6 +55,22 @@ public sealed class EvilOriginScreenTests
         Assert.DoesNotContain(Wndid.EvilTurnTableUI, game.Greetings());
     }
 
+    [Fact]
+    public void The_super_wheel_waits_for_a_player_who_has_left_during_the_lucky_ones_spin()
+    {
+        using var game = AtEvent();
+        var evil = game.Data.GetEvilOriginMgr();
+        evil.EOChallengeGameSucess();
+        evil.GetData().m_SuperRewardId = evil.GetData().m_LuckyRewardId;
+        evil.CheckAndOpenTurnTableUI();
+        game.SetAmount(VEX, 10);
+        game.TapOnceShown("LuckBuyBtn");
+        game.Kill();
+
+        game.Restart();
+        Assert.Contains(Wndid.EvilTurnTableUI, game.Greetings());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -6,8 +6,6 @@ namespace Grimlet.Game;
 // The results of the event's fights, and the rewards and offers that they leave behind.
 public sealed partial class EvilOriginMgr
 {
-    private const int LuckyWheel = 0;
-
     // The states of a chapter's reward.
     public const int RewardLocked = -1;
     public const int RewardClaimable = 0;
@@ -59,11 +57,11 @@ public sealed partial class EvilOriginMgr
     /// <summary>Leads the player back to the event and its wheel when a spin is waiting.</summary>
     public void CheckAndOpenTurnTableUI()
     {
-        if (m_Data.m_LuckyRewardId != 0)
-        {
-            Panels.OpenPanel(Wndid.EvilLevelUI);
-            Panels.OpenPanel(Wndid.EvilTurnTableUI, LuckyWheel);
-        }
+        if (m_Data is { m_LuckyRewardId: 0, m_SuperRewardId: 0 })
+            return;
+
+        Panels.OpenPanel(Wndid.EvilLevelUI);
+        Panels.OpenPanel(Wndid.EvilTurnTableUI, m_Data.m_LuckyRewardId != 0 ? TurnTableUI.LuckyWheel : TurnTableUI.SuperWheel);
     }
 
     /// <summary>Whether a chapter's reward is locked, claimable or claimed.</summary>

@@ -9,8 +9,10 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class TurnTableUI : BaseUi
 {
+    public const int LuckyWheel = 0;
+    public const int SuperWheel = 1;
+
     private const int TipWheelBroken = 135002;
-    private const int SuperWheel = 1;
     private const float SpinSeconds = 5f;
     private const float SpinDegrees = 2160f;
     private const float SectorDegrees = 60f;
