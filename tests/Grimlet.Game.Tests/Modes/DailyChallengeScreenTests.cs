@@ -3,6 +3,7 @@ namespace Grimlet.Game.Tests;
 public sealed class DailyChallengeScreenTests
 {
     private const int AttackGems = 903;
+    private const int CriticalDamageGems = 908;
     private const int BurningGems = 917;
 
     [Fact]
@@ -23,6 +24,7 @@ public sealed class DailyChallengeScreenTests
             game.DeclineBuffs();
             game.Fight.GameLose();
             game.TapAway(Wndid.FightLose_Challenge);
+            game.Data.GetPassMgr().GetData().challenegeGemDrop[0] = AttackGems;
             game.Open(Wndid.ChallengeEntranceUI);
         }
 
@@ -62,6 +64,9 @@ public sealed class DailyChallengeScreenTests
         game.TapOnceShown("FightPause/Btn1");
         Assert.Equal(-1, TrialGem());
         game.Open(Wndid.ChallengeEntranceUI);
+        game.TapOnceShown("GemIconBG2");
+        Assert.False(game.IsShown("BtnTry"));
+        game.TapOnceShown("ChallengeGemShow/BtnC");
         game.TapOnceShown("enterBtn1");
         Assert.Equal(900312, TrialGem());
 
@@ -76,6 +81,8 @@ public sealed class DailyChallengeScreenTests
     [Theory]
     [InlineData(GameConstVal.WAK47, AttackGems, 0, true)]
     [InlineData(GameConstVal.WAK47, AttackGems, 900312, false)]
+    [InlineData(GameConstVal.WAK47, CriticalDamageGems, 0, false)]
+    [InlineData(GameConstVal.WAK47, CriticalDamageGems, 900701, true)]
     [InlineData(GameConstVal.WAK47, BurningGems, 0, false)]
     [InlineData(GameConstVal.WRPG, BurningGems, 0, true)]
     public void A_gem_can_be_tried_if_the_gun_has_none_as_good_and_a_use_for_it(string gun, int kind, int inlaid, bool offered)

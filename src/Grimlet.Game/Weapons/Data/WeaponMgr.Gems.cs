@@ -18,13 +18,22 @@ public partial class WeaponMgr
         return !inlaidgems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == kind) && Inventory.GetItem(gemId) >= 1;
     }
 
-    /// <summary>Whether the equipped gun would gain by a lent gem: it holds none as good, and has the fire that some gems feed.</summary>
+    /// <summary>
+    /// Whether the equipped gun would gain by a gem on loan: it has none as good, of its own or lent already, and deals the critical hits or
+    /// the fire that some gems feed.
+    /// </summary>
     public bool WouldUseGem(int gemId)
     {
         var gem = Tables.ItemData[gemId];
-        bool hasOneAsGood = GetInlaidGemList(m_Data.curMainWeapon).Select(Tables.ItemData.Get)
+        int lent = Managers.GetPassMgr().GetCurChallengeDTO()?.trialGem ?? 0;
+        bool hasOneAsGood = GetInlaidGemList(m_Data.curMainWeapon).Append(lent).Select(Tables.ItemData.Get)
             .Any(own => own?.showtype == gem.showtype && own.lvParam >= gem.lvParam);
-        return !hasOneAsGood && (gem.showtype is not (ItemTypeConstVal.GEM17 or ItemTypeConstVal.GEM18) || SetsAlight());
+        return !hasOneAsGood && gem.showtype switch
+        {
+            ItemTypeConstVal.GEM8 or ItemTypeConstVal.GEM15 => HitsCritically(),
+            ItemTypeConstVal.GEM17 or ItemTypeConstVal.GEM18 => SetsAlight(),
+            _ => true,
+        };
     }
 
     public bool InlaidWpnGem(int position, string wpnName, int gemId)
@@ -50,6 +59,10 @@ public partial class WeaponMgr
         GetInlaidWpn(wpnName).Remove(SaveKey.Of(position));
         SaveData();
     }
+
+    private bool HitsCritically() =>
+        Managers.GetSkillMgr().GetSkillLevel(GameConstVal.SExCrit) > 0
+        || GetInlaidGemList(m_Data.curMainWeapon).Exists(id => Tables.ItemData[id].showtype == ItemTypeConstVal.GEM7);
 
     private bool SetsAlight() =>
         WeaponSkillConfig.SetsAlight(m_Data.curMainWeapon, GetWeaponStepMinZero(m_Data.curMainWeapon))
