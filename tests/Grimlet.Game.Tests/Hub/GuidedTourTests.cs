@@ -80,6 +80,21 @@ public sealed class GuidedTourTests
     }
 
     [Fact]
+    public void The_hand_waits_while_the_player_looks_at_a_gun()
+    {
+        using var game = AfterFirstWin();
+        FollowTheHand(game);
+        GuideAfter(game, 2);
+        Win(game, 3);
+        game.Tap("TabWeapon");
+        game.Tap("Owned/XQBtn");
+        Assert.False(game.TryRunUntil(game.App.gGameCtrl.GameGuideMgr.IsHaveGuide, 3f));
+
+        game.PressBack();
+        Assert.Equal(["TabSkill", "UpBtn"], FollowTheHand(game));
+    }
+
+    [Fact]
     public void The_hand_points_at_the_camp_once_gran_is_rescued()
     {
         using var game = AfterFirstWin();

@@ -41,6 +41,9 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     public int GetCurGuideId() => m_Data.curId;
 
+    /// <summary>Whether the next step is at this button.</summary>
+    public bool GoesOnAt(NewbieGuideButton button) => EligibleSteps(button).Any();
+
     public void OnStart(NewbieGuideButton nButton) => WithTapsBlocked(() =>
     {
         foreach (NewbieGuideItem step in EligibleSteps(nButton))

@@ -68,8 +68,7 @@ public sealed partial class UiMgr
 
         m_Panels[name] = panel;
         m_CurPanels.Add(panel);
-        panel.SuspendsGuide = !m_LastingPanelNames.Contains(name) && name != Wndid.MainPanel
-            && panel.Node.GetInChildren<NewbieGuideButton>() is null;
+        panel.SuspendsGuide = !m_LastingPanelNames.Contains(name) && name != Wndid.MainPanel && !HasPartInGuide(panel, info);
         if (panel.SuspendsGuide)
             Global.gApp.gMsgDispatcher.Broadcast(MsgIds.HideGameGuideAD, false);
         if (closeAsked)
@@ -156,6 +155,10 @@ public sealed partial class UiMgr
         canvas.SortingOrder = order;
         return canvas.Node;
     }
+
+    /// <summary>A page, because its tabs lead on; a popup only while the guide goes on in it.</summary>
+    private static bool HasPartInGuide(BaseUi panel, UIInfo info) => panel.Node.GetAllInChildren<NewbieGuideButton>()
+        .Exists(button => info.UILevel == UIInfo.PageLevel || Global.gApp.gSystemMgr.GetNewbieGuideMgr().GoesOnAt(button));
 
     private static void BeforeClose(BaseUi panel)
     {
