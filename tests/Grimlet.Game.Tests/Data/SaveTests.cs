@@ -8,6 +8,7 @@ namespace Grimlet.Game.Tests;
 public sealed class SaveTests
 {
     private const int Gem = 900101;
+    private const int RandomGem = 910003;
 
     [Theory]
     [InlineData("玩家 Ünï 🎯")]
@@ -28,6 +29,7 @@ public sealed class SaveTests
     [InlineData("truncated")]
     [InlineData("random")]
     [InlineData("deleted")]
+    [InlineData("one letter")]
     public void Damage_to_any_one_save_file_loses_nothing(string damage)
     {
         using var game = OnlineWithProgress();
@@ -108,6 +110,77 @@ public sealed class SaveTests
         }
 
         Assert.Equal((uploaded.Item1 + keptDiamonds, uploaded.Item2 + keptGems), (game.Amount(DIAMOND), game.Amount(Gem)));
+    }
+
+    [Fact]
+    public void A_save_of_an_earlier_build_keeps_its_level_though_levels_have_become_dearer()
+    {
+        using var game = TestGame.Started();
+        game.Kill();
+        Directory.Delete(IoUtils.GetDocumentPath(), recursive: true);
+        using var earlier = typeof(SaveTests).Assembly.GetManifestResourceStream("earlier-save.json")!;
+        foreach (var (name, record) in JsonNode.Parse(earlier)!.AsObject())
+            new SaveFile(IoUtils.GetDocumentPath(), name).Write(record!.ToJsonString());
+
+        for (int start = 0; start < 2; start++)
+        {
+            game.Restart();
+            game.EnterQuietHub();
+            Assert.Equal("level 56 pass 100057 4321 gold, weapon_ak47 at 56", string.Join(' ', [
+                $"level {game.Data.GetBaseAttrMgr().GetLevel()} pass {game.Data.GetPassMgr().GetCurPassId()} {game.Amount(GOLD)} gold,",
+                $"{game.Data.GetWeaponMgr().GetCurMainWeapon()} at {game.Data.GetWeaponMgr().GetWeaponLevel("weapon_ak47")}",
+            ]));
+        }
+    }
+
+    [Fact]
+    public void Absurd_numbers_and_unknown_names_neither_hold_up_the_start_nor_break_the_hub_or_a_fight()
+    {
+        using var game = TestGame.AtPass(20);
+        game.SettleCamp(3);
+        game.EnterQuietHub();
+        Owed.Add(new ItemDTO(RandomGem, 1, 0));
+        SaveAll(game);
+        game.Kill();
+        Change("attr", attributes =>
+        {
+            attributes["level"] = int.MaxValue;
+            attributes["energy"] = int.MinValue;
+            attributes["owed"]![0]!["items"]![0]!["num"] = 1e9;
+        });
+        Change("npc", camp =>
+        {
+            camp["leftAdHeart"] = 3e8;
+            var drops = camp["npcRedHeartList"]!.AsArray();
+            drops[0]!["dropHeartNum"] = int.MaxValue;
+            drops[1]!["dropRes"]![$"{RED_HEART}"] = int.MaxValue;
+            drops[2]!["npcId"] = "nobody";
+            camp["npcQuestList"]![0]!["npcId"] = "nobody";
+        });
+        Change("weapon", weapons => weapons["curMainWeapon"] = "unknown");
+        Change("misc", misc =>
+        {
+            var activities = misc["activityMap"]!.AsObject();
+            activities["Unknown"] = new JsonObject { ["id"] = "Unknown", ["startTime"] = 1 };
+            activities[GameConstVal.DailyGift]!["id"] = "Misspelt";
+            misc["curSkin"] = 3;
+            misc["curFastLv"] = 99;
+        });
+
+        game.Restart();
+        game.EnterQuietHub();
+        game.EnterCamp();
+        game.EnterFight(100020);
+        game.Run(1f);
+        Assert.True(game.Hero.IsAlive());
+
+        static void Change(string name, Action<JsonNode> change)
+        {
+            var file = new SaveFile(IoUtils.GetDocumentPath(), name);
+            JsonNode record = JsonNode.Parse(file.Read()!)!;
+            change(record);
+            file.Write(record.ToJsonString());
+        }
     }
 
     [Theory]
@@ -374,12 +447,22 @@ public sealed class SaveTests
             return;
         }
 
+        DateTime written = File.GetLastWriteTimeUtc(file);
         File.WriteAllBytes(file, damage switch
         {
+            "one letter" => OtherLetter(whole),
             "empty" => [],
             "truncated" => whole[..(whole.Length / 2)],
             _ => new Random(whole.Length).GetItems(Enumerable.Range(0, 256).Select(value => (byte)value).ToArray(), 300),
         });
+        File.SetLastWriteTimeUtc(file, written);
+    }
+
+    /// <summary>Renames the first member, as a flipped bit can, so that the record reads well and lacks it.</summary>
+    private static byte[] OtherLetter(byte[] scrambled)
+    {
+        scrambled[2] ^= 1;
+        return scrambled;
     }
 
     /// <summary>A player of some weeks, whose save the server has.</summary>

@@ -32,7 +32,12 @@ public class BaseAttrMgr : BaseDataMgr<AttrDTO>
         set => SaveIfChanged(ref m_Data.renameTimes, value);
     }
 
-    public override void OnInit() => InitOrCreate("attr", () => new AttrDTO());
+    public override void OnInit()
+    {
+        InitOrCreate("attr", () => new AttrDTO());
+        KeepLevel();
+        m_Data.energy = Math.Max(0, m_Data.energy);
+    }
 
     public void AfterInit() => FreshEnergy();
 
@@ -69,8 +74,7 @@ public class BaseAttrMgr : BaseDataMgr<AttrDTO>
     /// <summary>Stores the experience and moves to the lowest level that it does not complete.</summary>
     public void ResetLevel(double curExp)
     {
-        Hero_dataItem[] levels = Tables.HeroDataConfig.items;
-        int level = (Array.Find(levels, row => curExp < row.expRequire) ?? levels[^1]).level;
+        int level = LevelOf(curExp);
         LvUp |= level > m_Data.level;
         m_Data.exp = curExp;
         m_Data.level = level;
@@ -106,11 +110,24 @@ public class BaseAttrMgr : BaseDataMgr<AttrDTO>
         return m_Data.energy < EnergyLimit ? (int)(MillsToNextUnit() / 1000) : NotRefilling;
     }
 
+    private static int LevelOf(double exp)
+    {
+        Hero_dataItem[] levels = Tables.HeroDataConfig.items;
+        return (Array.Find(levels, row => exp < row.expRequire) ?? levels[^1]).level;
+    }
+
     /// <summary>The fuller the bar, the slower it fills.</summary>
     private static double RefillMills(int held)
     {
         int secondsPerHeld = GeneralSetting.Int(GeneralConfigConstVal.ENEGRY_FRESH_PARAMS);
         return (GeneralSetting.Int(GeneralConfigConstVal.ENERGY_FRESH_SECONDS) + secondsPerHeld * held) * 1000.0;
+    }
+
+    /// <summary>A level may need more experience than when it was reached. The player is given what he lacks.</summary>
+    private void KeepLevel()
+    {
+        m_Data.exp = Math.Max(m_Data.exp, Tables.HeroDataConfig.Get(m_Data.level - 1)?.expRequire ?? 0);
+        m_Data.level = LevelOf(m_Data.exp);
     }
 
     private double MillsToNextUnit() => m_Data.lastEnergyTime + RefillMills(m_Data.energy) - NowMills;

@@ -148,6 +148,17 @@ public sealed partial class MiscMgr
         DeleteSumMoneyTask = 1;
     }
 
+    /// <summary>Forgets the activities that the tables do not know.</summary>
+    private void MatchActivities()
+    {
+        foreach (var (id, activity) in m_Data.activityMap)
+        {
+            activity.id = id;
+            if (Tables.ActivityConfig.Get(id) is null)
+                m_Data.activityMap.Remove(id);
+        }
+    }
+
     private static ActivityItem ActivityRow(string id) => Tables.ActivityConfig[id];
 
     private static int[] QuestTypesOf(ActivityDTO activity) => ActivityRow(activity.id).QuestType;

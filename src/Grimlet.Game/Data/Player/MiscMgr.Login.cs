@@ -68,7 +68,7 @@ public sealed partial class MiscMgr
             BeginLoginDay();
 
         m_Data.startTimesToday++;
-        ClampVideoCounters();
+        ClampCounters();
         FreshTimeGift(now);
         ReportLoginToQuests();
         FillDefaults(now);
@@ -120,12 +120,13 @@ public sealed partial class MiscMgr
     }
 
     /// <summary>Keeps today's counts within limits that a table update may have lowered.</summary>
-    private void ClampVideoCounters()
+    private void ClampCounters()
     {
         int ladderSteps = Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.VEX)?.Count ?? 0;
         m_Data.AdBoxTimes = Math.Min(m_Data.AdBoxTimes, GeneralSetting.Int(BOX_AD_ADD_TIMES));
         m_Data.AdEnegyTimes = Math.Min(m_Data.AdEnegyTimes, GeneralSetting.Int(ENERGY_AD_ADD_TIMES));
         m_Data.VideoVEXDatatTimes = Math.Min(m_Data.VideoVEXDatatTimes, ladderSteps);
+        m_Data.curFastLv = Math.Clamp(m_Data.curFastLv, 0, GeneralSetting.Floats(REAL_FAST_LV).Length - 1);
     }
 
     private static void ReportLoginToQuests()
@@ -160,7 +161,7 @@ public sealed partial class MiscMgr
         if (m_Data.skinMap.TryGetValue(defaultSkin.ToString(), out var owned))
             owned.num = 1;
 
-        if (m_Data.curSkin == 0)
+        if (!m_Data.skinMap.ContainsKey(m_Data.curSkin.ToString()))
             m_Data.curSkin = defaultSkin;
     }
 }

@@ -63,6 +63,7 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     public override void OnInit()
     {
         InitOrCreate(SaveFileName, () => new MiscDTO());
+        MatchActivities();
     }
 
     /// <summary>Queues a story dialogue for the main screen.</summary>

@@ -53,7 +53,7 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
     public void FreshQuestDTO(QuestDTO questDTO)
     {
         foreach (QuestItem quest in QuestsOf(questDTO.type))
-            questDTO.questItemDTOMap.GetOrAdd(quest.quest_id, _ => MakeQuestItemDTO(quest));
+            questDTO.questItemDTOMap.GetOrAdd(quest.quest_id, _ => MakeQuestItemDTO(quest)).id = quest.quest_id;
     }
 
     public void QuestChange(float conditionType, float param)

@@ -24,6 +24,12 @@ public sealed class SaveFile
 
     public bool Exists => File.Exists(FullPath);
 
+    public DateTime WrittenAt
+    {
+        get => File.GetLastWriteTimeUtc(FullPath);
+        set => File.SetLastWriteTimeUtc(FullPath, value);
+    }
+
     /// <summary>The plain text, or null when there is no file. A file that another program holds for a moment is waited for.</summary>
     public string? Read()
     {

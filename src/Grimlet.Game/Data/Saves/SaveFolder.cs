@@ -50,17 +50,26 @@ public sealed class SaveFolder
     /// <summary>Tells what a file was found to hold; null for something that is to be replaced.</summary>
     public void Found(string name, string? text) => m_Written[name] = text ?? "";
 
+    /// <summary>
+    /// Whether a file differs from its copy though nobody has written it since. An earlier build leaves the copy older than its files.
+    /// </summary>
+    public bool HasDecayed(SaveFile file, string name, string text) =>
+        Copy?.GetValueOrDefault(name) is { } copied && copied != text && file.WrittenAt <= m_Copy.WrittenAt;
+
     /// <summary>Makes the files hold exactly these texts. After a failure it can be called again.</summary>
     public void Write(IReadOnlyDictionary<string, string> texts)
     {
         string all = JsonSerializer.Serialize(texts, GameJson.Options);
         m_Journal.Write(HashOf(all) + all, m_Flush);
+        DateTime lastWrite = m_Journal.WrittenAt;
         foreach (var (name, text) in texts)
         {
             if (m_Written.GetValueOrDefault(name) == text)
                 continue;
 
-            FileOf(name).Write(text, m_Flush);
+            SaveFile file = FileOf(name);
+            file.Write(text, m_Flush);
+            lastWrite = file.WrittenAt;
             m_Written[name] = text;
         }
 
@@ -70,6 +79,7 @@ public sealed class SaveFolder
             m_Written.Remove(name);
         }
 
+        m_Journal.WrittenAt = lastWrite;
         File.Move(m_Journal.FullPath, m_Copy.FullPath, overwrite: true);
     }
 

@@ -133,6 +133,9 @@ public sealed class SaveKeeper : WorldSystem
         {
             string text = file.Read() ?? "";
             T record = GameJson.ToRecord<T>(text);
+            if (m_Folder.HasDecayed(file, name, text))
+                throw new JsonException("It is not what was last saved.");
+
             m_Texts[name] = text;
             m_Folder.Found(name, text);
             return record;

@@ -46,6 +46,8 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
             m_Data.curSubWeapon = "";
         RepairPetSlots();
         MainGuns.ForEach(RepairMainGun);
+        if (!MainGuns.Exists(gun => gun.name == m_Data.curMainWeapon && IsOwned(gun.name)))
+            m_Data.curMainWeapon = GetMaxWeaponDTO()?.id ?? new WeaponDTO().curMainWeapon;
         foreach (int kind in ItemTypeConstVal.WeaponTypes)
             Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.WEAPON_UNLOCK, kind, 0);
         if (GetWeaponOpenState(m_Data.curMainWeapon) == NEW)
@@ -181,7 +183,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
             SetWeaponLevel(gun.name, record.level + gun.for13BaseLv);
         }
 
-        SetWeaponLevel(gun.name, Math.Min(record.level, GetRealMaxLv()));
+        SetWeaponLevel(gun.name, Math.Clamp(record.level, 1, GetRealMaxLv()));
         SetWeaponStep(gun.name, Math.Max(record.step, gun.qualevel));
         CountGunAtItsStep(gun);
     }

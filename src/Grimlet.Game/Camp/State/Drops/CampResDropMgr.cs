@@ -37,7 +37,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
         if (old.leftAdHeart <= 0)
             return false;
 
-        DropHearts(old.leftAdHeart);
+        DropHearts(Math.Min(old.leftAdHeart, NpcRedHeartItemDTO.MostDrops));
         old.leftAdHeart = 0;
         m_Data.dropResAdWatchTimes = old.heartAdWatchTimes;
         m_Data.lastDropResAdShowTime = old.lastAdShowTime;

@@ -42,7 +42,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     /// <summary>The start-up step; the first one of a camp day redraws the slots and their tasks.</summary>
     public void AfterInit()
     {
-        NpcQuestList.RemoveAll(slot => slot is null);
+        ForgetUnknownSurvivors();
         MergeNpcDropData();
         if (CampDay.HasTurnedSince(LastFreshTime))
             Fresh(true);
@@ -81,7 +81,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     public int CalCampLevel() => Tables.GetCampLevel(GetTotalNum(false));
 
     /// <summary>The number of survivors: all of them when <paramref name="ignore"/> is set, else without the story survivors.</summary>
-    public int GetTotalNum(bool ignore) => (ignore ? NpcMap.Values : OrdinarySurvivors()).Sum(owned => (int)owned.num);
+    public int GetTotalNum(bool ignore) => (int)(ignore ? NpcMap.Values : OrdinarySurvivors()).Sum(owned => owned.num);
 
     public ItemDTO? GetNpc(int itemId) => NpcMap.GetValueOrDefault(SaveKey.Of(itemId));
 
@@ -159,6 +159,13 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
         }
 
         onClosed?.Invoke();
+    }
+
+    private void ForgetUnknownSurvivors()
+    {
+        NpcQuestList.RemoveAll(slot => Tables.CampNpcConfig.Get(slot.npcId) is null);
+        foreach (var unknown in NpcMap.Where(owned => Tables.ItemData.Get(owned.Value.itemId) is null).ToList())
+            NpcMap.Remove(unknown.Key);
     }
 
     private IEnumerable<ItemDTO> OrdinarySurvivors() => NpcMap.Values.Where(owned => !IsUnique(NpcIdOf(owned.itemId)));

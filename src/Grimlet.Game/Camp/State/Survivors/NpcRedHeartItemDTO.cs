@@ -8,6 +8,9 @@ namespace Grimlet.Game;
 /// </summary>
 public class NpcRedHeartItemDTO
 {
+    /// <summary>More than ever lie in wait. A damaged save can hold more, and the camp would lay them out forever.</summary>
+    public const int MostDrops = 1000;
+
     private const int WorkerWeightTotal = 1000;
     private const int MostWorkerDraws = 1000;
     private const double MillsBetweenMeals = 3_600_000;
@@ -49,18 +52,20 @@ public class NpcRedHeartItemDTO
         lastFreshTime = lastWorkerFreshTime = DailyConsumeBalanceTime = lastFreshDay = lastWorkerFreshDay = NowMills;
     }
 
-    private int SecondsPerDrop => Tables.CampNpcConfig[npcId].FallDurTime.FirstOrDefault();
+    private int SecondsPerDrop => Tables.CampNpcConfig.Get(npcId)?.FallDurTime.FirstOrDefault() ?? 0;
 
     private static CampResDrop_paramsItem DropRow => Managers.GetCampResDropMgr().GetResDropItem();
 
     public void MergeData()
     {
-        if (dropHeartNum <= 0)
-            return;
+        if (dropHeartNum > 0)
+            dropRes = new() { [SaveKey.Of(SpecialItemIdConstVal.RED_HEART)] = dropHeartNum };
 
-        curDropResNum = dropHeartNum;
         dropHeartNum = -1;
-        dropRes = new() { [SaveKey.Of(SpecialItemIdConstVal.RED_HEART)] = curDropResNum };
+        foreach (string dropId in dropRes.Keys)
+            dropRes[dropId] = Math.Clamp(dropRes[dropId], 0, MostDrops);
+
+        ReGenerateCurCount();
     }
 
     /// <summary>Adds the drops that have fallen due; the record holds those of at most <paramref name="maxTime"/> seconds.</summary>

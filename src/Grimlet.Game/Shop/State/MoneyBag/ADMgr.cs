@@ -80,11 +80,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         if (IsClaimed && Today.HasTurnedSince(m_Data.m_DepositRewardTime))
             ResetDeposit();
 
-        if (m_Data.m_DepositStall > m_MaxDepositStall)
-        {
-            m_Data.m_DepositStall = m_MaxDepositStall;
-            SaveData();
-        }
+        SaveIfChanged(ref m_Data.m_DepositStall, Math.Clamp(m_Data.m_DepositStall, 1, m_MaxDepositStall));
     }
 
     /// <summary>Opens the day's bag: always when an upgrade could not be paid, sometimes after one that was.</summary>
