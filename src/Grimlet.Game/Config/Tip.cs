@@ -10,12 +10,15 @@ public static class Tip
     /// <summary>The tip with {0}, {1} and so on filled in.</summary>
     public static string Text(int tipId, params object?[] values) => Format(Text(tipId), values);
 
-    /// <summary>Fills a text's placeholders. Fractions show 15 digits, which hides the noise of binary arithmetic.</summary>
+    /// <summary>
+    /// Fills a text's placeholders in the manner of the current language. Fractions show 15 digits, which hides the noise of binary
+    /// arithmetic.
+    /// </summary>
     public static string Format(string text, params object?[] values)
     {
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, text, Array.ConvertAll(values, Tidy));
+            return string.Format(Wording.Current, text, Array.ConvertAll(values, Tidy));
         }
         catch (FormatException)
         {

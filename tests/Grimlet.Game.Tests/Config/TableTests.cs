@@ -47,6 +47,16 @@ public class TableTests
     }
 
     [Theory]
+    [InlineData("en", "{0} {0:day|days}: {1}", 1, "1 day: 1.5")]
+    [InlineData("de", "{0} {0:Tag|Tage}: {1:0.##}", 0, "0 Tage: 1,5")]
+    [InlineData("fr", "{0} {0:jour|jours} : {1}", 0, "0 jour : 1,5")]
+    [InlineData("ru", "{0} {0:день|дня|дней}", 21, "21 день")]
+    [InlineData("ru", "{0} {0:день|дня|дней}", 104, "104 дня")]
+    [InlineData("ru", "{0} {0:день|дня|дней}", 12, "12 дней")]
+    public void A_text_is_filled_in_the_manner_of_its_language(string language, string text, int count, string expected) =>
+        Assert.Equal(expected, string.Format(new Wording(language), text, count, 1.5));
+
+    [Theory]
     [InlineData("id,colour\n", 1, "no column \"colour\"")]
     [InlineData("kind,id\n", 1, "starting with the key")]
     [InlineData("id,kind\n1,2\n# note\n2,2.5\n", 4, "kind: \"2.5\" is not a whole number")]

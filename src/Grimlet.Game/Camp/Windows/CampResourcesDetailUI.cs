@@ -33,7 +33,7 @@ public sealed class CampResourcesDetailUI_ResourceItemUI : Widget
         m_Progress.Fill = Maths.Clamp01((float)(days / fullDays));
         m_IName.Value = Tip.Text(item.sourceLanguage);
         m_Amount.Value = $"{Math.Ceiling(owned):0.##}";
-        m_ConsumeADayAmount.Value = $"{perDay:0.#}";
-        m_MaintainedDaysAmount.Value = perDay > 0 ? $"{days:0.#}" : "-";
+        m_ConsumeADayAmount.Value = Tip.Format("{0:0.#}", perDay);
+        m_MaintainedDaysAmount.Value = perDay > 0 ? Tip.Format("{0:0.#}", days) : "-";
     }
 }

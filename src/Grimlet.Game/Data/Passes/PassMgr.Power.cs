@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
@@ -45,9 +44,9 @@ public partial class PassMgr
     {
         float gain = value - skill.init;
         if (skill.percentage != 1)
-            return gain.ToString(CultureInfo.InvariantCulture);
+            return Tip.Format("{0}", gain);
 
-        return (Math.Round(gain * (100 * stepsPerPercent)) / stepsPerPercent).ToString(CultureInfo.InvariantCulture) + "%";
+        return Tip.Format("{0}%", Math.Round(gain * (100 * stepsPerPercent)) / stepsPerPercent);
     }
 
     private static int QualityOf(string? name) => string.IsNullOrEmpty(name) ? 0 : Tables.GetItemDataByName(name)?.qualevel ?? 0;

@@ -36,7 +36,7 @@ public static class WeaponLook
     /// <summary>The attack factor of a second weapon or a pet as a percentage; null for a level that it does not have.</summary>
     public static string? Percent(ItemItem companion, int level) =>
         Tables.GunSubDataConfig.Get(level)?.Column<double[]>($"base_params_{companion.qualevel}") is [var factor, ..]
-            ? $"{factor * 100:G15}%"
+            ? Tip.Format("{0}%", factor * 100)
             : null;
 
     /// <summary>Whether the weapon is still kept a secret at the player's pass.</summary>

@@ -9,7 +9,7 @@ public sealed class AiFrozenBuffC : AiHoldBuff
         if (m_Monster.InDeath)
             return;
 
-        m_Monster.OnDamage(m_Val * WeaponIcecrossGunSkillCfg.DamageIncrease, WeaponBulletId.FrozenBuffC);
+        m_Monster.OnDamage(m_Val, WeaponBulletId.FrozenBuffC);
         Arena.ShowPooled(EffectConfig.Icegrenade_Bingsui, m_Monster.Node.Position);
     }
 }

@@ -18,8 +18,11 @@ internal sealed class GameTexts(string language) : ITextSource
     {
         var ui = World.Current.Get<UiSystem>();
         string current = UiTools.CurrentLanguage;
-        if ((ui.TextSource as GameTexts)?.Language != current)
-            ui.TextSource = new GameTexts(current);
+        if ((ui.TextSource as GameTexts)?.Language == current)
+            return;
+
+        Wording.Current = new Wording(current);
+        ui.TextSource = new GameTexts(current);
     }
 
     public string GetTip(int id) => Tip.Text(id);

@@ -28,7 +28,7 @@ public static partial class UiTools
         money < 1000000 ? Digits(money, 0) : WithUnit(money, Math.Max(1, Exponent(money) / 3 - 1), 0);
 
     /// <summary>Seconds with hundredths: "1:15.25".</summary>
-    public static string FormatTime(float time) => $"{WJMath.FormateTime((int)time)}.{(int)((time - (int)time) * 100):00}";
+    public static string FormatTime(float time) => WJMath.FormateTime((int)time) + Tip.Format("{0:.00}", Math.Truncate((time - (int)time) * 100) / 100);
 
     /// <summary>
     /// Where a point of the scene appears, in the space of a rectangle or else of the canvas above <paramref name="node"/>.
@@ -107,7 +107,7 @@ public static partial class UiTools
     }
 
     private static string Digits(double value, int decimals) =>
-        Math.Round(value, decimals, MidpointRounding.AwayFromZero).ToString("F" + decimals);
+        Tip.Format($"{{0:F{decimals}}}", Math.Round(value, decimals, MidpointRounding.AwayFromZero));
 
     [GeneratedRegex(@"^[+-]?\d*[.]?\d*$")]
     private static partial Regex Numeric();

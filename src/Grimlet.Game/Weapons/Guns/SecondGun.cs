@@ -61,6 +61,9 @@ public abstract class SecondGun : Gun
 
     private bool IsPassive => m_TriggerType is TriggerType.Passiveness or TriggerType.PassivenessNoLockMonsterNeeded;
 
+    /// <summary>Seconds from one use to the next; a raised weapon has its own.</summary>
+    public static float Cooldown(ItemItem weapon, int step) => step < 1 ? weapon.dtime : weapon.secDtime;
+
     public override void InitBaseInfo(FightWeaponMgr? mgr)
     {
         base.InitBaseInfo(mgr);
@@ -85,7 +88,7 @@ public abstract class SecondGun : Gun
     protected override void InitDamage()
     {
         m_WeaponItem = Tables.GetItemDataByName(WeaponName)!;
-        m_DtTime = Managers.GetWeaponMgr().GetFightSecondWeaponStep(WeaponName) < 1 ? m_WeaponItem.dtime : m_WeaponItem.secDtime;
+        m_DtTime = Cooldown(m_WeaponItem, Managers.GetWeaponMgr().GetFightSecondWeaponStep(WeaponName));
         m_Damage = CalcDamage() * GetCampDamageInc();
     }
 

@@ -42,7 +42,7 @@ public static class WeaponSkillConfig
     public static string GetSuperSkillStrShowVal(string oriStr, string wpnName, int quality = MainGun.TopStep) =>
         Fill(oriStr, wpnName switch
         {
-            GameConstVal.WAK47 => [Percent(WeaponAkGunSkillCfg.MaxHpDamageParam), WeaponAkGunSkillCfg.MaxDamageMultiple],
+            GameConstVal.WAK47 => [1 + WeaponAkGunSkillCfg.MaxDamageMultiple],
             GameConstVal.WScatter => [Percent(WeaponScatterGunSkillCfg.MaxHpDamageParam), WeaponScatterGunSkillCfg.MaxDamageMultiple],
             GameConstVal.WLaser => [WeaponLaserGunSkillCfg.DizzTime],
             GameConstVal.WFireGun => [WeaponFireGunSkillCfg.NewFireLiveTime],
@@ -53,11 +53,15 @@ public static class WeaponSkillConfig
             GameConstVal.WShotGun => [ShotgunCloseRangePercent, Percent(WeaponShotGunSkillCfg.InCreaseDamageParam)],
             GameConstVal.WCrossbowGun => [WeaponCrossbowGunSkillCfg.CrossBowSplitCount + 1],
             GameConstVal.WBounceGun => [WeaponBounceGunSkillCfg.ContinueFireTimes],
-            GameConstVal.WIcecrossbowGun => [Percent(WeaponIcecrossGunSkillCfg.DamageIncrease)],
+            GameConstVal.WIcecrossbowGun => [WeaponIcecrossGunSkillCfg.FrozenBrokenDamageParam],
             GameConstVal.WPartriotGun => [Percent(WeaponPatriotGunSkillCfg.DamageVal), Percent(WeaponPatriotGunSkillCfg.MaxDamageVal)],
             GameConstVal.WDeadbyfuture => [PercentUp(WeaponDeadByFutureGunSkillCfg.SuperHeadShotPercent)],
             _ => [],
         });
+
+    /// <summary>Shots a second at a step, before talents and buffs.</summary>
+    public static float FireRate(ItemItem gun, int step) =>
+        (gun.name == GameConstVal.WCrossbowGun ? 1f + WeaponCrossbowGunSkillCfg.FireSpeedIncrease[step] : 1f) / gun.dtime;
 
     /// <summary>Whether monsters burn after a hit of this weapon at this step.</summary>
     public static bool SetsAlight(string weapon, int step) => weapon switch
@@ -70,7 +74,7 @@ public static class WeaponSkillConfig
     };
 
     private static string Fill(string text, object[] values) =>
-        values.Length == 0 ? text : string.Format(System.Globalization.CultureInfo.InvariantCulture, text, values);
+        values.Length == 0 ? text : Tip.Format(text, values);
 
     private static int Percent(float share) => (int)(share * 100f);
 

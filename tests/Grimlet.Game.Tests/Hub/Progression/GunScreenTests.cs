@@ -168,6 +168,19 @@ public sealed class GunScreenTests
     }
 
     [Fact]
+    public void The_popups_show_how_often_raised_weapons_fire()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetWeaponStep("weapon_crossbow", MainGun.TopStep);
+        game.Open(Wndid.WeaponGunMsgUI, "weapon_crossbow");
+        Assert.Equal("7.1", game.TextOf("WeaponGunMsgUI/FireRate"));
+
+        game.Weapons().SetWeaponStep("weapon_hgrenade", 1);
+        game.Open(Wndid.WeaponOtherMsgUI, "weapon_hgrenade");
+        Assert.EndsWith("every 3.2 s.", game.TextOf("WeaponOtherMsgUI/WpnSkillDes1"));
+    }
+
+    [Fact]
     public void Recycling_returns_the_gold_of_every_level()
     {
         using var game = At(Wndid.WeaponPanel);

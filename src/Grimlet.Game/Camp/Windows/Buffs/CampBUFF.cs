@@ -18,7 +18,7 @@ public sealed class CampBUFF : BaseUi
     /// <summary>How far the shelves were scrolled when the bubble opened.</summary>
     private float m_CurY;
 
-    public static string GetPercentStr(CampBuffItem cbi, float v) => $"{(v - cbi.initValue) * (cbi.denominator == 1 ? 100 : 1):0.#}%";
+    public static string GetPercentStr(CampBuffItem cbi, float v) => Tip.Format("{0:0.#}%", (v - cbi.initValue) * (cbi.denominator == 1 ? 100 : 1));
 
     public void CloseDetail() => m_TopItemDetail.Node.Active = m_ItemDetail.Node.Active = false;
 

@@ -53,7 +53,7 @@ public sealed class WeaponGunMsgUI : WeaponPopup
 
         double next = Weapons.GetNextShowAtk(Weapon.name);
         m_Attack.Show(UiTools.FormateMoney(Weapons.GetWpnShowAtk(Weapon.name)), next > 0 ? UiTools.FormateMoney(next) : null);
-        m_FireRate.Value = $"{1 / Weapon.dtime:0.#}";
+        m_FireRate.Value = Tip.Format("{0:0.#}", WeaponSkillConfig.FireRate(Weapon, Step));
         m_SkillList.Show(Weapon);
         m_SkillName1.Tip = Weapon.skillTitle1;
         m_SkillName2.Tip = Weapon.skillTitle2;

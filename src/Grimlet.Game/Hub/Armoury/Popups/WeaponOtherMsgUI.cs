@@ -5,7 +5,8 @@ public sealed class WeaponOtherMsgUI : CompanionDetail
 {
     [Bind] private Text m_WpnDetails = null!;
 
-    protected override IEnumerable<string> SkillTexts() => Weapon.skillDec.Take(1).Select(tip => Tip.Text(tip, Weapon.dtime));
+    protected override IEnumerable<string> SkillTexts() => Weapon.skillDec.Take(1)
+        .Select(tip => Tip.Text(tip, SecondGun.Cooldown(Weapon, Weapons.GetWeaponStepMinZero(Weapon.name))));
 
     protected override void InitNode()
     {

@@ -72,6 +72,6 @@ public sealed class SupportUI_SupportItemUI : Widget
         if (Cost is [var itemId, var amount, ..])
             m_Price.Show((int)itemId, amount);
 
-        string ValueAt(int index) => index < values.Length ? $"{values[index]:G15}" : Tip.Text(TipNoValue);
+        string ValueAt(int index) => index < values.Length ? Tip.Format("{0}", values[index]) : Tip.Text(TipNoValue);
     }
 }

@@ -14,7 +14,4 @@ public static class WeaponAkGunSkillCfg
 
     /// <summary>The top step's extra damage, as a multiple of the round's.</summary>
     public const double MaxDamageMultiple = 10;
-
-    /// <summary>Offered to the skill text only.</summary>
-    public const double MaxHpDamageParam = 0.6;
 }

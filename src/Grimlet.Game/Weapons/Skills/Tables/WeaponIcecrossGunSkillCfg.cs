@@ -12,9 +12,6 @@ public static class WeaponIcecrossGunSkillCfg
     public const int IncreaseDamageFrozenBuff = 2;
     public const float FrozenTime = 1.5f;
 
-    /// <summary>The multiple of the bolt's damage that shattering ice stores.</summary>
+    /// <summary>The multiple of the bolt's damage that shattering ice deals.</summary>
     public const double FrozenBrokenDamageParam = 5;
-
-    /// <summary>The share of the stored damage that it deals.</summary>
-    public const double DamageIncrease = 1;
 }

@@ -5,7 +5,7 @@ namespace Grimlet.Tools;
 /// <summary>Every tip is in every language, with the same placeholders and markup, and every translation belongs to a tip.</summary>
 public sealed class TranslationRule : ICheckRule
 {
-    private static readonly Regex s_token = new(@"\{\d+[^}]*\}|</?[a-z]+(=[^>]*)?>|[{}]");
+    private static readonly Regex s_token = new(@"\{\d+|</?[a-z]+(=[^>]*)?>|[{}]");
 
     public void Check(ContentLibrary content, ContentReport report)
     {
