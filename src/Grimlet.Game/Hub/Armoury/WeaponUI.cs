@@ -83,7 +83,7 @@ public sealed class WeaponUI : BaseUi
             if (chosen.IsGuns)
                 FloatingTip.Show(TipGunsLocked);
             else
-                FloatingTip.Show(TipOpensAtPass, $"{chosen.OpenLevel}");
+                FloatingTip.Show(TipOpensAtPass, PassSerials.Before(chosen.OpenLevel));
             return;
         }
 

@@ -15,7 +15,6 @@ public sealed partial class CommonUI
     private const int TipUnknownTab = 3024;
     private const int TipOpensAfterLevel = 3061;
     private const int TipCampClosed = 4335;
-    private const string CampOpenSerial = "7";
 
     private static readonly string[] s_pages = [Wndid.ShopPanel, Wndid.WeaponPanel, Wndid.MainPanel, Wndid.SkillUI, Wndid.CampsiteUI];
 
@@ -58,8 +57,6 @@ public sealed partial class CommonUI
 
         if (index == SkillTab && !GetSkillSystemOpen())
             FloatingTip.Show(TipOpensAfterLevel, PassSerials.Of(SkillUIOpenLevel));
-        else if (index == CampTab && !CampOpen && param is null)
-            FloatingTip.Show(TipOpensAfterLevel, CampOpenSerial);
         else if (index == CampTab && !CampOpen)
             FloatingTip.Show(TipCampClosed);
         else

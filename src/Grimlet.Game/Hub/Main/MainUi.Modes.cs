@@ -16,9 +16,9 @@ public sealed partial class MainUi
     private static EvilOriginMgr EvilOrigin => Managers.GetEvilOriginMgr();
 
     private static string DayFightLockedText =>
-        Tip.Text(TipClearLevelToUnlock, PassSerials.Of(GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_OPENPASS)));
+        Tip.Text(TipClearLevelToUnlock, PassSerials.Before(GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_OPENPASS)));
 
-    private static string LimitFightLockedText => Tip.Text(TipClearLevelToUnlock, PassSerials.Of(EvilOrigin.LimitFightOpenPass));
+    private static string LimitFightLockedText => Tip.Text(TipClearLevelToUnlock, PassSerials.Before(EvilOrigin.LimitFightOpenPass));
 
     private static void OnClickEnterChallengePass()
     {

@@ -20,8 +20,11 @@ public static class PassSerials
     /// <summary>The pass that the selected line has reached, or its last one when it has none left.</summary>
     public static PassItem CurrentOrLast => Managers.GetPassMgr().GetCurPassItem() ?? Tables.PassData[Managers.GetPassMgr().GetMaxPassId()];
 
-    /// <summary>The serial of a pass id, for the tips that say when something opens.</summary>
+    /// <summary>The serial of a pass id, for the tips that say after which pass something opens.</summary>
     public static string Of(int passId) => $"{passId % SerialRange}";
+
+    /// <summary>The serial of the pass to clear for what opens as soon as the player has reached a pass.</summary>
+    public static string Before(int passId) => Of(passId - 1);
 
     /// <summary>The number of a pass's backdrop, which its chapter's picture shares.</summary>
     public static string ArtNumber(PassItem pass) => string.Concat(pass.mainUIbg.Where(char.IsAsciiDigit));

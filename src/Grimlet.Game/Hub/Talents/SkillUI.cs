@@ -63,7 +63,7 @@ public sealed partial class SkillUI : BaseUi
     {
         if (!Cores.IsFunctionOpened())
         {
-            FloatingTip.Show(Tip.Text(TipOpensAtPass, PassSerials.Of(Cores.WeaponCoreOpenPass)));
+            FloatingTip.Show(Tip.Text(TipOpensAtPass, PassSerials.Before(Cores.WeaponCoreOpenPass)));
             return;
         }
 

@@ -5,7 +5,8 @@ using static Grimlet.Game.Shortcuts;
 namespace Grimlet.Game;
 
 /// <summary>
-/// The login calendar, a week at a time. Today's reward is free, and a video pays it once more; a day that was skipped is lost.
+/// The login calendar, a week at a time. Today's reward is free, and a video pays it once more; it is lost if the player does not
+/// claim it that day.
 /// </summary>
 public sealed class SevenDayUI : HubPopup
 {

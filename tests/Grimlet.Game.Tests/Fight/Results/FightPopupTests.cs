@@ -71,6 +71,21 @@ public sealed class FightPopupTests
     }
 
     [Theory]
+    [InlineData(PassTypeConstVal.Normal, "keep nothing")]
+    [InlineData(PassTypeConstVal.Challenge, "checkpoint")]
+    [InlineData(PassTypeConstVal.CampDefence, "lodge")]
+    public void The_pause_says_what_leaving_costs(int passType, string cost)
+    {
+        using var game = TestGame.InFight(ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().items.First(pass => pass.passType == passType).id);
+        game.Open(Wndid.FightPausePanel);
+        Assert.Contains(cost, game.TextOf("FightPause/Leaving"));
+        game.Tap("FightPause/Btn2");
+        game.Fight.GameWin();
+        game.Open(Wndid.FightPausePanel);
+        Assert.Contains("safe", game.TextOf("FightPause/Leaving"));
+    }
+
+    [Theory]
     [InlineData(0.5, false)]
     [InlineData(2, true)]
     public void Only_a_real_absence_pauses_the_fight(double secondsAway, bool pauses)

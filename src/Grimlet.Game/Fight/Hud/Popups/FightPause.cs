@@ -5,6 +5,12 @@ namespace Grimlet.Game;
 /// <summary>Stops the fight and offers to go on, to leave, and a few switches.</summary>
 public sealed class FightPause : PausingPanel
 {
+    private const int TipKeepsNothing = 128047;
+    private const int TipKeepsCheckpoint = 128048;
+    private const int TipLosesLodge = 128049;
+    private const int TipIsWon = 128054;
+
+    [Bind] private Text m_Leaving = null!;
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_BtnC = null!;
 
     /// <summary>Each switch is two buttons, named for the state that they show.</summary>
@@ -24,6 +30,17 @@ public sealed class FightPause : PausingPanel
         WireSwitch(m_BtnVibeOn, m_BtnVibeOff, () => audio.vibe == 1, () => audio.vibe = 1, () => audio.vibe = 0);
         WireSwitch(m_BtnAuto, m_BtnManual, () => cores.AutoPlayerSkill == 1,
             () => cores.AutoPlayerSkill = 1, () => cores.AutoPlayerSkill = 0);
+    }
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        base.Init(name, info, arg);
+        m_Leaving.Tip = FightScene.Current.Ended ? TipIsWon : FightTally.Pass.passType switch
+        {
+            PassTypeConstVal.Challenge => TipKeepsCheckpoint,
+            PassTypeConstVal.CampDefence => TipLosesLodge,
+            _ => TipKeepsNothing,
+        };
     }
 
     private static void WireSwitch(Button shownOn, Button shownOff, Func<bool> isOn, Action turnOn, Action turnOff)
