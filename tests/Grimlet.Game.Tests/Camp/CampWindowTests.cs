@@ -51,6 +51,20 @@ public sealed class CampWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_stores_tell_what_a_day_really_takes()
+    {
+        _game.SettleCamp(70);
+        _game.SetAmount(BREAD, 100);
+        Survivors.ResetConsumeTime();
+        _game.Open(Wndid.CampResourcesDetailUI);
+        double told = double.Parse(_game.TextOf("ConsumeADayAmount"));
+
+        _game.Clock.Advance(TimeSpan.FromDays(1));
+        Survivors.FreshConsume();
+        Assert.Equal(told, 100 - _game.Amount(BREAD), 0.1);
+    }
+
+    [Fact]
     public void The_board_lists_finished_favours_first_and_pays_each_once()
     {
         Survivors.NpcQuestList.RemoveAll(slot => _game.Tables.CampNpcConfig[slot.npcId].notFresh != 1);

@@ -22,8 +22,13 @@ public sealed class NpcMgrTests : IDisposable
         _game.Data.GetPassMgr().GetData().fBPIndex = _game.Tables.PassBranchConfig.items.Length;
         foreach (int[] gift in _game.Tables.PassBranchConfig.items.SelectMany(branch => branch.mustGetPropId.Chunk(2)))
             _game.SetAmount(gift[0], gift[1]);
-        for (int step = 5; step < 15; step++)
+
+        // Nobody misses Pip any more: the step that would is passed over.
+        for (int step = 6; step < 15; step++)
+        {
             _game.FinishCampStep(step);
+            Assert.Null(guide.GetNextMainStepDesc());
+        }
 
         Assert.Equal(-1, guide.GetCurGuidStep());
         Assert.Null(guide.GetNextMainStepDesc());

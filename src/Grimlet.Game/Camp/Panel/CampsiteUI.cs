@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>The camp's page. It brings the 3D camp with it, hangs its buttons over the things there and runs the life in it.</summary>
 public sealed partial class CampsiteUI : BaseUi, ICampPanel
 {
-    private const int BoyMissingStep = 5;
     private const float HeartSeconds = 30f;
     private const float LevelUpSeconds = 1.1f;
 
@@ -166,7 +165,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         if (step < 0)
             return;
 
-        bool boyIsHome = step != BoyMissingStep;
+        bool boyIsHome = step != CampGuidMgr.BoyMissingStep;
         if (Survivors.GetShowBoyNpcState() != boyIsHome)
             Survivors.SetShowBoyNpc(boyIsHome);
         m_BoyBav?.Node.Active = boyIsHome;

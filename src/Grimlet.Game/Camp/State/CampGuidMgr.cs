@@ -14,6 +14,9 @@ public class CampGuidDTO
 /// <summary>The chain of story steps that opens the camp's features one after another.</summary>
 public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
 {
+    /// <summary>The step in which the boy's grandmother misses him. There is none for a player who has already brought him back.</summary>
+    public const int BoyMissingStep = 5;
+
     /// <summary>The step that welcomes the boy back, which waits while he is still missing on the branch pass of this index.</summary>
     private const int BoyReturnsStep = 6;
 
@@ -67,7 +70,11 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
             return -1;
 
         SetStep(next, finished: false);
-        return next;
+        if (next != BoyMissingStep || !Managers.GetPassMgr().BoyIsRescued)
+            return next;
+
+        StepGuidEnd();
+        return GetCurGuidStep();
     }
 
     /// <summary>Plays the step that is due on the camp panel.</summary>
@@ -85,7 +92,7 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
         Managers.GetNpcMgr().CampStepEnd(m_Data.curStep);
     }
 
-    /// <summary>The goal that leads to the next step, for the main screen; null when none is left.</summary>
+    /// <summary>The goal that leads to the next step, for the main screen; null when none is left or it is met already.</summary>
     public string? GetNextMainStepDesc()
     {
         var goal = Steps
@@ -93,7 +100,7 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
             .Skip(FinishedSteps - 1)
             .Select(step => Tables.CampTasksConfig.Get(step.nextTaskId))
             .FirstOrDefault(task => task is not null);
-        return goal is null
+        return goal is null || FilterFactory.GetInstance().GetDefault(goal.taskCondition) >= goal.taskCondition[^1]
             ? null
             : Tip.Text(goal.describe, Tip.Text(Tables.ItemData.Get((int)goal.taskCondition[1])?.sourceLanguage ?? 0));
     }

@@ -8,12 +8,12 @@ internal static class CampGoods
     /// <summary>What one gold of a camp table is worth at the player's level.</summary>
     public static double GoldFactor => Tables.GoldParamsConfig[Managers.GetBaseAttrMgr().GetLevel()].coinParams;
 
-    /// <summary>What one survivor uses in a day, by item id.</summary>
+    /// <summary>What the camp uses in a day, by item id.</summary>
     public static SortedDictionary<int, double> DailyUpkeep()
     {
         var upkeep = new SortedDictionary<int, double>();
         foreach (double[] pair in GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2))
-            upkeep[(int)pair[0]] = pair[1];
+            upkeep[(int)pair[0]] = pair[1] * Managers.GetNpcMgr().Eaters;
         return upkeep;
     }
 

@@ -12,9 +12,8 @@ public sealed class CampResourcesDetailUI : BaseUi
     {
         m_CloseBtn.OnClick(TouchClose);
         m_KnowBtn.OnClick(TouchClose);
-        int survivors = Managers.GetNpcMgr().GetTotalNum(true);
         new RowPool<CampResourcesDetailUI_ResourceItemUI>(m_ResourceItemUI)
-            .Fill(CampGoods.DailyUpkeep(), (row, upkeep) => row.Show(Tables.ItemData[upkeep.Key], survivors * upkeep.Value));
+            .Fill(CampGoods.DailyUpkeep(), (row, upkeep) => row.Show(Tables.ItemData[upkeep.Key], upkeep.Value));
     }
 }
 

@@ -5,6 +5,9 @@ namespace Grimlet.Game;
 // What the survivors drop, dig up and eat.
 public partial class NpcMgr
 {
+    /// <summary>How many survivors live off the camp's stock; in a large camp the others look after themselves.</summary>
+    public int Eaters => Records.Count;
+
     private List<NpcRedHeartItemDTO> Records => m_Data.npcRedHeartList;
 
     public NpcRedHeartItemDTO? GetRedHeartByIndex(int index) => Records.ElementAtOrDefault(index);

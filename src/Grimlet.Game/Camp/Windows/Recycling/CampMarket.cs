@@ -30,11 +30,8 @@ internal static class CampMarket
             .Where(spare => spare.Count >= 1),
     ];
 
-    private static double UpkeepReserve(int itemId)
-    {
-        double daily = CampGoods.DailyUpkeep().GetValueOrDefault(itemId);
-        return GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * Managers.GetNpcMgr().GetTotalNum(true) * daily;
-    }
+    private static double UpkeepReserve(int itemId) =>
+        GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * CampGoods.DailyUpkeep().GetValueOrDefault(itemId);
 
     private static double TaskReserve(int itemId) => Managers.GetNpcMgr().NpcQuestList
         .Where(slot => slot.state is NpcState.OnGoing or NpcState.UnReceived)
