@@ -5,15 +5,15 @@ namespace Grimlet.Game.Tests;
 public sealed class BarTests
 {
     [Theory]
-    [InlineData("TabSkill", "3")]
-    [InlineData("TabCamp", "7")]
-    public void A_locked_tab_says_when_it_opens_and_leaves_the_page(string tab, string serial)
+    [InlineData("TabSkill", "Unlocks after level 3")]
+    [InlineData("TabCamp", "The camp has not been found yet")]
+    public void A_locked_tab_says_when_it_opens_and_leaves_the_page(string tab, string reason)
     {
         using var game = TestGame.AtHub();
         game.Tap(tab);
         game.Run(0.3f);
 
-        Assert.Contains(Tip.Text(3061, serial), game.FloatingTips);
+        Assert.Contains(reason, game.FloatingTips);
         Assert.True(game.IsOpen(Wndid.MainPanel));
         Assert.True(game.IsShown("TabCombat/Selected"));
         Assert.False(game.IsShown($"{tab}/Selected"));

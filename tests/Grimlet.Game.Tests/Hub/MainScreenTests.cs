@@ -222,7 +222,7 @@ public sealed class MainScreenTests
         using var game = TestGame.InFight(CampNpcBehaviorMgr.DefencePassId);
         game.EnterHub();
 
-        Assert.Contains(Tip.Text(3061, "7"), game.FloatingTips);
+        Assert.Contains("The camp has not been found yet", game.FloatingTips);
         Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
     }
 
