@@ -14,6 +14,9 @@ public class ActivityTests
     {
         using var game = TestGame.AtPass(2);
         game.ReachLastPass();
+
+        // A run that begins here ends with the last pass, however long the line is.
+        Misc.PassRewardItemList = [];
         Assert.True(Misc.CheckPassRewardRed());
         int last = Misc.PassRewardItemList.Count - 1;
         Assert.Equal([.. Enumerable.Repeat(1, last), 0], Misc.PassRewardItemList.Select(milestone => milestone.state));
