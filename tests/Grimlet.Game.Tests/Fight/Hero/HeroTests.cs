@@ -53,6 +53,19 @@ public class HeroTests
     }
 
     [Fact]
+    public void The_heros_gun_and_tank_show_through_what_hides_them()
+    {
+        using var game = TestGame.InArena();
+        Assert.All(game.Hero.GetWeaponMgr().GetFirstGun().Node.GetAllInChildren<ModelRenderer>(), part => Assert.True(part.ShowThrough.A > 0));
+
+        game.Fight.GetPropMgr().AddAppointProp(game.Hero.Node.Position, nameof(GameProp.Car003Prop));
+        game.RunUntil(() => game.Hero.RoleNode.Find("Carrier") is not null, 5);
+        var tank = game.Hero.RoleNode.Find("Carrier")!.GetAllInChildren<ModelRenderer>();
+        Assert.Equal(2, tank.Count);
+        Assert.All(tank, part => Assert.True(part.ShowThrough.A > 0));
+    }
+
+    [Fact]
     public void A_shield_takes_one_hit_and_each_hit_protects_for_three_seconds()
     {
         using var game = TestGame.InArena();
