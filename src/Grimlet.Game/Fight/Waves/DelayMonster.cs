@@ -21,6 +21,9 @@ public sealed class DelayMonster
 
     public Monster monster { get; }
 
+    /// <summary>Where it will appear.</summary>
+    public Vector3 Spot => m_RecordPos;
+
     private void Release()
     {
         ShowEffect(EffectConfig.Monsterchuxian_yanchen);

@@ -53,6 +53,9 @@ public sealed partial class Wave
     /// <summary>The monsters that have appeared and still live.</summary>
     public List<Monster> GetMonsters() => m_Monsters;
 
+    /// <summary>Those whom a ring on the ground announces.</summary>
+    public List<DelayMonster> GetDelayMonsters() => m_DelayMonsters;
+
     public Monster? GetMonserById(int monsterKind)
     {
         foreach (var monster in m_Monsters)

@@ -1,7 +1,7 @@
 namespace Grimlet.Tools;
 
 /// <summary>
-/// What a player sees around the hero: monsters, shots, puddles and warnings. Speeds are judged from one look to the next.
+/// What a player sees around the hero: monsters and the rings that announce them, shots, puddles and warnings. Speeds are judged from one look to the next.
 /// </summary>
 public sealed class Lookout(GameDriver game)
 {
@@ -39,6 +39,11 @@ public sealed class Lookout(GameDriver game)
 
         foreach (var monster in game.Fight.GetWaveMgr().Monsters)
             NoteMonster(monster, from);
+        foreach (var (_, wave) in game.Fight.GetWaveMgr().GetWaves())
+        {
+            Threats.AddRange(wave.GetDelayMonsters().Where(coming => Vector2.Distance(coming.Spot.XY(), from) < Sight)
+                .Select(coming => new Threat(coming.Spot.XY(), default, Aiming.RadiusOf(coming.monster), default, ShotComfort)));
+        }
 
         _near.Clear();
         Physics.OverlapCircle(from, Sight, Physics.AllLayers, _near);
