@@ -42,6 +42,15 @@ public sealed class PassMapTests
     }
 
     [Fact]
+    public void The_scenery_changes_from_bend_to_bend()
+    {
+        using var game = OnMap(serial: 25);
+        var bends = game.Widget("Step3/Rows").GetAllInChildren<LevelDetail_progress>()
+            .Select(row => row.Node.Child("Land").Require<Image>().Sprite!.Path).ToList();
+        Assert.All(bends.Zip(bends.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Fact]
     public void Only_the_next_weapon_is_named_before_it_is_won()
     {
         using var game = OnMap(serial: 5);

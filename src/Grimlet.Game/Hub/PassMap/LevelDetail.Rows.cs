@@ -67,6 +67,7 @@ public sealed partial class LevelDetail
         step.ShowRange(first, last);
 
         LevelDetail_progress? halfFilled = null;
+        int bends = 0;
         for (int serial = first; serial <= last; serial++)
         {
             var pass = Tables.PassData[baseId + serial];
@@ -80,6 +81,8 @@ public sealed partial class LevelDetail
             else
             {
                 var row = halfFilled ?? Copy(m_progress, step.Rows, m_progress.Node.Name);
+                if (halfFilled is null)
+                    row.ShowRoad(pass, $"bend{1 + bends++ % 2}");
                 var cell = row.Add(pass, CrateAt(serial));
                 ShowScenery(cell, pass, hasCrate: CrateAt(serial) is not null);
                 (place, halfFilled) = (cell.Node, halfFilled is null ? row : null);

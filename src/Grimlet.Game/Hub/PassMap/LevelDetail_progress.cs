@@ -9,8 +9,6 @@ public sealed class LevelDetail_progress : RoadRow
     public PassCell Add(PassItem pass, QuestItem? crate)
     {
         var cell = m_Left.Node.Active ? m_Right : m_Left;
-        if (cell == m_Left)
-            ShowRoad(pass, pass.id % 4 < 2 ? "bend1" : "bend2");
         cell.Show(pass, crate);
         return cell;
     }

@@ -10,7 +10,7 @@ public abstract class RoadRow : Widget
     /// <summary>Lights the road as far as it has been travelled: all of it once the row's first pass is won, half while he is there.</summary>
     /// <param name="pass">The row's first pass.</param>
     /// <param name="scenery">Which of the chapter's pictures lies under the road.</param>
-    protected void ShowRoad(PassItem pass, string scenery)
+    public void ShowRoad(PassItem pass, string scenery)
     {
         m_mask.Fill = (Math.Sign(Managers.GetPassMgr().GetCurPassTypeId() - pass.id) + 1) / 2f;
         m_Land.SetSprite($"{pass.mainUIbg}/{scenery}");
