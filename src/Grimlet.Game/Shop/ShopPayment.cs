@@ -7,19 +7,27 @@ public static class ShopPayment
 {
     public const int TipNotEnoughVex = 1005;
 
-    /// <summary>Writes a price on its button: in red, and the button dull, when the player cannot pay it.</summary>
-    /// <param name="color">The button's colour when he can.</param>
-    public static void ShowPrice(Text label, ItemDTO price, string color = "confirm")
+    private const string DullPlate = "Plate/button_secondary";
+
+    public static void ShowPrice(Text label, ItemDTO price)
     {
-        bool affordable = Inventory.CanReduce(price);
         label.Value = UiTools.FormateMoneyUP(Math.Floor(price.num));
-        label.Color = ColorUtil.GetTextColor(!affordable);
-        ShowReady(label.Node.GetInParents<Button>()!, affordable, color);
+        ShowShort(label, !Inventory.CanReduce(price));
     }
 
-    /// <summary>The plate of a button that answers even when it can do nothing yet: bright only while it can.</summary>
-    public static void ShowReady(Button button, bool ready, string color, string until = "secondary") =>
-        button.Image?.SetSprite("Plate/button_" + (ready ? color : until));
+    /// <summary>Makes a price red, and the plate of its button dull, while the player holds too little.</summary>
+    public static void ShowShort(Text price, bool isShort, string? color = null)
+    {
+        price.Color = ColorUtil.GetTextColor(isShort, color);
+        var button = price.Node.Parent;
+        while (button is not null && button.Get<Image>()?.Sprite?.Pressed is null)
+            button = button.Parent;
+        if (button is not null)
+            ShowDull(button.Require<Image>(), isShort);
+    }
+
+    /// <summary>Gives a button that answers, but cannot do its work yet, a quiet plate.</summary>
+    public static void ShowDull(Image plate, bool isDull) => plate.StandIn = isDull ? Sprite.Load(DullPlate) : null;
 
     /// <summary>Whether a price can be paid; if not, the player is told.</summary>
     public static bool CanPay(ItemDTO price, int refusalTip = CommonTips.TipCannotPay)

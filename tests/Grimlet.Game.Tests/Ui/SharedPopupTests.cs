@@ -45,6 +45,26 @@ public class SharedPopupTests
         Assert.Equal(before + game.Tables.FallBoxDataConfig[GrownLevel].coin, game.Amount(GOLD));
     }
 
+    [Theory]
+    [InlineData(Wndid.EnergyShowPanel, "Btn1", VEX)]
+    [InlineData(Wndid.OfflinePanel, "MoneyBtn", VEX)]
+    [InlineData(Wndid.Rename, "OkBtn", VEX)]
+    [InlineData(Wndid.CampSkillDetail, "UpBtn", RED_HEART)]
+    [InlineData(Wndid.RobotLotteryUI, "SpinBtn", LOTTERYTICKET)]
+    public void A_button_is_bright_only_while_its_price_can_be_paid(string panel, string button, int currency)
+    {
+        using var game = TestGame.AtHub(serial: 30);
+        game.Data.GetBaseAttrMgr().RenameTimes = 1;
+        game.Grant(NPC_HUMAN00, 100);
+        foreach (int held in (int[])[0, 1_000_000])
+        {
+            game.SetAmount(currency, held);
+            game.Open(panel);
+            Assert.Equal(held == 0, game.Widget(button).Require<Image>().StandIn is not null);
+            game.App.gUiMgr.ClosePanel(panel);
+        }
+    }
+
     [Fact]
     public void A_dialogue_takes_a_tap_for_each_line_and_a_refused_one_lets_its_opener_go_on()
     {

@@ -10,11 +10,12 @@ public sealed partial class Image
         if (_fill <= 0 || size.X <= 0 || size.Y <= 0 || (_sprite is null && OwnColor is null))
             return;
 
+        var plate = StandIn ?? _sprite;
         var sprite = State switch
         {
-            ControlState.Pressed => _sprite?.Pressed ?? _sprite,
-            ControlState.Disabled => _sprite?.Disabled ?? _sprite,
-            _ => _sprite,
+            ControlState.Pressed => plate?.Pressed ?? plate,
+            ControlState.Disabled => plate?.Disabled ?? plate,
+            _ => plate,
         };
         var paint = new Paint(null, Blend, Grey || brush.Grey);
         var min = -size * Rect.Pivot.Point();

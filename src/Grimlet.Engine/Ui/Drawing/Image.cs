@@ -45,6 +45,9 @@ public sealed partial class Image : Graphic, IContentSize
     float IContentSize.PreferredWidth =>
         Rect.Height.Mode == Sizing.Fixed ? Rect.Height.Units * _sprite!.Size.X / _sprite.Size.Y : _sprite!.Size.X;
 
+    /// <summary>Drawn in place of the sprite for as long as it is set.</summary>
+    public Sprite? StandIn { get; set; }
+
     /// <summary>Shown in place of the sprite while a control is pressed or disabled.</summary>
     internal ControlState State { get; set; }
 

@@ -76,6 +76,6 @@ public sealed class CampSkillDetail : BaseUi
         m_skillIcon.SetSprite(row.icon);
         m_RanCmIcon.SetSprite(Tables.ItemData[itemId].image_grow);
         m_RanCmNum.Value = UiTools.FormateMoney(amount);
-        m_RanCmNum.Color = ColorUtil.GetTextColor(Inventory.GetItem(itemId) < amount, ColorUtil.m_YellowColor);
+        ShopPayment.ShowShort(m_RanCmNum, Inventory.GetItem(itemId) < amount, ColorUtil.m_YellowColor);
     }
 }

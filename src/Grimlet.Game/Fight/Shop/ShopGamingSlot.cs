@@ -25,6 +25,7 @@ public sealed class ShopGamingSlot : Widget
         m_Free.Active = price < 1;
         m_CostBox.Active = price >= 1;
         m_Num.Value = $"{price}";
+        ShopPayment.ShowShort(m_Num, Shortcuts.Inventory.GetItem(record.buffCost[0]) < price);
         m_Btn.Active = !isSold;
         m_HasUse.Active = isSold;
         m_WeaponShine?.Active = record.SkillType == ShopSkill.Weapon;

@@ -9,7 +9,6 @@ public sealed partial class ShopGamingUI
     private const string RescueIcon = "UI/Icon/Camp/icon";
 
     private static readonly Color s_dimmed = new(0.53f, 0.53f, 0.53f);
-    private static readonly Color s_tooDear = new(1, 0, 0);
 
     [Bind] private Button m_CampRescue = null!;
     [Bind] private Image m_CampIcon = null!;
@@ -76,6 +75,7 @@ public sealed partial class ShopGamingUI
         m_CampFree.Active = isFree;
         m_CampBtn.Active = m_NeedCountDown;
         m_TimeCountNode.Active = m_NeedCountDown;
+        ShopPayment.ShowDull(m_CampRescue.Image!, false);
         m_CampIcon.Color = isFree ? Color.White : s_dimmed;
         if (isUnlocked)
             m_CampIcon.SetSprite(RescueIcon + Misc.RescueLv);
@@ -105,7 +105,6 @@ public sealed partial class ShopGamingUI
         m_CountDownTime = (float)Math.Min(CycleTime + Misc.RescueSkillTime - CampTime + 1, CycleTime);
         FreshCountDownTime();
         m_costnum.Value = $"{RescuePrice}";
-        if (Inventory.GetItem(SpecialItemIdConstVal.VEX) < RescuePrice)
-            m_costnum.Color = s_tooDear;
+        ShopPayment.ShowShort(m_costnum, Inventory.GetItem(SpecialItemIdConstVal.VEX) < RescuePrice);
     }
 }

@@ -27,7 +27,7 @@ public sealed class Rename : NamePopup
         m_FreeTxt.Active = IsFree;
         m_CostIconPic.Active = m_CostNumTxt.Node.Active = !IsFree;
         m_CostNumTxt.Value = UiTools.FormateMoney(price.num);
-        m_CostNumTxt.Color = ColorUtil.GetTextColor(Inventory.GetItem(price.itemId) < price.num, m_CM_COLOR);
+        ShopPayment.ShowShort(m_CostNumTxt, !IsFree && Inventory.GetItem(price.itemId) < price.num, m_CM_COLOR);
     }
 
     protected override void OnOK(string name)

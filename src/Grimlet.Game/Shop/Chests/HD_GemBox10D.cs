@@ -43,7 +43,7 @@ public sealed class HD_GemBox10D : BaseUi
     {
         m_ParticleSystem.Stop(clear: true);
         ShopPayment.ShowPrice(m_Btn1txt, Price(GEM_BUYONE));
-        ShopPayment.ShowPrice(m_Btn10txt, Price(GEM_BUYTEN), "primary");
+        ShopPayment.ShowPrice(m_Btn10txt, Price(GEM_BUYTEN));
     }
 
     private void OnBuyOne() => Buy(GEM_BUYONE, 1);

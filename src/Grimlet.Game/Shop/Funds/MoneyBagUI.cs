@@ -9,6 +9,7 @@ public sealed class MoneyBagUI : BaseUi
     private const int TipEnded = 10134;
     private const int TipTarget = 10947;
     private const int TipNotFull = 10964;
+    private const string ClosedPlate = "Plate/button_disabled";
 
     [Bind] private Button Close = null!, Btn1 = null!, Btn2 = null!;
     [Bind] private Text Tips = null!, Countdown = null!;
@@ -27,8 +28,8 @@ public sealed class MoneyBagUI : BaseUi
         Btn1.OnClick(ReceiveAward);
         Btn2.OnClick(ReceiveAwardDouble);
         Tips.Value = Tip.Text(TipTarget, Bag.MaxDepositCount());
-        ShopPayment.ShowReady(Btn1, Bag.IsDepositReward(), "confirm", "disabled");
-        ShopPayment.ShowReady(Btn2, Bag.IsDepositReward(), "video", "disabled");
+        if (!Bag.IsDepositReward())
+            Array.ForEach([Btn1, Btn2], button => button.Image!.SetSprite(ClosedPlate));
         Progress.Show(Bag.GetData().m_CurDepositCount, Bag.MaxDepositCount());
         new RowPool<ItemShowNode>(ItemNode).Fill(Rewards(1), (cell, reward) => cell.SetUiInfo(reward));
         EverySecond(UpdateTimeUi);

@@ -14,6 +14,7 @@ public sealed class HD_GemBuyActive_MatItemBg : Widget
         if (m_MatIcon.ItemId != offer.id)
             m_MatIcon.SetUiInfo(offer.id);
         m_Btn1txt.Value = $"×{offer.price}";
+        ShopPayment.ShowShort(m_Btn1txt, Shortcuts.Inventory.GetItem(SpecialItemIdConstVal.GEM_CHIP) < offer.price);
         m_LeftNumTxt.Value = $"{offer.num}";
         m_ItemContent.Active = offer.num > 0;
         m_Locking.Active = offer.num < 1;

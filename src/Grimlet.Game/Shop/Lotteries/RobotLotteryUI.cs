@@ -117,7 +117,7 @@ public sealed partial class RobotLotteryUI : BaseUi
     {
         double have = Inventory.GetItem(Rules.PriceItemId);
         SpinNum.Value = Tip.Text(CommonTips.TipTimes, Rules.Price);
-        SpinNum.Color = ColorUtil.GetTextColor(have < Rules.Price);
+        ShopPayment.ShowShort(SpinNum, have < Rules.Price);
         ItemsNum.Value = Rules.PriceItemId == SpecialItemIdConstVal.VEX ? UiTools.FormateMoney(have) : $"{have}";
     }
 

@@ -37,7 +37,7 @@ public sealed class ShopOfferButton : Widget
 
     public void ShowValue(double amount) => m_Valuetxt?.Value = $"{(int)amount}";
 
-    public void ShowPrice(ItemDTO price, string color = "confirm") => ShopPayment.ShowPrice(m_ConsumeValue!, price, color);
+    public void ShowPrice(ItemDTO price) => ShopPayment.ShowPrice(m_ConsumeValue!, price);
 
     public void ShowVideosLeft(int left, string caption)
     {

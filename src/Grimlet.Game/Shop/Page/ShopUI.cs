@@ -65,7 +65,7 @@ public sealed partial class ShopUI : BaseUi
             row.UIFresh();
         m_VEXEnergyBtn.ShowPrice(EnergyExchange.Price);
         m_VEXBoxBtn.ShowPrice(BoxPrice);
-        m_VexBoxTenBtn.ShowPrice(OpenTenMixBoxUI.Price, "primary");
+        m_VexBoxTenBtn.ShowPrice(OpenTenMixBoxUI.Price);
         InitPurchaseGun();
     }
 

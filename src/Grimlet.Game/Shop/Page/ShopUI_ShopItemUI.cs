@@ -18,7 +18,7 @@ public sealed class ShopUI_ShopItemUI : ShopRow
         new(pack.consumeType, pack.price, BehaviorTypeConstVal.OPT_DIAMOND_EXCHANGE_COIN) { paramStr1 = pack.id };
 
     /// <summary>Shows a pack's price with its currency's icon.</summary>
-    public static void ShowPrice(ShopItem pack, Text label, Image currency, string color = "confirm")
+    public static void ShowPrice(ShopItem pack, Text label, Image currency)
     {
         currency.Node.Active = pack.consumeType != SpecialItemIdConstVal.REAL_MONEY;
         if (!currency.Node.Active)
@@ -27,7 +27,7 @@ public sealed class ShopUI_ShopItemUI : ShopRow
             return;
         }
         currency.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, pack.consumeType));
-        ShopPayment.ShowPrice(label, PriceOf(pack), color);
+        ShopPayment.ShowPrice(label, PriceOf(pack));
     }
 
     /// <summary>Whether a pack is sold for one of the game's currencies; if not, the player is told.</summary>

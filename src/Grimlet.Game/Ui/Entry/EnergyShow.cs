@@ -38,6 +38,7 @@ public sealed class EnergyShow : BaseUi
 
     private void FlushUI()
     {
+        ShopPayment.ShowShort(m_Btn1txt, !Inventory.CanReduce(Price));
         m_Pronum.Fill = (float)(Energy / Limit);
         m_Energytxt.Value = Energy >= Limit ? $"<color=#ff426c>{Energy}/{Limit}</color>" : $"{Energy}/{Limit}";
     }

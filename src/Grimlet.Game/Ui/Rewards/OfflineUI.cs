@@ -50,6 +50,7 @@ public sealed class OfflineUI : BaseUi
         m_AdText.Value = $"{Tip.Text(TipCollect)} ×{Params[FreeFactor]}";
         m_MoneyText.Value = $"{Tip.Text(TipCollect)} ×{Params[PaidFactor]}";
         m_Price.Value = $"{Params[Price]}";
+        ShopPayment.ShowShort(m_Price, Inventory.GetItem((int)Params[PriceItem]) < Params[Price]);
         m_AdBtn.OnClick(OnAdBtn);
         m_MoneyBtn.OnClick(OnMoneyBtn);
         m_Btn1.OnClick(TouchClose);

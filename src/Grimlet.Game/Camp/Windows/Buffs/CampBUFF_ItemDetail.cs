@@ -23,7 +23,7 @@ public sealed class CampBUFF_ItemDetail : CampBUFF_TopItemDetail
         m_unlockTips.Value = buff.IsMastered ? Tip.Text(TipMastered) : Tip.Text(TipNeedsCampLevel, buff.Row.campLevel);
         m_action.Tip = buff.Level == 0 ? TipUnlock : TipUpgrade;
         m_cost.Value = UiTools.FormateMoney(buff.Price);
-        m_cost.Color = ColorUtil.GetTextColor(!buff.IsAffordable, ColorUtil.m_YellowColor);
+        ShopPayment.ShowShort(m_cost, !buff.IsAffordable, ColorUtil.m_YellowColor);
         m_up.Active = buff.CanUpgrade;
     }
 }

@@ -14,6 +14,6 @@ public sealed class CampBUFF_ItemSmall : CampBuffView
         m_UpdateIcon.Active = buff.CanUpgrade;
         m_unlockPrice.Active = buff.IsLocked && !buff.NeedsBiggerCamp;
         m_price.Value = UiTools.FormateMoney(buff.Price);
-        m_price.Color = ColorUtil.GetTextColor(!buff.IsAffordable, ColorUtil.m_YellowColor);
+        ShopPayment.ShowShort(m_price, !buff.IsAffordable, ColorUtil.m_YellowColor);
     }
 }

@@ -73,6 +73,7 @@ public sealed class FightBuffUI : PausingPanel
         m_GetAll.OnClick(OnGetAll);
         m_GiveUp.OnClick(TouchClose);
         m_Num.Value = Tip.Text(CommonTips.TipTimes, Price);
+        ShopPayment.ShowShort(m_Num, Inventory.GetItem(SpecialItemIdConstVal.VEX) < Price);
         foreach (var (index, column) in m_Columns.Index())
             column.Init(() => OnFreeButton(index), () => m_IsEnd);
     }

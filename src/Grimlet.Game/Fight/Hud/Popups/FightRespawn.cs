@@ -17,11 +17,15 @@ public sealed class FightRespawn : BaseUi
     /// <summary>The countdown waits while a video or the currency offer shows.</summary>
     private bool m_ShowAD;
 
+    private static ItemDTO Price =>
+        new(FightResultManager.REVIVE_ITEMID, FightResultManager.REVIVE_ITEMCOUNT, BehaviorTypeConstVal.OPT_RESPAWN);
+
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
         m_RemainFrames = Time.TargetRate * CountdownSeconds;
         m_Btn1txt.Value = Tip.Text(CommonTips.TipTimes, FightResultManager.REVIVE_ITEMCOUNT);
+        ShopPayment.ShowShort(m_Btn1txt, !Inventory.CanReduce(Price));
         m_SpecialNode.Active = Inventory.GetItem(SpecialItemIdConstVal.REVIVAL_COUPON) >= 1 && !Managers.GetMiscMgr().HasAdMonthCard();
         m_NormalNode.Active = !m_SpecialNode.Active;
         Listeners.Add(MsgIds.AfterAD, AfterAD);
@@ -56,8 +60,7 @@ public sealed class FightRespawn : BaseUi
     private void OnClicRevive()
     {
         ReportLogUtil.instance.SendClickLog(ClickEnum.GAME_VEX_REVIVE);
-        var price = new ItemDTO(FightResultManager.REVIVE_ITEMID, FightResultManager.REVIVE_ITEMCOUNT, BehaviorTypeConstVal.OPT_RESPAWN);
-        if (Inventory.ReduceItem(price))
+        if (Inventory.ReduceItem(Price))
         {
             Revive(FightResultManager.RetryType.VEX);
             return;

@@ -105,17 +105,14 @@ public abstract class CompanionCard : WeaponRow
         m_Unlocktxt.Value = FilterFactory.GetInstance().GetMiddleUnfinishTips(Item.opencondition) ?? "";
         m_Mastered.Active = owned && IsAtTopLevel;
         m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item) && !IsAtTopLevel;
-        ShowPrice(m_BtnUnlock, m_UnlockCost, owned ? null : UnlockPrice, "primary");
-        ShowPrice(m_BtnUpgrade, m_LevelCost, owned && !IsAtTopLevel ? Weapons.GetLevelUpCost(Item) : null, "confirm");
+        ShowPrice(m_BtnUnlock, m_UnlockCost, owned ? null : UnlockPrice);
+        ShowPrice(m_BtnUpgrade, m_LevelCost, owned && !IsAtTopLevel ? Weapons.GetLevelUpCost(Item) : null);
 
-        static void ShowPrice(Button button, UpgradeCost cost, double[]? price, string color)
+        static void ShowPrice(Button button, UpgradeCost cost, double[]? price)
         {
             button.Node.Active = price is [_, _, ..];
-            if (price is not [var itemId, var amount, ..])
-                return;
-
-            cost.ShowHeld((int)itemId, amount, color: null);
-            ShopPayment.ShowReady(button, Inventory.GetItem((int)itemId) >= amount, color);
+            if (price is [var itemId, var amount, ..])
+                cost.ShowHeld((int)itemId, amount, color: null);
         }
     }
 

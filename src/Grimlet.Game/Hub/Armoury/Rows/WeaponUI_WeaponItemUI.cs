@@ -169,11 +169,8 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_MaskTxt.Value = FilterFactory.GetInstance().GetUnfinishTips(Item.opencondition) ?? "";
         m_MaskTxt.Node.Active = UnlockPrice is null;
         m_UnlockBtn.Node.Active = UnlockPrice is not null;
-        if (UnlockPrice is not [var itemId, var amount])
-            return;
-
-        m_UnlockCost.Show((int)itemId, amount, color: null);
-        ShopPayment.ShowReady(m_UnlockBtn, Inventory.GetItem((int)itemId) >= amount, "primary");
+        if (UnlockPrice is [var itemId, var amount])
+            m_UnlockCost.Show((int)itemId, amount, color: null);
     }
 
     private void FreshLevelButton()
@@ -188,19 +185,22 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         };
         m_dotxt.Tip = caption;
         m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item);
-        ShopPayment.ShowReady(m_UpBtn, m_WeaponUp.Active || next == GunUpgrade.None, color);
+        m_UpBtn.Image!.SetSprite("Plate/button_" + color);
         m_LevelCost.Node.Active = next == GunUpgrade.Level;
         m_Milestone.Active = next is GunUpgrade.StepUp or GunUpgrade.Breakthrough;
         m_Gain.Active = next is GunUpgrade.Level or GunUpgrade.Breakthrough;
-        if (!m_Gain.Active)
+        if (m_Gain.Active)
+        {
+            var price = Gun.LevelPrice;
+            m_LevelCost.Show(price.itemId, price.num);
+            m_GainTxt.Value = "+" + UiTools.FormateMoney(Weapons.GetNextWpnShowAtkInCurQuality(WeaponName) - Weapons.GetWpnShowAtk(WeaponName));
+        }
+        else
         {
             HideUpMoreBtn();
-            return;
         }
 
-        var price = Gun.LevelPrice;
-        m_LevelCost.Show(price.itemId, price.num);
-        m_GainTxt.Value = "+" + UiTools.FormateMoney(Weapons.GetNextWpnShowAtkInCurQuality(WeaponName) - Weapons.GetWpnShowAtk(WeaponName));
+        ShopPayment.ShowDull(m_UpBtn.Image, !m_WeaponUp.Active && next != GunUpgrade.None);
     }
 
     private void FreshGift()

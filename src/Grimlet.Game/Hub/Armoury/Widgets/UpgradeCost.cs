@@ -24,6 +24,6 @@ public sealed class UpgradeCost : Widget
     {
         m_CmIcon.SetSprite(string.Format(CommonResourceConstVal.RESOURCE_PATH, itemId));
         m_CmNum.Value = amount;
-        m_CmNum.Color = ColorUtil.GetTextColor(isShort, color);
+        ShopPayment.ShowShort(m_CmNum, isShort, color);
     }
 }

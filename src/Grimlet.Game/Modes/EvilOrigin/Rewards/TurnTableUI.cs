@@ -116,7 +116,7 @@ public sealed class TurnTableUI : BaseUi
         m_LuckTitle.Active = m_LuckyBg.Active = !m_IsSuper;
         m_SuperTitle.Active = m_SuperBg.Active = m_TurnTableBg_super.Active = m_IsSuper;
         ShopPayment.ShowPrice(m_LuckPriceTxt, LuckPrice);
-        ShopPayment.ShowPrice(m_SuperBuyPriceTxt, SuperPrice, "primary");
+        ShopPayment.ShowPrice(m_SuperBuyPriceTxt, SuperPrice);
         Enter(TurnState.Ready);
         m_Entrance.Restart();
     }
