@@ -20,6 +20,19 @@ public sealed class BarTests
     }
 
     [Fact]
+    public void The_level_follows_the_language_and_gold_counts_in_whole_coins()
+    {
+        using var game = TestGame.AtHub();
+        game.SetAmount(SpecialItemIdConstVal.GOLD, 1758.6);
+        game.Data.GetMiscMgr().Language = "de";
+        game.App.gMsgDispatcher.Broadcast(MsgIds.Language);
+        game.App.gMsgDispatcher.Broadcast(MsgIds.UIFresh);
+
+        Assert.Equal("St. 1", game.TextOf("MainUi/level"));
+        Assert.Equal("1758", game.TextOf("Coinbg"));
+    }
+
+    [Fact]
     public void A_counter_leads_to_the_shop_and_the_battle_tab_back()
     {
         using var game = TestGame.AtHub();

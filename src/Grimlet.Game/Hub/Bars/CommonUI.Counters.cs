@@ -62,7 +62,9 @@ public sealed partial class CommonUI
     {
         if (counter.Frozen)
             return;
-        counter.Show(UiTools.FormateMoney(amount));
+
+        // A price is paid in whole coins, so part of one does not count.
+        counter.Show(UiTools.FormateMoney(Math.Floor(amount)));
         Events.Broadcast(MsgIds.UIFresh);
     }
 

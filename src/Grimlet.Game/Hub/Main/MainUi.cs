@@ -46,7 +46,7 @@ public sealed partial class MainUi : BaseUi
     protected override void InitOnceInfo()
     {
         InitBg();
-        Listeners.Add(MsgIds.ExpChanged, ExpChanged);
+        Listeners.Add(MsgIds.ExpChanged, (_, _) => Events.Broadcast(MsgIds.UIFresh));
         Listeners.Add(MsgIds.UIFresh, UIFresh);
         Listeners.Add(MsgIds.SkinChange, ChangeSkin);
         Listeners.Add(MsgIds.PassTypeChange, ChangeLine);
@@ -108,6 +108,9 @@ public sealed partial class MainUi : BaseUi
 
     private void UIFresh()
     {
+        var progress = LevelProgress.Current;
+        level.Value = Tip.Text(TipLevel, progress.Level);
+        exp.Fill = progress.Share;
         FreshModes();
         FreshQuests();
         InitPassInfo();
@@ -117,13 +120,6 @@ public sealed partial class MainUi : BaseUi
         string? campStep = Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen() ? Managers.GetCampGuidMgr().GetNextMainStepDesc() : null;
         QuestTxt.Node.Parent?.Active = !string.IsNullOrEmpty(campStep);
         QuestTxt.Value = campStep ?? "";
-    }
-
-    private void ExpChanged(double newExp, int newLevel)
-    {
-        level.Value = Tip.Text(TipLevel, newLevel);
-        exp.Fill = LevelProgress.Of(newExp, newLevel).Share;
-        Events.Broadcast(MsgIds.UIFresh);
     }
 
     private void ChangeSkin()
