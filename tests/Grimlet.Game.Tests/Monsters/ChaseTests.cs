@@ -67,4 +67,18 @@ public sealed class ChaseTests
         ring.Game.Step(8);
         Assert.Equal(0, hidden.GetMeshRender().ShowThrough.A);
     }
+
+    [Fact]
+    public void A_burrowed_monster_does_not_show_through_the_ground()
+    {
+        using var ring = new Sparring(100001);
+        ring.HeroPosition = new Vector3(8f, 19f, 0f);
+        var burrower = ring.Spawn(2012, 10f, 15.5f);
+        ring.Game.RunUntil(() => burrower.GetMeshRender().ShowThrough.A > 0, 1f);
+
+        ring.Game.RunUntil(() => !burrower.Collider.Enabled, 10f);
+        ring.Game.Step(8);
+        Assert.False(burrower.Collider.Enabled);
+        Assert.Equal(0, burrower.GetMeshRender().ShowThrough.A);
+    }
 }

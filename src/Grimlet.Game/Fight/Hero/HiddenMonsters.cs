@@ -27,8 +27,10 @@ public sealed class HiddenMonsters : Component
             if (monster.InstanceId % FramesALook != turn)
                 continue;
 
+            // A monster that has burrowed touches nobody, and stays hidden.
             var spot = monster.Node.Position.XY();
-            bool isHidden = Vector2.DistanceSquared(spot, here) < m_Radius * m_Radius
+            bool isHidden = monster.Collider.Enabled
+                && Vector2.DistanceSquared(spot, here) < m_Radius * m_Radius
                 && Physics.Raycast(spot, towardsCamera, LongestCover, 1 << GameConstVal.StaticMapLayer, out _);
             monster.GetMeshRender().ShowThrough = isHidden ? Color : default;
         }
