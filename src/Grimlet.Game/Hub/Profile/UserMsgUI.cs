@@ -36,7 +36,7 @@ public sealed class UserMsgUI : BaseUi
         var progress = LevelProgress.Current;
         m_level.Value = $"{progress.Level}";
         m_curLevelExp.Value = UiTools.FormateMoney(progress.Gained);
-        m_nextLevelExp.Value = "/ " + UiTools.FormateMoney(progress.Span);
+        m_nextLevelExp.Value = "/" + UiTools.FormateMoney(progress.Span);
         m_expBg.Fill = progress.Share;
 
         var account = Managers.GetRemoteSaveMgr();

@@ -29,7 +29,7 @@ public sealed class NoVEXUI : BaseUi
     private void FlushVEXUI()
     {
         int left = VexVideoLadder.Left;
-        m_totalChance.Value = $"/ {VexVideoLadder.Rungs.Count}";
+        m_totalChance.Value = $"/{VexVideoLadder.Rungs.Count}";
         m_leftChance.Value = m_num.Value = $"{left}";
         m_newHas.Active = left > 0;
         m_vexNum.Value = $"{VexVideoLadder.Next?.goodsNum ?? 0}";

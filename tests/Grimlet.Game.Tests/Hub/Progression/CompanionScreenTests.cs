@@ -72,6 +72,7 @@ public sealed class CompanionScreenTests
         game.Reopen(Wndid.WeaponSecRaiseUI);
         game.TapThrough(Grenade + "/UpBtn", "Btn2");
         game.ExpectTip(5427);
+        Assert.NotNull(game.Widget("Btn2").Require<Image>().StandIn);
         Assert.Equal(60, game.Amount(90003));
         game.SetAmount(Parts, 3);
         game.TapThrough("Btn2", "WeaponSecRaiseSucess_UI/CloseBtn");

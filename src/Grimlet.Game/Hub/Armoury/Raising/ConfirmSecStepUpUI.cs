@@ -33,7 +33,7 @@ public sealed class ConfirmSecStepUpUI : ClosablePopup<RaiseRow>
         m_Title.Tip = weapon.sourceLanguage;
         m_Description.Tip = weapon.skillDec1;
         m_Forms.Show(weapon);
-        m_Costs.Show(weapon);
+        m_Costs.Show(weapon, m_Btn2);
         m_Btn2.OnClick(UpdateSecondGun);
     }
 }

@@ -13,6 +13,8 @@ public abstract class RaiseRow : Widget
 
     protected static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
+    protected Button RaiseButton => m_UpBtn;
+
     protected ItemItem Item { get; private set; } = null!;
 
     protected abstract bool IsRaised { get; }

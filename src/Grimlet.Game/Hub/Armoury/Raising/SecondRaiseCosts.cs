@@ -7,7 +7,8 @@ public sealed class SecondRaiseCosts : Widget
 {
     [Bind] private UpgradeCost m_Cost1 = null!, m_Cost2 = null!, m_Substitute = null!;
 
-    public void Show(ItemItem weapon)
+    /// <param name="raise">The button that pays them.</param>
+    public void Show(ItemItem weapon, Button raise)
     {
         float[] terms = weapon.supercondition;
         var substitute = Managers.GetWeaponMgr().GetSecondWpnStepUpCost(weapon)[^1];
@@ -16,5 +17,6 @@ public sealed class SecondRaiseCosts : Widget
         m_Cost2.ShowHeld((int)terms[4], terms[5], covered);
         m_Substitute.Node.Active = substitute.num > 0;
         m_Substitute.Show(substitute.itemId, substitute.num);
+        ShopPayment.ShowDull(raise.Image!, !covered);
     }
 }

@@ -5,9 +5,11 @@ public sealed class SuperGunCosts : Widget
 {
     [Bind] private UpgradeCost m_Cost1 = null!, m_Cost2 = null!;
 
-    public void Show(ItemItem gun)
+    /// <param name="raise">The button that pays them.</param>
+    public void Show(ItemItem gun, Button raise)
     {
         m_Cost1.Show((int)gun.supercondition[1], gun.supercondition[2]);
         m_Cost2.Show((int)gun.supercondition[3], gun.supercondition[4]);
+        ShopPayment.ShowDull(raise.Image!, m_Cost1.IsShort || m_Cost2.IsShort);
     }
 }

@@ -24,7 +24,7 @@ public sealed class SuperGunUI : ClosablePopup<RaiseRow>
         SetCanvasOrder(OrderOverTradingPost);
         m_Row = subject;
         m_Forms.Show(subject.GetItemConfig());
-        m_Costs.Show(subject.GetItemConfig());
+        m_Costs.Show(subject.GetItemConfig(), m_Btn2);
         m_Btn1.OnClick(TouchClose);
         m_Btn2.OnClick(UpdateQuality);
     }

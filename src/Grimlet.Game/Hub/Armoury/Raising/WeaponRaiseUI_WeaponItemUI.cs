@@ -19,6 +19,6 @@ public sealed class WeaponRaiseUI_WeaponItemUI : RaiseRow
         m_WeaponBg.SetSprite(string.Format(CommonResourceConstVal.WEAPON_BG_PATH, Item.qualevel));
         m_WeaponIcon.SetSprite(WeaponLook.Picture(Item, IsRaised));
         m_Glow.ShowStep(Item.qualevel);
-        m_Prices.Show(Item);
+        m_Prices.Show(Item, RaiseButton);
     }
 }

@@ -23,7 +23,7 @@ public sealed class WeaponSecRaiseUI_WeaponItemUI : RaiseRow
         m_PreEffect.Show(EffectConstVal.SUB_EFFECT, Item.qualevel);
         m_NextPreEffect.Show(EffectConstVal.SUB_EFFECT, Item.qualevel);
         m_Arraw.Active = !IsRaised;
-        m_Prices.Show(Item);
+        m_Prices.Show(Item, RaiseButton);
     }
 
     protected override void OnCreate()

@@ -10,6 +10,8 @@ public sealed class UpgradeCost : Widget
     [Bind] private Image m_CmIcon = null!;
     [Bind] private Text m_CmNum = null!;
 
+    public bool IsShort { get; private set; }
+
     public void Show(int itemId, double amount, string? color = AffordableColor) =>
         Show(itemId, UiTools.FormateMoney(amount), Inventory.GetItem(itemId) < amount, color);
 
@@ -24,6 +26,7 @@ public sealed class UpgradeCost : Widget
     {
         m_CmIcon.SetSprite(string.Format(CommonResourceConstVal.RESOURCE_PATH, itemId));
         m_CmNum.Value = amount;
+        IsShort = isShort;
         ShopPayment.ShowShort(m_CmNum, isShort, color);
     }
 }
