@@ -78,7 +78,7 @@ public class VideoOfferTests
         Assert.False(game.IsOpen(Wndid.MoneyBagUI) || game.IsShown("MoneyBag"));
         game.ComeBack(days: 1);
         VisitBroke();
-        Assert.True(game.IsOpen(Wndid.MoneyBagUI));
+        game.WaitFor(Wndid.MoneyBagUI);
     }
 
     [Theory]

@@ -139,6 +139,23 @@ public sealed class PopupTurnTests
         AnswerAll(game, [Wndid.MoneyBagUI]);
     }
 
+    [Fact]
+    public void A_money_bag_does_not_come_up_under_a_finger_that_taps_on()
+    {
+        using var game = TestGame.AtHub(30);
+        game.Grant(GOLD, 1e6);
+        game.TapThrough("TabWeapon");
+        game.Data.GetADMgr().ActivateDeposit(DepositActivateType.None);
+        for (int tap = 0; tap < 6; tap++)
+        {
+            game.Tap($"{Rifle}/UpBtn");
+            game.Run(0.3f);
+            Assert.False(game.IsOpen(Wndid.MoneyBagUI));
+        }
+
+        game.WaitFor(Wndid.MoneyBagUI, 1f);
+    }
+
     private static void MeetInPairs(TestGame game, Dictionary<string, Action> callers, Action calm, Action enter)
     {
         foreach (var (index, first) in callers.Index())

@@ -3,7 +3,11 @@ namespace Grimlet.Game;
 // What opens by itself: one after another, and never over anything that waits for an answer.
 public sealed partial class UiMgr
 {
+    /// <summary>Within this long after a touch the next may follow, from a player who taps an upgrade on and on.</summary>
+    private const float TappingSeconds = 0.6f;
+
     private readonly List<Turn> m_Turns = [];
+    private float m_SinceTouch;
 
     /// <summary>The popup that was opened last.</summary>
     public BaseUi? TopPopup => m_CurPanels.FindLast(static panel => panel.GetUiInfo() is { UILevel: UIInfo.PopupLevel });
@@ -17,9 +21,10 @@ public sealed partial class UiMgr
     /// The panel that it belongs to. It is dropped when that closes, which asks again when it next opens. Without one it waits for any page
     /// of the hub, if need be until after the next fight.
     /// </param>
-    public void InTurn(Action open, BaseUi? over = null)
+    /// <param name="afterTapping">Whether it comes up amid upgrades, where the next tap would close it unseen.</param>
+    public void InTurn(Action open, BaseUi? over = null, bool afterTapping = false)
     {
-        var turn = new Turn(open, over);
+        var turn = new Turn(open, over, afterTapping);
         if (!m_Turns.Contains(turn))
             m_Turns.Add(turn);
     }
@@ -27,6 +32,7 @@ public sealed partial class UiMgr
     /// <summary>Gives whoever waits their turn, once a frame.</summary>
     public void Update()
     {
+        m_SinceTouch = Input.PointerHeld ? 0f : m_SinceTouch + Time.UnscaledDelta;
         if (m_Turns.Count == 0)
             return;
 
@@ -38,9 +44,15 @@ public sealed partial class UiMgr
         }
     }
 
-    private bool MayOpen(Turn turn) => turn.Over is { } over && over == TopPopup
-        ? !Global.gApp.gGameCtrl.GetHasGlobalTouchMask()
-        : Global.gApp.CheckCanOpenAutoUI();
+    private bool MayOpen(Turn turn)
+    {
+        if (turn.AfterTapping && m_SinceTouch < TappingSeconds)
+            return false;
 
-    private sealed record Turn(Action Open, BaseUi? Over);
+        return turn.Over is { } over && over == TopPopup
+            ? !Global.gApp.gGameCtrl.GetHasGlobalTouchMask()
+            : Global.gApp.CheckCanOpenAutoUI();
+    }
+
+    private sealed record Turn(Action Open, BaseUi? Over, bool AfterTapping);
 }

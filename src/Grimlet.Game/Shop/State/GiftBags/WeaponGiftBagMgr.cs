@@ -121,7 +121,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     /// <summary>Shows a weapon's running offer on the weapon screen, in its turn.</summary>
     public void OpenWpnGiftBg(string? wpnName) =>
-        Panels.InTurn(() => OpenWpnGiftBgForce(wpnName), over: Panels.GetPanelCompent(Wndid.WeaponPanel));
+        Panels.InTurn(() => OpenWpnGiftBgForce(wpnName), over: Panels.GetPanelCompent(Wndid.WeaponPanel), afterTapping: true);
 
     public void OpenWpnGiftBgForce(string? wpnName) => Show(wpnName, WeaponGiftOffer.TipLevelCap);
 

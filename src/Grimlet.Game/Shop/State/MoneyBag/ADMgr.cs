@@ -93,7 +93,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         bool hadBagToday = m_Data.m_DepositEndTime != 0 && !Today.HasTurnedSince(m_Data.m_DepositEndTime);
         if (IsClaimed || hadBagToday)
         {
-            Panels.InTurn(IntroduceBag);
+            Panels.InTurn(IntroduceBag, afterTapping: true);
             return;
         }
 
@@ -107,7 +107,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         CheckDepositStall(0);
         m_Data.m_DepositActivateType = activateType;
         EmptyBag(endTime: NowMills + BagMills);
-        Panels.InTurn(IntroduceBag);
+        Panels.InTurn(IntroduceBag, afterTapping: true);
     }
 
     /// <summary>Whether a bag runs that can still be filled or claimed.</summary>
