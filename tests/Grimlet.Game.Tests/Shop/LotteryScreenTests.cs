@@ -59,6 +59,32 @@ public class LotteryScreenTests
     }
 
     [Fact]
+    public void A_draw_pays_once_even_if_the_screen_closes_in_the_frame_of_its_end()
+    {
+        using var game = TestGame.AtHub(20);
+        var won = game.Data.GetLotteryMgr().GetData().m_AcquireRecord;
+        BeginDraw();
+        int start = game.Frames;
+        game.RunUntil(() => won.Count > 0);
+        int length = game.Frames - start;
+
+        for (int early = 2; early >= 0; early--)
+        {
+            BeginDraw();
+            game.Step(length - early);
+            game.PressBack();
+            Assert.Equal(4 - early, won.Count);
+        }
+
+        void BeginDraw()
+        {
+            game.Reopen(Wndid.LotteryUI);
+            game.Tap("OpenBtn");
+            game.Tap("BuyKeyConfirm");
+        }
+    }
+
+    [Fact]
     public void Tickets_are_bought_spun_for_chips_and_the_chips_build_the_robot_and_seed_the_jackpot()
     {
         using var game = TestGame.AtPass(30);

@@ -61,6 +61,9 @@ public abstract class BaseUi : Widget
     {
         RemoveTouchMask();
         Listeners.Clear();
+
+        // The node lives until the end of the frame, in which a delay could still run out.
+        StopRoutines();
         (MadeCanvas ?? Node).Destroy();
         if (m_UiInfo is { UnLoadRes: true })
             Global.gApp.gResMgr.DeleObj(m_UiInfo.ResPath);
