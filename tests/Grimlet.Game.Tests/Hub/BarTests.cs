@@ -24,12 +24,13 @@ public sealed class BarTests
     {
         using var game = TestGame.AtHub();
         game.SetAmount(SpecialItemIdConstVal.GOLD, 1758.6);
+        game.SetAmount(SpecialItemIdConstVal.VEX, 12_000);
         game.Data.GetMiscMgr().Language = "de";
         game.App.gMsgDispatcher.Broadcast(MsgIds.Language);
         game.App.gMsgDispatcher.Broadcast(MsgIds.UIFresh);
 
         Assert.Equal("St. 1", game.TextOf("MainUi/level"));
-        Assert.Equal("1758", game.TextOf("Coinbg"));
+        Assert.Equal(("1758", "12,00k"), (game.TextOf("Coinbg"), game.TextOf("VEXbg")));
     }
 
     [Fact]

@@ -46,6 +46,14 @@ public sealed partial class CommonUI
         return CAMP_SOURCES.Contains(itemId) ? m_EffectPos : null;
     }
 
+    /// <summary>Large amounts have a decimal sign.</summary>
+    public override void ChangeLanguage()
+    {
+        base.ChangeLanguage();
+        foreach (var (itemId, lockable) in m_Lockable)
+            lockable.Changed(Inventory.GetItem(itemId));
+    }
+
     public void SetHeartNodeEnable(bool enable) => m_RedHeartNode.Node.Active = enable;
 
     public void SetGemChipNodeEnable(bool enable) => m_GemChipNode.Node.Active = enable;

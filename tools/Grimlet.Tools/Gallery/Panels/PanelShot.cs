@@ -31,7 +31,10 @@ public sealed record PanelShot(string Name, Action<GameDriver> Open)
         game.Grant(SpecialItemIdConstVal.GOLD, 124_000);
         game.Grant(SpecialItemIdConstVal.VEX, 1_800);
         if (language is not null)
+        {
             game.Data.GetMiscMgr().Language = language;
+            game.App.gMsgDispatcher.Broadcast(MsgIds.Language);
+        }
 
         Open(game);
         game.Step();
