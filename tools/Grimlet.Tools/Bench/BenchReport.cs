@@ -9,7 +9,7 @@ internal sealed class BenchReport
     {
         ["simRatio"] = 2.5,
         ["scaling"] = 6,
-        ["drawRatio"] = 1.5,
+        ["drawRatio"] = 1.2,
         ["fightP99Ms"] = 33,
         ["hubP99Ms"] = 16.7,
         ["gen2InFight"] = 0,
