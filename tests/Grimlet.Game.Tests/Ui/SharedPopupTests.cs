@@ -50,6 +50,7 @@ public class SharedPopupTests
     [InlineData(Wndid.OfflinePanel, "MoneyBtn", VEX)]
     [InlineData(Wndid.Rename, "OkBtn", VEX)]
     [InlineData(Wndid.CampSkillDetail, "UpBtn", RED_HEART)]
+    [InlineData(Wndid.CampRepairFireUI, "Btn2", VEX)]
     [InlineData(Wndid.RobotLotteryUI, "SpinBtn", LOTTERYTICKET)]
     public void A_button_is_bright_only_while_its_price_can_be_paid(string panel, string button, int currency)
     {

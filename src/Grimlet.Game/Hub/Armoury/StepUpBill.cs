@@ -14,6 +14,8 @@ public sealed class StepUpBill(List<ItemDTO> materials)
     /// <summary>A missing material that premium currency cannot replace.</summary>
     public ItemDTO? Irreplaceable => materials.Find(material => Missing(material) > 0 && Tables.GetWpnChipToDiamond(material.itemId) <= 0);
 
+    public bool IsAffordable => !LacksPremium && Irreplaceable is null;
+
     /// <summary>Takes all of it, or takes nothing and says what is short.</summary>
     public bool Pay()
     {

@@ -22,6 +22,8 @@ public sealed class CoreBill
 
     public double TopUp { get; }
 
+    public bool IsAffordable => Payment.TrueForAll(Inventory.CanReduce);
+
     private List<ItemDTO> Payment { get; }
 
     /// <summary>Takes all of it, or takes nothing and says what is short.</summary>

@@ -12,6 +12,7 @@ public abstract class CampRepairActivityUI(RepairGoodsType building, string anch
         m_Btn1.OnClick(TouchClose);
         m_Btn2.OnClick(OnRepair);
         Bill.ShowNeeds(Camp.GetRepairCost(building));
+        ShopPayment.ShowDull(m_Btn2.Image!, !Bill.IsAffordable);
     }
 
     protected override void BeginShow(ICampPanel panel)

@@ -18,6 +18,7 @@ public sealed class CampRepairBuildUI : CampRepairWindow
     {
         m_RewardBtn.OnClick(OnRepair);
         Bill.ShowNeeds(Camp.GetBuildRepairCosts());
+        ShopPayment.ShowDull(m_RewardBtn.Image!, !Bill.IsAffordable);
     }
 
     protected override bool Repair() => Bill.IsAffordable && Camp.RepairBuild();

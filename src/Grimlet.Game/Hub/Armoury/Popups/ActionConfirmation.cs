@@ -16,6 +16,8 @@ public abstract class ActionConfirmation : ClosablePopup
         TouchClose();
     }
 
+    protected void ShowReady(bool canPay) => ShopPayment.ShowDull(m_Confirm.Image!, !canPay);
+
     protected override void InitOnceInfo()
     {
         m_Confirm.OnClick(OnConfirm);

@@ -16,5 +16,6 @@ public sealed class ConfirmBreakthroughUI : GunConfirmation
             UiTools.FormateMoney(Weapons.GetNextWpnShowAtkInCurQuality(itemCfg.name)));
         if (Weapons.GetLevelUpCost(itemCfg) is [var itemId, var amount, ..])
             m_Price.ShowHeld((int)itemId, amount);
+        ShowReady(!m_Price.IsShort);
     }
 }

@@ -17,11 +17,12 @@ public sealed class ConfirmStepUpUI : GunConfirmation
         {
             line.Node.Active = index < materials.Count;
             if (line.Node.Active)
-                line.ShowHeld(materials[index].itemId, materials[index].num, madeUpFor: !bill.LacksPremium && bill.Irreplaceable is null);
+                line.ShowHeld(materials[index].itemId, materials[index].num, madeUpFor: bill.IsAffordable);
         }
 
         m_Premium.Node.Active = m_costTip.Active = bill.Shortfall > 0;
         m_Premium.Show(SpecialItemIdConstVal.VEX, $"{bill.Shortfall:G15}", bill.LacksPremium);
+        ShowReady(bill.IsAffordable);
     }
 
     public override void SetUiInfo(int qualityLevel, ItemItem itemCfg)
