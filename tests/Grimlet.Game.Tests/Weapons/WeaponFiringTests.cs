@@ -190,13 +190,38 @@ public sealed class WeaponFiringTests
     {
         using var game = TestGame.Started();
         var range = new FiringRange(game, "weapon_" + gun, 0, Unkillable);
-        var wall = new Node("Wall", game.App.gMapNode) { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer };
-        wall.Position = new Vector3(0f, 3.5f, 0f);
-        wall.Add<BoxCollider>(box => box.Size = new Vector2(8f, 0.4f));
+        AddWall(game, new Vector3(0f, 3.5f, 0f), thickness: 0.4f);
         game.SpawnDummy(0f, 7f);
 
         Assert.Equal(passes, game.TryRunUntil(() => game.DamageDealt > 0, 3f));
         AssertNothingIsLeft(game, range.Gun);
+    }
+
+    // The wall stands across the line of fire, or slants along it so that only the shot's side touches it.
+    [Theory]
+    [InlineData("ak47")]
+    [InlineData("mg")]
+    [InlineData("scatter")]
+    [InlineData("rpg")]
+    [InlineData("crossbow")]
+    [InlineData("laser")]
+    [InlineData("laserX")]
+    [InlineData("elecgun")]
+    public void A_monster_wedged_between_the_hero_and_a_wall_is_hit(string gun)
+    {
+        foreach (float slant in new[] { 0f, 75f })
+        {
+            using var game = TestGame.Started();
+            _ = new FiringRange(game, "weapon_" + gun, 0, Unkillable);
+            var place = new Vector3(0f, 1f, 0f);
+            AddWall(game, place + Maths.Direction(slant + 90f).WithZ() * 1.45f, thickness: 2f, slant);
+
+            // As in a level, the wall is there before the monster.
+            game.Step(2);
+            game.SpawnDummy(place.X, place.Y, kind: 2009);
+
+            Assert.True(game.TryRunUntil(() => game.DamageDealt > 2 * CampBonus(game), 3f), $"{gun} beside a wall at {slant} degrees");
+        }
     }
 
     [Theory]
@@ -314,6 +339,14 @@ public sealed class WeaponFiringTests
         game.SpawnDummy(0f, 6.5f);
 
         Assert.Equal(passes, game.TryRunUntil(() => game.DamageDealt > 0, 3f));
+    }
+
+    private static void AddWall(TestGame game, Vector3 middle, float thickness, float angle = 0f)
+    {
+        var wall = new Node("Wall", game.App.gMapNode) { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer };
+        wall.Position = middle;
+        wall.Angle = angle;
+        wall.Add<BoxCollider>(box => box.Size = new Vector2(8f, thickness));
     }
 
     private static WeaponBulletId SourceOf(string weapon, bool raised) => Enum.Parse<WeaponBulletId>("weapon_" + (weapon, raised) switch

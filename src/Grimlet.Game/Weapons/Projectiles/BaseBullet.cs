@@ -59,6 +59,7 @@ public partial class BaseBullet : Component, ITriggerEnter
     protected Collider? m_Collider2D;
     protected Body? m_Rigidbody2D;
 
+    private readonly List<RayHit> m_NearMuzzle = [];
     private string m_Name = "";
 
     // What a gun's skill tells one shot; each kind gives them its own meaning.
@@ -97,7 +98,7 @@ public partial class BaseBullet : Component, ITriggerEnter
         SetSimulated(true);
     }
 
-    public void InitBulletPose(double damage, Node firePoint, float dtAngleZ, float offset)
+    public virtual void InitBulletPose(double damage, Node firePoint, float dtAngleZ, float offset)
     {
         m_Damage = damage;
         Node.Rotation = Maths.AboutZ(firePoint.AxisX.XY().Angle() + dtAngleZ);
@@ -209,6 +210,24 @@ public partial class BaseBullet : Component, ITriggerEnter
         JoinBullets();
         InitBulletPose(damage, firePoint, dtAngleZ, offset);
         InitBulletEffect(firePoint, true);
+    }
+
+    /// <summary>
+    /// The first monster or wall between a gun's owner and its muzzle. A shot that only starts at the muzzle would be past it already.
+    /// </summary>
+    protected bool FindBeforeMuzzle(Node firePoint, out RayHit first)
+    {
+        first = default;
+        if (firePoint.Name != GameConstVal.FirePoint || firePoint.Parent is not { } owner)
+            return false;
+
+        var from = owner.Position.XY();
+        var way = Node.Position.XY() - from;
+        Physics.RaycastAll(from, way, way.Length(), GameConstVal.LasserMask, m_NearMuzzle);
+
+        // A shield does not cover its bearer from a gun that reaches behind it.
+        first = m_NearMuzzle.Find(static hit => hit.Collider.Node.Tag != GameConstVal.ShieldTag);
+        return first.Collider is not null;
     }
 
     protected void JoinBullets()

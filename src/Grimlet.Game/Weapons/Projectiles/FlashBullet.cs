@@ -10,6 +10,13 @@ public abstract class FlashBullet : BaseBullet
 
     protected virtual float SeenFor => m_ShowTime;
 
+    public override void InitBulletPose(double damage, Node firePoint, float dtAngleZ, float offset)
+    {
+        base.InitBulletPose(damage, firePoint, dtAngleZ, offset);
+        if (FindBeforeMuzzle(firePoint, out var close))
+            Node.Position = close.Point;
+    }
+
     protected override void OnUpdate()
     {
         if (m_IsInDelayDestroy || !AgeTo(m_EffectTime))

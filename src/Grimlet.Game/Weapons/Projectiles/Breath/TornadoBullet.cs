@@ -5,6 +5,8 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class TornadoBullet : StraightBullet
 {
+    protected override bool StopsAtWalls => false;
+
     protected override void OnWall()
     {
     }

@@ -5,6 +5,8 @@ public sealed class NinJaBoomerangeBullet : StraightBullet
 {
     protected override Vector3 Heading => Node.AxisY;
 
+    protected override bool StopsAtWalls => false;
+
     protected override void OnWall()
     {
         PlayHitClip();
