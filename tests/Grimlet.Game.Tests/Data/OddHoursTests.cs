@@ -59,6 +59,8 @@ public class OddHoursTests
         int badgeDays = 0, challengeDays = 0, cardDays = 0;
         using var game = StartSettled();
         game.Deliver(OrbisPurchaseUtilsPlugin.m_VexId);
+        var onceInTheSale = game.Tables.DiamondOffer_data.items.First(offer => offer.diamondOfferReset == 0);
+        Managers.GetSaleActivityMgr().AddBuyCountById(onceInTheSale.id);
         for (int day = 0; day < Days; day++)
         {
             TakeAll();
@@ -71,6 +73,7 @@ public class OddHoursTests
         Assert.InRange(challengeDays, Days - 1, Days + 1);
         Assert.Equal(MiscMgr.MonthCardDays, cardDays);
         Assert.Equal(Misc.GetSumLoginDayNum(), Misc.GetContinousLoginDayNum());
+        Assert.Equal(1, Managers.GetSaleActivityMgr().GetBuyCountById(onceInTheSale.id));
 
         // Each of the eight rounds that ended has paid both of its boards.
         Assert.Equal(2 * 8, Misc.ClientMailIdx - 900_000_000);

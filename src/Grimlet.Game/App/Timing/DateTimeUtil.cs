@@ -13,6 +13,9 @@ public static class DateTimeUtil
     public const int m_Day_Secs = m_Hour_Secs * 24;
     public const double m_Day_Mills = (double)m_Day_Secs * m_Sec_Mills;
 
+    /// <summary>No two places on earth have clocks that are further apart.</summary>
+    private const double WidestTimeShift = 26.0 * m_Hour_Secs * m_Sec_Mills;
+
     /// <summary>The stored setting with the address of a public page that tells the time. The game ships without one.</summary>
     private const string WebUnixTimeUrlSetting = "web_unix_time_url";
 
@@ -43,6 +46,9 @@ public static class DateTimeUtil
 
     /// <inheritdoc cref="SubDays(DateTime, DateTime)"/>
     public static int SubDays(double d1, double d2) => SubDays(GetDate(d1), GetDate(d2));
+
+    /// <summary>Whether two moments can be one local date and time, as the clocks of two places show it.</summary>
+    public static bool IsSameLocalTime(double one, double other) => Math.Abs(one - other) <= WidestTimeShift;
 
     /// <summary>A duration as days, hours, minutes and seconds.</summary>
     public static int[] GetTimeString(double mills)

@@ -128,7 +128,7 @@ public sealed partial class EvilOriginMgr
     private void PayEndedRound()
     {
         if (m_Data.m_Stage != DominateStage || m_Data.m_PlayStartTime > m_ActivityStartTime
-            || !IsFunctionOpened() || m_Data.m_PaidRounds.Exists(paid => IsSameStart(paid, m_Data.m_PlayStartTime)))
+            || !IsFunctionOpened() || m_Data.m_PaidRounds.Exists(paid => DateTimeUtil.IsSameLocalTime(paid, m_Data.m_PlayStartTime)))
         {
             return;
         }

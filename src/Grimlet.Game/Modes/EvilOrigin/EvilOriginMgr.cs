@@ -15,9 +15,6 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
 
     private const string SaveFileName = "evilorigin";
 
-    /// <summary>No two places on earth have clocks that are further apart.</summary>
-    private const double WidestTimeShift = 26.0 * DateTimeUtil.m_Hour_Secs * DateTimeUtil.m_Sec_Mills;
-
     public EvilOriginMgr() => OnInit();
 
     public int m_RoundNum { get; private set; }
@@ -83,10 +80,10 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
         DateTime firstDay = new(date[0], date[1], date[2]);
         int length = GeneralSetting.Int(EVILCONTINUEDAY);
         m_RoundNum = Math.Max(0, DateTimeUtil.SubDays(DateTimeUtil.GetDate(OrNow(curTime)), firstDay) / length);
-        if (IsSameStart(m_Data.m_PlayStartTime, StartOfDay(length)))
+        if (DateTimeUtil.IsSameLocalTime(m_Data.m_PlayStartTime, StartOfDay(length)))
             m_RoundNum++;
 
-        bool hasBegun = IsSameStart(m_Data.m_PlayStartTime, StartOfDay(0));
+        bool hasBegun = DateTimeUtil.IsSameLocalTime(m_Data.m_PlayStartTime, StartOfDay(0));
         m_ActivityStartTime = hasBegun ? m_Data.m_PlayStartTime : StartOfDay(0);
         m_ActivitySwitchTime = StartOfDay(GeneralSetting.Int(EVILSWITCHDAY));
         m_ActivityEndTime = StartOfDay(length);
@@ -142,9 +139,6 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
             CheckGroup();
         }
     }
-
-    /// <summary>Whether two starts are those of one round, as the clocks of two places show it.</summary>
-    private static bool IsSameStart(double one, double other) => Math.Abs(one - other) <= WidestTimeShift;
 
     private void BeginRound(int stage)
     {

@@ -36,7 +36,7 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
     public void CheckResetData(double curTime)
     {
         curTime = OrNow(curTime);
-        bool sameSale = m_Data.m_ActivityEndTime == m_Window.End;
+        bool sameSale = DateTimeUtil.IsSameLocalTime(m_Data.m_ActivityEndTime, m_Window.End);
         if (curTime > m_Window.End || (sameSale && !Today.HasTurnedSince(m_Data.m_LastResetTime)))
             return;
 
