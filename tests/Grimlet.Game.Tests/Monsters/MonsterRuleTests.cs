@@ -104,6 +104,25 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
+    public void Neither_the_hud_nor_the_names_of_pickups_lie_over_a_boss_who_makes_his_entrance()
+    {
+        var name = Game.Fight.GetPropMgr().AddAppointProp(new Vector3(2f, 8f, 0f), nameof(GameProp.AtkProp)).GetInChildren<PropLabel>()!
+            .Node.Require<Text>();
+        (bool Name, float Timers, float Bars) Written() =>
+            (name.Enabled, Game.Widget("StaticNode").Require<UiGroup>().Alpha, Game.Widget("DynamicNode").Require<UiGroup>().Alpha);
+
+        Game.Run(1f);
+        Assert.Equal((true, 1f, 1f), Written());
+
+        Game.Spawn(Gridlock, 0f, 8f);
+        Game.Run(3f);
+        Assert.Equal((false, 0f, 0f), Written());
+
+        Game.Run(4f);
+        Assert.Equal((true, 1f, 1f), Written());
+    }
+
+    [Fact]
     public void In_a_horde_of_five_hundred_only_thirty_find_paths_and_a_frame_allocates_nothing_for_each()
     {
         const int horde = 500;

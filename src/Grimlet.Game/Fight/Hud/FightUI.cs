@@ -13,6 +13,8 @@ public sealed partial class FightUI : BaseUi
     private const double AwayMills = 1000;
 
     [Bind] private Node m_DynamicNode = null!, m_StaticNode = null!, m_Gold = null!;
+    [Bind("DynamicNode")] private UiGroup m_DynamicLook = null!;
+    [Bind("StaticNode")] private UiGroup m_StaticLook = null!;
     [Bind] private Text m_cointxt = null!;
     [Bind] private Image m_ChipIcon = null!;
     [Bind] private Button m_pause = null!, m_fast = null!;
@@ -105,6 +107,7 @@ public sealed partial class FightUI : BaseUi
         if (m_ShouldOpenPauseUi && !Ui.CheckPanelExit(Wndid.FightPausePanel))
             FightResultManager.instance.ShowPausePanel();
         m_ShouldOpenPauseUi = false;
+        m_DynamicLook.Alpha = m_StaticLook.Alpha = BossTitle.IsShown ? 0f : 1f;
         RotateBuffTips();
         CountFightTime();
     }

@@ -29,7 +29,7 @@ public sealed class PropLabel : Component
 
     protected override void OnLateUpdate()
     {
-        m_Text.Enabled = Reach <= 0f || IsHeroNear();
+        m_Text.Enabled = !BossTitle.IsShown && (Reach <= 0f || IsHeroNear());
         if (!m_Text.Enabled || Camera.Main is not { } camera)
             return;
 

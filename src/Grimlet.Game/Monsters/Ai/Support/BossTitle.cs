@@ -2,13 +2,17 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>The card that names a boss during its entrance.</summary>
+/// <summary>The card that names a boss during its entrance. Nothing else is written on the screen meanwhile.</summary>
 public sealed class BossTitle : Component
 {
     private const string Path = "Prefabs/UI/BossTitle";
 
+    private static readonly PerGame<bool> s_isShown = new(() => false);
+
     [Bind("Name")] private Text m_Name = null!;
     [Bind("Byword")] private Text m_Byword = null!;
+
+    public static bool IsShown => s_isShown.Value;
 
     /// <summary>None for a boss without a name.</summary>
     public static BossTitle? Show(int nameTip)
@@ -21,4 +25,8 @@ public sealed class BossTitle : Component
         title.m_Byword.Value = Tip.Text(nameTip + 1);
         return title;
     }
+
+    protected override void OnEnable() => s_isShown.Value = true;
+
+    protected override void OnDisable() => s_isShown.Value = false;
 }
