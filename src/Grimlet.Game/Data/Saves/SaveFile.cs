@@ -24,10 +24,18 @@ public sealed class SaveFile
 
     public bool Exists => File.Exists(FullPath);
 
-    public DateTime WrittenAt
+    public DateTime WrittenAt => File.GetLastWriteTimeUtc(FullPath);
+
+    /// <summary>Dates it, if the disk allows that. Few do not.</summary>
+    public void TryDate(DateTime time)
     {
-        get => File.GetLastWriteTimeUtc(FullPath);
-        set => File.SetLastWriteTimeUtc(FullPath, value);
+        try
+        {
+            File.SetLastWriteTimeUtc(FullPath, time);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+        }
     }
 
     /// <summary>The plain text, or null when there is no file. A file that another program holds for a moment is waited for.</summary>

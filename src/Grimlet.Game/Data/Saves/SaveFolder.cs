@@ -79,7 +79,7 @@ public sealed class SaveFolder
             m_Written.Remove(name);
         }
 
-        m_Journal.WrittenAt = lastWrite;
+        m_Journal.TryDate(lastWrite);
         File.Move(m_Journal.FullPath, m_Copy.FullPath, overwrite: true);
     }
 
