@@ -3,8 +3,8 @@ namespace Grimlet.Game;
 /// <summary>Lets monsters near the hero show through the houses that hide them from the player.</summary>
 public sealed class HiddenMonsters : Component
 {
-    /// <summary>Each monster is looked at once in so many frames.</summary>
-    private const int FramesALook = 6;
+    /// <summary>So many are looked at in a frame, one after another. A whole horde would cost too much.</summary>
+    private const int LooksAFrame = 8;
 
     /// <summary>How far behind a house it can hide somebody.</summary>
     private const float LongestCover = 5f;
@@ -14,6 +14,8 @@ public sealed class HiddenMonsters : Component
 
     [Tunable] public Color Color;
 
+    private int m_Next;
+
     protected override void OnLateUpdate()
     {
         if (Camera.Main is not { } camera || FightScene.Current is not { } fight)
@@ -21,10 +23,17 @@ public sealed class HiddenMonsters : Component
 
         var here = Node.Position.XY();
         var towardsCamera = -camera.Node.AxisZ.XY().Normalized();
-        int turn = Time.Frame % FramesALook;
+        int index = 0, first = m_Next;
+        m_Next = 0;
         foreach (var monster in fight.GetWaveMgr().Monsters)
         {
-            if (monster.InstanceId % FramesALook != turn)
+            if (index == first + LooksAFrame)
+            {
+                m_Next = index;
+                break;
+            }
+
+            if (index++ < first)
                 continue;
 
             // A monster that has burrowed touches nobody, and stays hidden.
