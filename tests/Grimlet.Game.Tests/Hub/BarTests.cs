@@ -31,6 +31,9 @@ public sealed class BarTests
 
         Assert.Equal("St. 1", game.TextOf("MainUi/level"));
         Assert.Equal(("1758", "12,00k"), (game.TextOf("Coinbg"), game.TextOf("VEXbg")));
+
+        game.Open(Wndid.OfflinePanel);
+        Assert.EndsWith("×1,5", game.TextOf("OfflineUI/AdText"));
     }
 
     [Fact]

@@ -47,8 +47,8 @@ public sealed class OfflineUI : BaseUi
             m_Amount *= (float)CampGoods.GoldFactor;
         m_Itemvaluetxt.Value = UiTools.FormateMoneyUP(m_Amount);
         m_MoneyIcon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, Params[PriceItem]));
-        m_AdText.Value = $"{Tip.Text(TipCollect)} ×{Params[FreeFactor]}";
-        m_MoneyText.Value = $"{Tip.Text(TipCollect)} ×{Params[PaidFactor]}";
+        m_AdText.Value = Tip.Format("{0} ×{1}", Tip.Text(TipCollect), Params[FreeFactor]);
+        m_MoneyText.Value = Tip.Format("{0} ×{1}", Tip.Text(TipCollect), Params[PaidFactor]);
         m_Price.Value = $"{Params[Price]}";
         ShopPayment.ShowShort(m_Price, Inventory.GetItem((int)Params[PriceItem]) < Params[Price]);
         m_AdBtn.OnClick(OnAdBtn);

@@ -26,16 +26,18 @@ public sealed record PanelShot(string Name, Action<GameDriver> Open)
     /// <summary>Sets the shot up in a freshly launched game and returns what is wrong with how the panel looks.</summary>
     public List<string> Stage(GameDriver game, string? language = null)
     {
-        game.SkipLogoAndTutorial();
-        game.ReachPass(MidGamePass);
-        game.Grant(SpecialItemIdConstVal.GOLD, 124_000);
-        game.Grant(SpecialItemIdConstVal.VEX, 1_800);
         if (language is not null)
         {
+            // The fonts and the decimal sign follow a change only while a panel is open, such as the logo.
+            game.WaitFor(Wndid.LogoPanel);
             game.Data.GetMiscMgr().Language = language;
             game.App.gMsgDispatcher.Broadcast(MsgIds.Language);
         }
 
+        game.SkipLogoAndTutorial();
+        game.ReachPass(MidGamePass);
+        game.Grant(SpecialItemIdConstVal.GOLD, 124_000);
+        game.Grant(SpecialItemIdConstVal.VEX, 1_800);
         Open(game);
         game.Step();
         return Inspect(game);
