@@ -60,8 +60,12 @@ public static class WeaponSkillConfig
         });
 
     /// <summary>Shots a second at a step, before talents and buffs.</summary>
-    public static float FireRate(ItemItem gun, int step) =>
-        (gun.name == GameConstVal.WCrossbowGun ? 1f + WeaponCrossbowGunSkillCfg.FireSpeedIncrease[step] : 1f) / gun.dtime;
+    public static float FireRate(ItemItem gun, int step) => gun.name switch
+    {
+        GameConstVal.WCrossbowGun => 1f + WeaponCrossbowGunSkillCfg.FireSpeedIncrease[step],
+        GameConstVal.WBounceGun when step == MainGun.TopStep => WeaponBounceGunSkillCfg.ContinueFireTimes,
+        _ => 1f,
+    } / gun.dtime;
 
     /// <summary>Whether monsters burn after a hit of this weapon at this step.</summary>
     public static bool SetsAlight(string weapon, int step) => weapon switch

@@ -175,6 +175,10 @@ public sealed class GunScreenTests
         game.Open(Wndid.WeaponGunMsgUI, "weapon_crossbow");
         Assert.Equal("7.1", game.TextOf("WeaponGunMsgUI/FireRate"));
 
+        game.Weapons().SetWeaponStep("weapon_bouncegun", MainGun.TopStep);
+        game.Open(Wndid.WeaponGunMsgUI, "weapon_bouncegun");
+        Assert.Equal("6.7", game.TextOf("WeaponGunMsgUI/FireRate"));
+
         game.Weapons().SetWeaponStep("weapon_hgrenade", 1);
         game.Open(Wndid.WeaponOtherMsgUI, "weapon_hgrenade");
         Assert.EndsWith("every 3.2 s.", game.TextOf("WeaponOtherMsgUI/WpnSkillDes1"));
