@@ -72,11 +72,14 @@ public sealed class FightPopupTests
 
     [Theory]
     [InlineData(PassTypeConstVal.Normal, "keep nothing")]
-    [InlineData(PassTypeConstVal.Challenge, "checkpoint")]
+    [InlineData(PassTypeConstVal.Challenge, "keep nothing")]
+    [InlineData(PassTypeConstVal.Challenge, "checkpoint", 1)]
     [InlineData(PassTypeConstVal.CampDefence, "lodge")]
-    public void The_pause_says_what_leaving_costs(int passType, string cost)
+    public void The_pause_says_what_leaving_costs(int passType, string cost, int checkpoints = 0)
     {
-        using var game = TestGame.InFight(ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().items.First(pass => pass.passType == passType).id);
+        int passId = ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().items.First(pass => pass.passType == passType).id;
+        using var game = TestGame.InFight(passId);
+        game.Data.GetPassMgr().GetChallengeBreakHp(passId)?.curProgress = checkpoints;
         game.Open(Wndid.FightPausePanel);
         Assert.Contains(cost, game.TextOf("FightPause/Leaving"));
         game.Tap("FightPause/Btn2");

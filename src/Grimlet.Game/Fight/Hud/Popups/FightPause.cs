@@ -37,7 +37,7 @@ public sealed class FightPause : PausingPanel
         base.Init(name, info, arg);
         m_Leaving.Tip = FightScene.Current.Ended ? TipIsWon : FightTally.Pass.passType switch
         {
-            PassTypeConstVal.Challenge => TipKeepsCheckpoint,
+            PassTypeConstVal.Challenge when Managers.GetPassMgr().GetChallengeBreakProgress(FightTally.Pass.id) >= 1 => TipKeepsCheckpoint,
             PassTypeConstVal.CampDefence => TipLosesLodge,
             _ => TipKeepsNothing,
         };
