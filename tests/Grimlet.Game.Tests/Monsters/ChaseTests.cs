@@ -53,6 +53,22 @@ public sealed class ChaseTests
     }
 
     [Fact]
+    public void A_dash_goes_on_past_a_wall_that_a_shoulder_brushes()
+    {
+        using var ring = new Sparring();
+        var gridlock = ring.Spawn(3001, 0f, 10f);
+        var dash = gridlock.Node.GetInChildren<AIDashAct>()!;
+        ring.Game.RunUntil(() => dash.IsActing, 10f);
+        var start = gridlock.Node.Position;
+        var wall = new Node("Wall") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer };
+        wall.Position = start + new Vector3(gridlock.Radius + 0.45f, 0f, 0f);
+        wall.Add<BoxCollider>(box => box.Size = new Vector2(1f, 16f));
+
+        ring.Game.RunUntil(() => !dash.IsActing, 4f);
+        Assert.True(Vector3.Distance(start, gridlock.Node.Position) > 6f);
+    }
+
+    [Fact]
     public void A_monster_shows_through_a_house_that_hides_it_near_the_hero()
     {
         using var ring = new Sparring(100001);

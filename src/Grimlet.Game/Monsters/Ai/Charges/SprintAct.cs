@@ -15,6 +15,9 @@ public abstract class SprintAct() : AITriggerSkill(cooldown: 2f)
     /// <summary>The speed at the end.</summary>
     [Tunable] public float EndSpeed;
 
+    /// <summary>How far beyond its body a wall is ahead and not beside it.</summary>
+    private const float Grasp = 0.5f;
+
     private Vector2 m_SpeedVec;
 
     protected override float CooldownStep => GetDtTime();
@@ -45,10 +48,14 @@ public abstract class SprintAct() : AITriggerSkill(cooldown: 2f)
 
     private void OnCollided(Collider other)
     {
-        if (!m_StartAct || other.Node.Tag != GameConstVal.MapTag)
+        if (!m_StartAct || other.Node.Tag != GameConstVal.MapTag || !IsWallAhead())
             return;
 
         m_SpeedVec = Vector2.Zero;
         Stop();
     }
+
+    /// <summary>What it only brushes with a shoulder does not stop it.</summary>
+    private bool IsWallAhead() =>
+        Physics.Raycast(MonsterPosition.XY(), m_SpeedVec, Aiming.RadiusOf(m_Monster) + Grasp, GameConstVal.SceneryMask, out _);
 }
