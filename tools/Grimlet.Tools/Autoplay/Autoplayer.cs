@@ -140,6 +140,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         float hearts = health.GetHp();
         var crowds = new List<int>();
         var bosses = new BossWatch(fight);
+        var wounds = new WoundWatch(game);
 
         if (!bot.Play(ShotSeconds, TakeNotes))
             Shoot($"{record.PassId}-fight");
@@ -157,6 +158,9 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         record.Won = fight.Ended && FightResultManager.instance.GetFightState() == (int)FightResultManager.FightState.SUCCESS;
         if (record.Won)
             game.TryRunUntil(() => game.IsOpen(Wndid.FightWinPanel), WinPopupSeconds);
+        else
+            record.Defeats.Add($"{fight.DefeatCause} ({wounds})");
+        record.HurtBy = wounds.ToString();
         (record.BossSeconds, record.BossMoves, record.BossAlone) = (bosses.ShortestLife, bosses.FewestMoves, bosses.ShareAlone);
         record.Minute = (game.Clock.GetUtcNow() - _launched - TimeSpan.FromDays(_daysAway)).TotalMinutes;
         _collector.Renew();
@@ -167,7 +171,9 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
 
         bool TakeNotes()
         {
-            record.Hits += (int)Math.Max(0, hearts - health.GetHp());
+            int lost = (int)Math.Max(0, hearts - health.GetHp());
+            wounds.Look(lost);
+            record.Hits += lost;
             record.Seconds = fight.GetCurTime();
             hearts = health.GetHp();
             bosses.Look();

@@ -31,6 +31,12 @@ public sealed class PassRecord(int passId)
     /// <summary>The hearts lost in the last try.</summary>
     public int Hits { get; set; }
 
+    /// <summary>Who took those hearts, most often first.</summary>
+    public string HurtBy { get; set; } = "";
+
+    /// <summary>What ended each lost try, and who had hurt the hero until then.</summary>
+    public List<string> Defeats { get; init; } = [];
+
     /// <summary>The median number of monsters on the screen in the last try.</summary>
     public int Crowd { get; set; }
 
@@ -75,5 +81,5 @@ public sealed class PassRecord(int passId)
     public override string ToString() =>
         $"{Line,-7}{Serial,3}{Tries,7}{Seconds,9:0}{Hits,6}{Crowd,7}  {Gun,-22}{GunLevel,5}{Power,9:0.0}{Health,8:0.0}"
         + $"{Minute,9:0}{MinutesWaitedForEnergy,8:0}"
-        + $"{BossSeconds,7:0.0}{BossMoves,6}{GoldInPasses,6:0.0}{CoresCarried,3}/{CoreLevels} {Gems}" + (Won ? "" : "  lost");
+        + $"{BossSeconds,7:0.0}{BossMoves,6}{GoldInPasses,6:0.0}{CoresCarried,3}/{CoreLevels} {Gems}" + (Won ? "" : $"  lost: {Defeats.LastOrDefault()}");
 }

@@ -27,6 +27,10 @@ public sealed class Lookout(GameDriver game)
     /// <summary>The pickups in sight that help in the fight, and the survivors who wait to be freed.</summary>
     public List<Vector2> Pickups { get; } = [];
 
+    /// <summary>Whether it is a shot, a blow or a trap that costs the hero a heart.</summary>
+    public static bool Hurts(Node node) =>
+        node.Tag == GameConstVal.MonsterBulletTag || node.Get<HostileBullet>() is not null || node.Get<AiElePitBullet>() is not null;
+
     public void Look(Vector2 from)
     {
         (_seenBefore, _seen) = (_seen, _seenBefore);
@@ -54,9 +58,6 @@ public sealed class Lookout(GameDriver game)
         foreach (var warning in _warnings)
             NoteWarning(warning);
     }
-
-    private static bool Hurts(Node node) =>
-        node.Tag == GameConstVal.MonsterBulletTag || node.Get<HostileBullet>() is not null || node.Get<AiElePitBullet>() is not null;
 
     private void NoteMonster(Monster monster, Vector2 from)
     {
