@@ -34,7 +34,13 @@ public class TextTests
     [InlineData('「', '地', false)]
     [InlineData('괴', '물', false)]
     [InlineData('-', '5', false)]
-    public void Lines_break_between_ideographs_but_not_around_their_punctuation(char before, char after, bool breaks) =>
+    [InlineData('ク', 'リ', false)]
+    [InlineData('ー', 'ル', false)]
+    [InlineData('・', 'ル', true)]
+    [InlineData('を', 'セ', true)]
+    [InlineData('5', '体', false)]
+    [InlineData('を', '5', true)]
+    public void Lines_break_between_ideographs_but_not_within_words_or_around_punctuation(char before, char after, bool breaks) =>
         Assert.Equal(breaks, LineBreaks.Between(before, after));
 
     [Fact]

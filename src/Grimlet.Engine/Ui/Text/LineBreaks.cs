@@ -1,6 +1,9 @@
 namespace Grimlet.Engine;
 
-/// <summary>Where a line may end: after spaces and hyphens, and between Chinese or Japanese characters except around punctuation.</summary>
+/// <summary>
+/// Where a line may end: after spaces and hyphens, and between Chinese or Japanese characters except around punctuation, within a word in
+/// katakana and between a number and its unit.
+/// </summary>
 internal static class LineBreaks
 {
     private const string NeverStartsLine = "、。，．：；！？）」』】》〉”’…・ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％,.:;!?)]%";
@@ -12,11 +15,15 @@ internal static class LineBreaks
     {
         if (IsSpace(after) || IsIn(NeverStartsLine, after) || IsIn(NeverEndsLine, before))
             return false;
+        if ((IsKatakana(before) && IsKatakana(after)) || (before is >= '0' and <= '9' && IsUnspaced(after)))
+            return false;
 
         return IsSpace(before) || (before == '-' && after is < '0' or > '9') || IsUnspaced(before) || IsUnspaced(after);
     }
 
     private static bool IsIn(string characters, int codePoint) => codePoint <= char.MaxValue && characters.Contains((char)codePoint);
+
+    private static bool IsKatakana(int codePoint) => codePoint is (>= 0x30A1 and <= 0x30FA) or 'ー';
 
     /// <summary>Scripts written without spaces. Korean has them and breaks like English.</summary>
     private static bool IsUnspaced(int codePoint) =>
