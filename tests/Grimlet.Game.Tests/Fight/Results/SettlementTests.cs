@@ -32,6 +32,17 @@ public sealed class SettlementTests
         Assert.Equal(1f, BaseScene.TimeScale);
     }
 
+    [Fact]
+    public void Gold_is_paid_in_whole_coins_so_that_the_raised_amount_is_a_multiple_of_the_plain_one()
+    {
+        using var game = Fights.Begun();
+        game.Hero.GetPlayerData().SetGold(272.8);
+        game.Fight.GameWin();
+        game.TapAway(Wndid.FightWinPanel);
+        game.WaitFor(Wndid.FightResultPanel);
+        Assert.Equal(("273", "819"), (game.TextOf("CmNum"), game.TextOf("CmNum3")));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -73,7 +84,7 @@ public sealed class SettlementTests
         game.Find(GREENCHIP, 3);
         game.Find(SPARID_1, 2);
         game.Run(3f);
-        game.Hero.GetPlayerData().SetGold(12.25);
+        game.Hero.GetPlayerData().SetGold(12.4);
         double exp = game.Amount(EXP), chips = game.Amount(GREENCHIP), gold = game.Amount(GOLD);
         double due = 0.5 * game.Fight.GetCurTime() / 60 * game.Tables.PassData[Fights.QuietPass].levelEXP;
 
@@ -81,7 +92,7 @@ public sealed class SettlementTests
         game.TapAway(Wndid.FightLosePanel);
         game.TapOnceShown("Btn2");
 
-        Assert.Equal((chips + 3, gold + 12.25, 0.0), (game.Amount(GREENCHIP), game.Amount(GOLD), game.Amount(SPARID_1)));
+        Assert.Equal((chips + 3, gold + 12, 0.0), (game.Amount(GREENCHIP), game.Amount(GOLD), game.Amount(SPARID_1)));
         Assert.Equal(exp + due, game.Amount(EXP), 0.01);
     }
 
