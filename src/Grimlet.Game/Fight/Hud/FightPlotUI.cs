@@ -2,15 +2,18 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Shows the short story lines that any part of a fight broadcasts, without stopping it.</summary>
+/// <summary>Shows the short story lines that any part of a fight broadcasts, without stopping it. The newest stands out, on top.</summary>
 public sealed class FightPlotUI : BaseUi
 {
     private const float LineSeconds = 2.85f;
+    private const float OlderAlpha = 0.45f;
 
     /// <summary>The HUD's own order: over it, as this opens later, and under every popup.</summary>
     private const int OrderOverHud = 10;
 
     [Bind] private FightPlotUI_FightPlotUIItem m_FightPlotUIItem = null!;
+
+    private FightPlotUI_FightPlotUIItem? m_Newest;
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
@@ -24,7 +27,8 @@ public sealed class FightPlotUI : BaseUi
 
     public void ShowFightPlotTips(string text)
     {
-        var line = HudSamples.Copy(m_FightPlotUIItem);
+        m_Newest.OrNull()?.Group.Alpha = OlderAlpha;
+        var line = m_Newest = HudSamples.Copy(m_FightPlotUIItem);
         line.Plottxt.Value = text;
         StartRoutine(RemoveOnceRead(line.Node));
     }
@@ -42,4 +46,6 @@ public sealed class FightPlotUI : BaseUi
 public sealed class FightPlotUI_FightPlotUIItem : Widget
 {
     [Bind] public Text Plottxt { get; private set; } = null!;
+
+    [Bind(".")] public UiGroup Group { get; private set; } = null!;
 }

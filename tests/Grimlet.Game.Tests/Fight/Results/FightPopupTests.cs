@@ -154,6 +154,17 @@ public sealed class FightPopupTests
         Assert.False(line.IsAlive());
     }
 
+    [Fact]
+    public void The_newest_story_line_stands_out_on_top()
+    {
+        using var game = Fights.Begun();
+        Array.ForEach(["There's the key.", "Got it."], game.Panel<FightPlotUI>().ShowFightPlotTips);
+
+        var lines = game.Panel<FightPlotUI>().Node.GetAllInChildren<FightPlotUI_FightPlotUIItem>().Take(2).ToList();
+        Assert.Equal(["Got it.", "There's the key."], lines.Select(line => line.Plottxt.Value));
+        Assert.True(lines[0].Group.Alpha > lines[1].Group.Alpha);
+    }
+
     [Theory]
     [InlineData(PassTypeConstVal.Normal, true, new[] { 1, 2, 3, 4, 5, 6 })]
     [InlineData(PassTypeConstVal.EvilChallenge, true, new[] { 1, 2, 3, 4, 6 })]
