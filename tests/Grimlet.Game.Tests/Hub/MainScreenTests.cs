@@ -164,6 +164,18 @@ public sealed class MainScreenTests
         Assert.Equal(1f, Math.Abs(Quaternion.Dot(gun.LocalRotation, bone.LocalRotation)), 0.001f);
     }
 
+    [Theory]
+    [InlineData(8, 1)]
+    [InlineData(30, 3)]
+    public void A_drawer_is_as_wide_as_its_entries(int serial, int columns)
+    {
+        using var game = TestGame.AtHub(serial);
+        game.Tap("Left/DownBtn");
+        game.Run(0.3f);
+        Assert.Equal(24 + columns * 160, game.Widget("Left/Drawer").Rect!.Size.X);
+        Assert.True(game.CanTap("TimeGift1"));
+    }
+
     [Fact]
     public void A_drawer_opens_to_its_entries_and_closes_again()
     {

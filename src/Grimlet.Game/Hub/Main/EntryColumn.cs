@@ -21,13 +21,13 @@ public sealed class EntryColumn : Widget
     /// <summary>The drawer's height when it is full; more entries scroll.</summary>
     [Tunable] private float m_MaxHeight = 640f;
 
-    /// <summary>The drawer's height beyond that of its entries.</summary>
-    [Tunable] private float m_Trim = 90f;
+    /// <summary>The drawer's size beyond that of its entries.</summary>
+    [Tunable] private Vector2 m_Trim = new(24f, 90f);
 
-    /// <summary>The height of a row of entries in the drawer.</summary>
-    [Tunable] private float m_RowHeight = 180f;
+    /// <summary>The room that an entry takes in the drawer.</summary>
+    [Tunable] private Vector2 m_EntrySize = new(160f, 180f);
 
-    /// <summary>How many entries make a row.</summary>
+    /// <summary>How many entries make a full row.</summary>
     [Tunable] private int m_PerRow = 3;
 
     public ActivityUIState State { get; private set; }
@@ -37,7 +37,7 @@ public sealed class EntryColumn : Widget
 
     private bool IsMoving => State is ActivityUIState.opening or ActivityUIState.closing;
 
-    private float OpenHeight => Math.Min(m_MaxHeight, MathF.Ceiling(ShownInDrawer.Count() / (float)m_PerRow) * m_RowHeight + m_Trim);
+    private float OpenHeight => Math.Min(m_MaxHeight, MathF.Ceiling(ShownInDrawer.Count() / (float)m_PerRow) * m_EntrySize.Y + m_Trim.Y);
 
     public void Open()
     {
@@ -83,7 +83,8 @@ public sealed class EntryColumn : Widget
         });
     }
 
-    private void SetHeight(float height) => m_Drawer.Size = m_Drawer.Size with { Y = height };
+    private void SetHeight(float height) =>
+        m_Drawer.Size = new Vector2(Math.Min(ShownInDrawer.Count(), m_PerRow) * m_EntrySize.X + m_Trim.X, height);
 
     private void Enter(ActivityUIState state)
     {
