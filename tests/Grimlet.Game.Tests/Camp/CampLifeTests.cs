@@ -143,6 +143,15 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void The_guards_gold_tells_when_it_can_be_collected()
+    {
+        Enter(8);
+        _game.Clock.Advance(TimeSpan.FromMinutes(20));
+        _game.Tap("GuardRewardNode/RewardStateBg");
+        Assert.Contains("Reward in 40:00", _game.FloatingTips);
+    }
+
+    [Fact]
     public void A_tap_on_a_survivor_opens_her_window_pays_a_finished_task_or_gets_a_word()
     {
         Enter(8, () => People.NpcQuestList[^1] = new NpcQuestItemDTO(People.NpcQuestList[^1].npcId, 2101) { state = NpcState.UnReceived });

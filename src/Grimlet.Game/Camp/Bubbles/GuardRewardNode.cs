@@ -5,6 +5,8 @@ namespace Grimlet.Game;
 /// <summary>The bubble over the guard with the gold that he has gathered.</summary>
 public sealed class GuardRewardNode : Widget
 {
+    private const int TipRewardIn = 125021;
+
     [Bind(".")] private FollowNode m_FollowNode = null!;
     [Bind] private Button m_RewardStateBg = null!;
     [Bind] private Text m_RewardCount = null!;
@@ -17,11 +19,17 @@ public sealed class GuardRewardNode : Widget
 
     public void Fresh(double val) => m_RewardCount.Value = UiTools.FormateMoney(val);
 
-    /// <summary>Opens the coin window once enough has gathered; it is the window that collects.</summary>
+    /// <summary>Opens the coin window once enough has gathered, or says when that will be; it is the window that collects.</summary>
     public void AddReward()
     {
         var survivors = Managers.GetNpcMgr();
-        if (!survivors.GetReachVideo() || survivors.GetGuardRewardCount() <= 0)
+        if (!survivors.GetReachVideo())
+        {
+            FloatingTip.Show(TipRewardIn, WJMath.FormateTime(survivors.GetSecondsToVideo()));
+            return;
+        }
+
+        if (survivors.GetGuardRewardCount() <= 0)
             return;
 
         Panels.OpenPanel(Wndid.CampCoinConfirmUI);

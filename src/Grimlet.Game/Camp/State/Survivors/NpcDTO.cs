@@ -59,7 +59,10 @@ public class NpcDTO
         return Tables.GetCampCoinInc() * (GetGuardCurDataRewardLeftTime() * goldPerHour) / SecondsPerHour;
     }
 
-    public bool GetPassedHalfTime() => GetGuardCurDataRewardLeftTime() >= LongestWatch * VideoShareOfWatch;
+    /// <summary>Seconds until the guard's gold is worth a video.</summary>
+    public double SecondsToVideo() => LongestWatch * VideoShareOfWatch - GetGuardCurDataRewardLeftTime();
+
+    public bool GetPassedHalfTime() => SecondsToVideo() <= 0;
 
     /// <summary>Restarts the guard's watch if it has earned anything, and returns the gold.</summary>
     public double AddGuardReward()

@@ -103,6 +103,8 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     /// <summary>Whether the guard has gathered enough gold to offer a video for it.</summary>
     public bool GetReachVideo() => m_Data.GetPassedHalfTime();
 
+    public int GetSecondsToVideo() => (int)Math.Ceiling(m_Data.SecondsToVideo());
+
     public double GetGuardRewardCount() => m_Data.GetGuardCurDataRewardCount();
 
     /// <summary>Collects the guard's gold for the caller to grant; null when there is none.</summary>
