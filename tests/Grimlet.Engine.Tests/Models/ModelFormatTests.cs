@@ -61,6 +61,7 @@ public sealed class ModelFormatTests
     [InlineData("parts: ['use nothing']", "no model 'nothing'")]
     [InlineData("parts: ['use it']", "uses itself")]
     [InlineData("parts: ['use it paint=white']", "no colour 'paint'")]
+    [InlineData("parts: ['blot 0,0 1 FF0000*.2~.9 repeat=30:0,0']", "more than 20 coats")]
     [InlineData("base: nothing", "no model 'nothing'")]
     [InlineData("joints: { horn: '0,1,0' }", "name its parent")]
     [InlineData("clips: { run: gallop }", "no clip 'gallop'")]

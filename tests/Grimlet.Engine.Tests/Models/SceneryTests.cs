@@ -49,12 +49,17 @@ public sealed class SceneryTests
         Assert.Equal(kept.ToHashSet(), mesh.Vertices.Select(vertex => Vector3.Round(vertex.Normal)).ToHashSet());
     }
 
-    [Fact]
-    public void Later_paint_lies_over_earlier_paint_and_none_above_the_ground()
+    [Theory]
+    [InlineData("'floor 0,0 9,9 FF0000', 'blot 1,1 1 00FF00'", 2)]
+    [InlineData("'floor 0,0 9,9 FF0000', 'blot -9,0 2 00FF00 repeat=30:.6,0', 'stripe -9,0 9,0 .2 0000FF'", 3)]
+    [InlineData("{ 'group turn=45 repeat=30:1,1': ['floor 0,0 1,2 FF0000', 'stripe 0,-1 0,1 .2 00FF00'] }", 2)]
+    public void Later_paint_lies_over_earlier_paint_of_other_colours_and_none_above_the_ground(string parts, int coats)
     {
-        var vertices = Build("it: { parts: ['floor 0,0 9,9 FF0000', 'blot 1,1 1 00FF00'] }").Mesh.Vertices;
+        var vertices = Build($"it: {{ parts: [{parts}] }}").Mesh.Vertices;
 
         var heights = vertices.Select(vertex => -vertex.Position.Z).Distinct().ToArray();
-        Assert.True(heights is [var floor, var blot] && floor < blot && blot <= 0);
+        Assert.Equal(coats, heights.Length);
+        Assert.Equal(heights.Order(), heights);
+        Assert.True(heights[^1] <= 0);
     }
 }

@@ -11,6 +11,7 @@ public class BrokenContentTests
             ("templates/broken.yaml", "Broken/Template:\n  tag: fine\n  NoSuchComponent: {}\n"),
             ("scenes/broken.yaml", "Scenes/Broken:\n  children:\n    - use: No/Such/Template\n"),
             ("models/broken.yaml", "broken_model:\n  parts:\n    - box 0,0,0 1,1,1 no_such_colour\n"),
+            ("models/flicker.yaml", "\nflickering:\n  parts: ['box 0,0,0 2,1,1 white', 'box 0,0,0 1,1,2 FF0000']\n"),
             ("sprites/broken.yaml", "Broken/Sprite:\n  shapes:\n    - ui_gold hexagram 1 2 3\n"),
             ("sounds/broken.yaml", "Broken/Sound:\n  layers:\n    - { nonsense: 1 }\n"),
         ];

@@ -2,7 +2,7 @@ namespace Grimlet.Engine;
 
 internal sealed partial class ModelBuilder
 {
-    // Paint lies just under the ground plane, each coat a little above those it covers, so that no two fight over a pixel.
+    // Paint lies just under the ground plane, each coat a little above those that it covers, so that no two colours fight over a pixel.
     private const float CoatThickness = 0.004f;
     private const int MostCoats = 20;
 
@@ -16,7 +16,7 @@ internal sealed partial class ModelBuilder
     private const float TurnedAway = 0.31f;
 
     private readonly Vector3 _seenAlong = model.Last("seenAlong")?.As<Vector3>(content).Normalized() ?? default;
-    private readonly List<(Bounds Area, int Coat)> _painted = [];
+    private readonly List<(Bounds Area, Bounds Diagonal, Pigment? Color, int Coat)> _painted = [];
     private readonly bool _isGroundLit = model.Last("litGround")?.AsBool() ?? false;
 
     private void AddSolid(PartLine part, Place place)
@@ -121,21 +121,30 @@ internal sealed partial class ModelBuilder
     private void Paint(Place place, IEnumerable<Vector2[]> outlines, Func<Pigment> pigment)
     {
         var placed = outlines.Select(outline => Array.ConvertAll(outline, point => place.OnGround(new(point.X, 0, point.Y)))).ToList();
-        var area = BoundsOf(placed.SelectMany(outline => outline));
+        var pigments = placed.ConvertAll(_ => pigment());
+        Pigment? color = pigments.Distinct().Count() == 1 ? pigments[0] : null;
+
+        // What is painted aslant only seems to overlap what lies beside it, unless it is also measured along the diagonals.
+        var corners = placed.SelectMany(outline => outline).ToArray();
+        var area = BoundsOf(corners);
+        var diagonal = BoundsOf(corners.Select(corner => new Vector2(corner.X + corner.Y, corner.Y - corner.X)));
         var coat = 0;
         foreach (var earlier in _painted)
         {
-            if (earlier.Coat >= coat && Overlap(earlier.Area, area))
-                coat = Math.Min(earlier.Coat + 1, MostCoats);
+            if (Overlap(earlier.Area, area) && Overlap(earlier.Diagonal, diagonal))
+                coat = Math.Max(coat, color != null && color == earlier.Color ? earlier.Coat : earlier.Coat + 1);
         }
 
-        _painted.Add((area, coat));
-        foreach (var outline in placed)
+        if (coat > MostCoats)
+            throw new FormatException($"more than {MostCoats} coats of paint lie over each other here");
+
+        _painted.Add((area, diagonal, color, coat));
+        foreach (var (outline, paint) in placed.Zip(pigments))
         {
             var face = Array.ConvertAll(outline, point => new Vector3(point, (MostCoats - coat) * CoatThickness));
             if (Polygons.Area(face).Z > 0)
                 Array.Reverse(face);
-            AddTriangles(face, pigment(), place.Bone);
+            AddTriangles(face, paint, place.Bone);
         }
     }
 
