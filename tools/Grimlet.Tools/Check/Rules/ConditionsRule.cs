@@ -25,11 +25,17 @@ public sealed class ConditionsRule : ICheckRule
                 float[] condition = row.Column<float[]>(column)!;
                 if (condition.Length == 0 ? !isOptional : !FilterFactory.GetInstance().Serves(condition[0]))
                     report.Add(row.Source, $"{column} starts with one of the types of FilterTypeConstVal");
+                else if (condition is [var type] && !IsComplete(type))
+                    report.Add(row.Source, $"{column} lacks what it waits for: write that after the type");
                 else if (PassBehind(condition) is { } pass && tables.Get<Pass>().Get(pass) is null)
                     report.Add(row.Source, $"{column} would never be met, since there is no pass {pass}");
             }
         }
     }
+
+    /// <summary>Whether a type says all by itself.</summary>
+    private static bool IsComplete(float type) => type
+        is FilterTypeConstVal.NONE or FilterTypeConstVal.FIRST_PURCHASE or FilterTypeConstVal.PURCHASE or FilterTypeConstVal.CAMP;
 
     /// <summary>The pass that has to exist: for one of the normal line its successor, since the current pass never moves beyond the last.</summary>
     private static int? PassBehind(float[] condition) => condition switch

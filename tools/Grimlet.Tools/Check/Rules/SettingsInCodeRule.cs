@@ -2,12 +2,14 @@ using System.Text.RegularExpressions;
 
 namespace Grimlet.Tools;
 
-/// <summary>Every general setting that code names has a row, which holds what its reader parses, with points in its decimals.</summary>
+/// <summary>Every general setting that code names has a row, which holds what its reader parses, with points in its decimals and dates that exist.</summary>
 public sealed class SettingsInCodeRule : ICheckRule
 {
     private static readonly Regex s_mention = new(@"(?:GeneralSetting\.(?<reader>\w+)\()?(?<owner>\b\w+\.)?\b(?<name>[A-Z]\w+)\b");
 
     private static readonly Regex s_decimalComma = new(@"^-?\d+,\d+$");
+
+    private static readonly Regex s_date = new(@"^\d{4}-\d+-\d+");
 
     /// <summary>The keys by their constants' names. The repair price's is only the stem of a key for each camp level.</summary>
     private static readonly Dictionary<string, string> s_keys = typeof(GeneralConfigConstVal).GetFields()
@@ -19,6 +21,8 @@ public sealed class SettingsInCodeRule : ICheckRule
         var settings = content.Catalog<TableCatalog>().Get<GeneralConfig>();
         foreach (var row in settings.items.Where(HasDecimalComma))
             report.Add(row.Source, $"the setting {row.id} has a comma in its number: write a point");
+        foreach (var row in settings.items.Where(HasImpossibleDate))
+            report.Add(row.Source, $"the setting {row.id} names a day that does not exist");
 
         foreach (var file in SourceFile.Beside(content).Where(file => file.Text.Contains(nameof(GeneralConfigConstVal))))
         {
@@ -41,6 +45,9 @@ public sealed class SettingsInCodeRule : ICheckRule
     /// <summary>Unless it is quoted, the comma parts the number into both cells.</summary>
     private static bool HasDecimalComma(GeneralConfigItem row) =>
         s_decimalComma.IsMatch(row.contents is [var rest] ? $"{row.content},{rest}" : row.content);
+
+    private static bool HasImpossibleDate(GeneralConfigItem row) =>
+        row.contents.Append(row.content).Any(text => s_date.IsMatch(text) && !DateTime.TryParse(text, out _));
 
     private static void Read(GeneralConfigItem row, string reader) => _ = reader switch
     {

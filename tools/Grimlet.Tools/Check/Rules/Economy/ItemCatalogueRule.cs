@@ -22,6 +22,10 @@ public sealed class ItemCatalogueRule : ICheckRule
                 CheckUnlock(item, items, report);
         }
 
+        GeneralConfigItem skin = tables.Get<GeneralConfig>()[GeneralConfigConstVal.DEFAULT_SKIN];
+        if (items.Get(skin.Int())?.showtype != ItemTypeConstVal.SKIN)
+            report.Add(skin.Source, "the default skin must be the id of a skin");
+
         foreach (QuestItem quest in tables.Get<Quest>().items)
         {
             if (quest.quest_id >= LargestExactFloat)

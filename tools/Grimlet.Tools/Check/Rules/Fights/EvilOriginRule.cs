@@ -15,6 +15,9 @@ public sealed class EvilOriginRule : ICheckRule
         if (settings[EVILSWITCHDAY].Int() >= settings[EVILCONTINUEDAY].Int())
             report.Add(settings[EVILSWITCHDAY].Source, $"the dominate stage never begins: keep {EVILSWITCHDAY} below {EVILCONTINUEDAY}");
 
+        if (!DateOnly.TryParse(string.Join('-', settings[EVILSTARTDAY].contents), out _))
+            report.Add(settings[EVILSTARTDAY].Source, $"write {EVILSTARTDAY} as a year, a month and a day that exists");
+
         foreach (var chapter in tables.Get<EvilOriginChallenge>().items)
         {
             if (!IsWheel(tables, chapter.luckyTurntable) || !IsWheel(tables, chapter.superTurntable))

@@ -80,6 +80,8 @@ public sealed class LevelRule : ICheckRule
 
         foreach (var wave in waves)
         {
+            if (wave.enemyNum.Sum() == 0)
+                yield return $"wave {wave.id} has no monsters: write their numbers into enemyNum";
             if (!CanStart(wave, pass.waveID, objectives, zones))
                 yield return $"nothing in this pass fires the trigger of wave {wave.id}";
             if (Wave.BornNodeTypeOf(wave) != BornNodeType.MainRole
