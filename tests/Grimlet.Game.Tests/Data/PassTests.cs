@@ -39,6 +39,24 @@ public sealed class PassTests
         Assert.Equal((100025, 500002), (Passes.GetCurPassId(), Passes.GetCurHardPassId()));
     }
 
+    [Theory]
+    [InlineData(100024, 100025)]
+    [InlineData(500001, 500002)]
+    public void A_line_pays_in_full_in_its_current_pass_alone_and_drops_garbage_there_once(int won, int current)
+    {
+        using var game = TestGame.AtPass(25);
+        Passes.SetCurHardPassId(500002);
+        game.EnterFight(won);
+        Assert.True(game.Fight.GetPropMgr().IsReFight());
+        game.EnterFight(current);
+        Assert.False(game.Fight.GetPropMgr().IsReFight());
+
+        var pass = Tables.PassData[current];
+        Assert.True(Passes.CheckCanDropGarbage(pass));
+        Passes.DropGarbage(pass);
+        Assert.False(Passes.CheckCanDropGarbage(pass));
+    }
+
     [Fact]
     public void A_postponed_branch_comes_back_and_a_missed_one_is_offered_at_the_next_start()
     {

@@ -24,6 +24,18 @@ public sealed class SaveTests
         Assert.DoesNotContain("renameTimes", File.ReadAllText(PathOf("attr")));
     }
 
+    [Fact]
+    public void What_the_game_notes_as_its_window_is_left_outlives_a_kill()
+    {
+        using var game = TestGame.Started();
+        game.Run(5f);
+        game.World.SetFocus(false);
+        double played = game.Data.GetMiscMgr().FallBoxOnLineTime;
+        game.Kill();
+        game.Restart();
+        Assert.Equal((true, played), (played > 0, game.Data.GetMiscMgr().FallBoxOnLineTime));
+    }
+
     [Theory]
     [InlineData("empty")]
     [InlineData("truncated")]
@@ -472,6 +484,7 @@ public sealed class SaveTests
         game.Server.Switch(ServerMode.Up);
         Play(game);
         game.Train(12);
+        Managers.GetRemoteSaveMgr().Index = 20;
         for (int start = 0; start < 2; start++)
         {
             game.Restart();

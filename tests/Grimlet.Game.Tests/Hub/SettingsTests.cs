@@ -52,6 +52,10 @@ public sealed class SettingsTests
         game.Tap("GiveUpBtn");
 
         Assert.Equal((false, 1), (game.IsOpen(Wndid.LogoPanel), game.Data.GetMiscMgr().UpdateTip));
+        Assert.True(game.Data.GetMiscMgr().ShowUpdateRed());
+
+        DateTimeUtil.m_ChannelEngineUrl!.engine = game.App.gResMgr.GetGameVersion()!.EngineVersion;
+        Assert.False(game.Data.GetMiscMgr().ShowUpdateRed());
     }
 
     [Fact]

@@ -43,6 +43,20 @@ public sealed class DailyChallengeScreenTests
     }
 
     [Fact]
+    public void The_gems_on_offer_can_be_drawn_anew_three_times()
+    {
+        using var game = AtEntrance();
+        for (int draw = 0; draw < 3; draw++)
+        {
+            game.TapOnceShown("RefreshBtn");
+            game.Panel<AdUI>().OnConfirm();
+            game.Run(1f);
+        }
+
+        Assert.False(game.IsShown("RefreshBtn"));
+    }
+
+    [Fact]
     public void A_trial_gem_is_lent_until_the_challenge_is_won_or_lost_however_often_that_is_left()
     {
         using var game = AtEntrance();

@@ -16,6 +16,9 @@ public sealed class MonsterDamageTests : SparringTests
         monster.AddBuff(AiBuffType.PatrotInjury, 5f, 1);
         Sparring.Shoot(monster, 100, source);
         Assert.Equal(lost, monster.GetMaxHp() - monster.GetCurHp(), 3);
+
+        monster.AddBuff(AiBuffType.PatrotInjury, 5f, 100);
+        Assert.Equal(WeaponPatriotGunSkillCfg.MaxDamageVal, monster.GetBuff(AiBuffType.PatrotInjury)!.GetVal(), 3);
     }
 
     [Theory]

@@ -38,6 +38,16 @@ public class LotteryTests
         Assert.Equal((0, 0), (machine.m_DiamondCount, game.Amount(rules.ChipItemId)));
     }
 
+    [Fact]
+    public void Who_has_the_robot_already_keeps_all_chips_for_the_jackpot()
+    {
+        using var game = TestGame.AtPass(20);
+        var rules = Machines.GetRules(RobotLotteryIndex.OneRobot);
+        game.Grant(rules.RobotItemId, 1);
+        game.SetAmount(rules.ChipItemId, 3);
+        Assert.Equal((true, 3), (Machines.CashLotteryReward(RobotLotteryIndex.OneRobot, out int residue), residue));
+    }
+
     /// <summary>A spin follows from the second it starts in, so a player may try each and keep to the best.</summary>
     [Theory]
     [InlineData(RobotLotteryIndex.OneRobot)]

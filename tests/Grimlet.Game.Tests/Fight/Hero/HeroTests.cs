@@ -102,6 +102,9 @@ public class HeroTests
         Assert.False(game.Hero.IsMoveLocked);
         Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
 
+        // He touches things again, and may have taken the vehicle that lay beside him.
+        Assert.True(game.Hero.Node.Require<CircleCollider>().Enabled || game.Hero.HasCarrier());
+
         data.SetHp(0);
         game.RunUntil(() => game.IsOpen(Wndid.FightLosePanel) || game.IsOpen(Wndid.FightRespawnPanel));
         Assert.True(game.IsOpen(Wndid.FightLosePanel));

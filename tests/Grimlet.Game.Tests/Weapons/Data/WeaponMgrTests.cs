@@ -110,6 +110,26 @@ public sealed class WeaponMgrTests
     }
 
     [Fact]
+    public void A_lost_fight_brings_a_free_second_weapon_only_now_and_then()
+    {
+        using var game = TestGame.AtPass(25);
+        game.SettleCamp(survivors: 10);
+        game.EnterQuietHub();
+        bool IsOffered(int secondsLater)
+        {
+            Managers.GetCampNpcBehaviorMgr().AddOnlineTime(1000.0 * secondsLater);
+            Managers.GetPassMgr().GetData().CurFightResult = 0;
+            bool isOffered = Weapons.ShowSecondWpnFreePlayUI();
+            game.App.gUiMgr.ClosePanel(Wndid.WeaponSecTryUse);
+            Weapons.ClearFreeSecondWpn();
+            return isOffered;
+        }
+
+        int interval = GeneralSetting.Int(GeneralConfigConstVal.WEAPON_SECTRYDURTIME);
+        Assert.Equal([true, false, true], new[] { interval + 1, interval / 2, interval }.Select(IsOffered));
+    }
+
+    [Fact]
     public void The_lucky_cat_opens_a_second_pet_slot_and_a_restart_frees_unowned_pets()
     {
         using var game = TestGame.Started();
