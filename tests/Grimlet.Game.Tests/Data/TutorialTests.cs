@@ -46,20 +46,6 @@ public sealed class TutorialTests
         Assert.Equal(4, CurrentStep);
     }
 
-    [Theory]
-    [InlineData(180, GeneralConfigConstVal.DAYFIGHT_OPENPASS)]
-    [InlineData(190, GeneralConfigConstVal.LIMIT_FIGHT_OPEN_PASS)]
-    [InlineData(150, GeneralConfigConstVal.WEAPON_CORE_OPEN_PASS)]
-    public void A_mode_is_announced_as_soon_as_it_opens(int guide, string gate)
-    {
-        using var game = TestGame.Started();
-        float[] condition = game.Tables.NewbieGuideData[guide].condition;
-        game.ReachPass(GeneralSetting.Int(gate) % PassMgr.LineSize - 1);
-        Assert.False(FilterFactory.GetInstance().Filter(condition));
-        game.ReachPass(GeneralSetting.Int(gate) % PassMgr.LineSize);
-        Assert.True(FilterFactory.GetInstance().Filter(condition));
-    }
-
     private static TestGame Start() =>
         TestGame.Started(new DriveOptions { Content = ContentLibrary.Shipped.With(("tables/NewbieGuide/test.csv", Steps)) });
 

@@ -58,10 +58,11 @@ public sealed class GuidedTourTests
         Assert.Empty(GuideAfter(game, 7));
         Assert.Equal(["TabWeapon", "PetTab", "EquipBtn"], GuideAfter(game, 8));
         Assert.True(weapons.IsEquipedPet("UAV"));
-        Assert.Equal(["DayFightBtn"], GuideAfter(game, 18));
+        Assert.Equal(["DayFightBtn"], GuideAfter(game, 17));
+        Assert.True(game.IsOpen(Wndid.ChallengeEntranceUI));
         Assert.Equal(["levelshow"], GuideAfter(game, 20));
-        Assert.Equal(["LimitFightBtn"], GuideAfter(game, 26));
-        Assert.Equal(["TabSkill", "CoreTab"], GuideAfter(game, 27));
+        Assert.Equal(["LimitFightBtn"], GuideAfter(game, 25));
+        Assert.Equal(["TabSkill", "CoreTab"], GuideAfter(game, 26));
     }
 
     [Fact]
