@@ -118,6 +118,19 @@ public sealed class FightPopupTests
         Assert.Equal(GeneralSetting.Floats(GeneralConfigConstVal.REAL_FAST_LV)[1], BaseScene.TimeScale);
     }
 
+    [Fact]
+    public void The_speed_has_the_decimal_sign_of_the_language()
+    {
+        using var game = Fights.Begun();
+        game.Data.GetMiscMgr().Language = "de";
+        game.App.gMsgDispatcher.Broadcast(MsgIds.Language);
+        game.Data.GetMiscMgr().FastToday = 1;
+
+        game.TapOnceShown("fast");
+
+        Assert.Equal("×1,25", game.TextOf("fast"));
+    }
+
     [Theory]
     [InlineData("GetAll", 3, 0)]
     [InlineData("Buff2/FreeButton", 1, 15)]
