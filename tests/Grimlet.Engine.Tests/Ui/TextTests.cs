@@ -8,6 +8,7 @@ public class TextTests
     [InlineData("one two three four five six", "size: [300, 40]", 1, true, false)]
     [InlineData("one two three four five six", "width: 300, wrap: false", 1, true, false)]
     [InlineData("Unbreakablelongword", "width: 300", 1, true, false)]
+    [InlineData("12345678-breakable", "width: 300", 1, true, false)]
     [InlineData("one\\ntwo\\n\\nfour", "width: 300", 4, false, false)]
     [InlineData("怪物正在逼近守住我们的营地", "width: 300", 2, false, false)]
     [InlineData("one two three four five six seven", "size: [100, 30]", 4, true, true)]

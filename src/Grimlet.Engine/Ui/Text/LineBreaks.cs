@@ -11,15 +11,18 @@ internal static class LineBreaks
 
     public static bool IsSpace(int codePoint) => codePoint is ' ' or '\t' or '\u3000';
 
-    public static bool Between(int before, int after)
+    /// <param name="earlier">The character in front of <paramref name="before"/>: "5-mal" stays whole.</param>
+    public static bool Between(int before, int after, int earlier = 0)
     {
         if (IsSpace(after) || IsIn(NeverStartsLine, after) || IsIn(NeverEndsLine, before))
             return false;
         if ((IsKatakana(before) && IsKatakana(after)) || (before is >= '0' and <= '9' && IsUnspaced(after)))
             return false;
 
-        return IsSpace(before) || (before == '-' && after is < '0' or > '9') || IsUnspaced(before) || IsUnspaced(after);
+        return IsSpace(before) || (before == '-' && !IsDigit(after) && !IsDigit(earlier)) || IsUnspaced(before) || IsUnspaced(after);
     }
+
+    private static bool IsDigit(int codePoint) => codePoint is >= '0' and <= '9';
 
     private static bool IsIn(string characters, int codePoint) => codePoint <= char.MaxValue && characters.Contains((char)codePoint);
 

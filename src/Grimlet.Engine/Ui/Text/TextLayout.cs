@@ -108,7 +108,8 @@ internal sealed class TextLayout
             if (index > first)
             {
                 x += (Kerning(letters[index - 1], letter) + Tracking) * FontSize;
-                lastBreak = LineBreaks.Between(letters[index - 1].CodePoint, letter.CodePoint) ? index : lastBreak;
+                int earlier = index - 1 > first ? letters[index - 2].CodePoint : 0;
+                lastBreak = LineBreaks.Between(letters[index - 1].CodePoint, letter.CodePoint, earlier) ? index : lastBreak;
             }
 
             letter.X = x;
