@@ -14,7 +14,7 @@ public sealed class FlickerRule : ICheckRule
     /// <summary>How far two bytes of a colour have to be apart for an eye to tell them from each other.</summary>
     private const int VisibleStep = 16;
 
-    private static readonly ModelView[] _views = [new() { Turn = new(0, 24, 0), Pitch = 40 }, new() { Turn = new(0, 204, 0), Pitch = 40 }];
+    private static readonly ModelView[] s_views = [new() { Turn = new(0, 24, 0), Pitch = 40 }, new() { Turn = new(0, 204, 0), Pitch = 40 }];
 
     public void Check(ContentLibrary content, ContentReport report)
     {
@@ -37,7 +37,7 @@ public sealed class FlickerRule : ICheckRule
             Solids = model.Solids,
             Glows = model.Glows,
         };
-        return Array.Exists(_views, view => Differences(Draw(model, view), Draw(reversed, view)) > Tolerance);
+        return Array.Exists(s_views, view => Differences(Draw(model, view), Draw(reversed, view)) > Tolerance);
     }
 
     private static byte[] Draw(Model model, ModelView view) => ModelRasteriser.Draw(model, view, Side, Side).Pixels;
