@@ -31,6 +31,9 @@ public sealed class Possessions
     public List<string> Missing(Possessions other) =>
         [.. other._amounts.Where(held => held.Value != _amounts[held.Key]).Select(held => Words(held.Key, held.Value))];
 
+    /// <summary>Whether there is at least as much of everything here.</summary>
+    public bool Covers(Possessions other) => other._amounts.All(held => _amounts[held.Key] >= held.Value);
+
     public string Describe(IEnumerable<string> claims) =>
         string.Join(", ", claims.Select(claim => Words(claim[..claim.LastIndexOf(' ')])));
 

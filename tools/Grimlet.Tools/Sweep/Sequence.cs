@@ -11,6 +11,9 @@ public sealed record Sequence(string Name, string Setup, string Steps)
     /// </summary>
     public bool IsFight { get; init; }
 
+    /// <summary>Fetches what can still wait for the player after an interruption, such as a box in the camp. It may bring more than that.</summary>
+    public string? Collect { get; init; }
+
     /// <summary>Whether its steps get through however often the player is called away: they name no button or panel.</summary>
     public bool BearsVolleys => IsFight && !Steps.Contains("tap") && !Steps.Contains("wait");
 

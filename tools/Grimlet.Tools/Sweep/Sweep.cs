@@ -81,7 +81,7 @@ public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prep
             script.Play(frames.Select(frame => $"after {frame} {Command}"));
             script.Play(Sequence.Lines(sequence.Steps));
             var held = GoHome(game, script);
-            return held.Missing(_before!).Count == 0 || held.Missing(_after!).Count == 0;
+            return IsWhole(held);
         }
         catch (DriveException)
         {
@@ -98,10 +98,18 @@ public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prep
             script.Play([$"after {frame} stop"]);
             script.Play(Sequence.Lines(sequence.Steps).TakeWhile(_ => game.Frames < end));
             var held = Interrupt(game, script);
-            var (sinceBefore, untilAfter) = (held.Missing(_before!), held.Missing(_after!));
-            if (sinceBefore.Count == 0 || untilAfter.Count == 0)
+            if (IsWhole(held))
                 return null;
 
+            if (sequence.Collect is { } steps)
+            {
+                script.Play(Sequence.Lines(steps));
+                held = new Possessions(game, sequence.IsFight);
+                if (held.Covers(_after!))
+                    return null;
+            }
+
+            var (sinceBefore, untilAfter) = (held.Missing(_before!), held.Missing(_after!));
             script.Played.Add($"expect {untilAfter[0]}");
             return new SweepFault(frame, $"the player holds neither what he had ({string.Join(", ", sinceBefore)}) nor what was to come "
                 + $"({string.Join(", ", untilAfter)}) but {held.Describe(sinceBefore.Union(untilAfter))}", script.Played);
@@ -111,6 +119,9 @@ public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prep
             return new SweepFault(frame, fault.Message, script.Played);
         }
     }
+
+    /// <summary>Whether the player holds all that he had before the sequence, or all that it brings.</summary>
+    private bool IsWhole(Possessions held) => held.Missing(_before!).Count == 0 || held.Missing(_after!).Count == 0;
 
     private GameDriver Begin(out Recorded script)
     {
