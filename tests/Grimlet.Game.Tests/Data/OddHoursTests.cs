@@ -91,6 +91,28 @@ public class OddHoursTests
         }
     }
 
+    [Theory]
+    [InlineData("Pacific/Auckland", "Pacific/Honolulu")]
+    [InlineData("Pacific/Honolulu", "Pacific/Auckland")]
+    public void Who_crosses_the_date_line_is_paid_each_day_of_a_fund_once(string from, string to)
+    {
+        using var game = TestGame.Started(new() { Zone = TimeZoneInfo.FindSystemTimeZoneById(from) });
+        game.Deliver(GrowthFund.First.Product);
+        int paid = 1;
+        for (int day = 0; day < GrowthFund.First.Days + 3; day++)
+        {
+            if (day == 3)
+                game.Fly(to, hours: 10);
+            for (int visit = 0; visit < 2; visit++, game.Restart(TimeSpan.FromHours(12)))
+            {
+                for (; GrowthFund.First.CanClaim; paid++)
+                    GrowthFund.First.Claim();
+            }
+        }
+
+        Assert.Equal(GrowthFund.First.Days, paid);
+    }
+
     [Fact]
     public void A_run_with_the_clock_a_year_ahead_holds_nothing_up()
     {

@@ -8,7 +8,7 @@ public sealed class ActivityItemDTO
     /// <summary>Length in days; 0 counts as not bought.</summary>
     public int day;
 
-    /// <summary>For a month card the index of the day after the last claimed one, for a fund the grants made.</summary>
+    /// <summary>The index of the day after the last claimed one.</summary>
     public int rewardNum;
 
     /// <summary>Time of a fund's last grant.</summary>

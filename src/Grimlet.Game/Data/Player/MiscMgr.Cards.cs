@@ -35,7 +35,13 @@ public sealed partial class MiscMgr
     public bool HasVEXMonthCard() => VexMonthCard is { } card && DaysLeft(card) > 0 && card.rewardNum < card.day;
 
     /// <summary>Whether today's payment of the premium-currency card is still unclaimed.</summary>
-    public bool HasVEXReward() => VexMonthCard is { } card && DaysLeft(card) > 0 && DaysSince(card.startTime) >= card.rewardNum;
+    public bool HasVEXReward() => VexMonthCard is { } card && PaysToday(card);
+
+    /// <summary>
+    /// Whether today's payment of a card or fund is still unclaimed. The days are numbered, so that a traveller gets each of them once,
+    /// however long or short it is for him.
+    /// </summary>
+    public static bool PaysToday(ActivityItemDTO package) => DaysLeft(package) > 0 && DaysSince(package.startTime) >= package.rewardNum;
 
     /// <summary>Claims today's payment. Days that were not claimed are lost.</summary>
     public bool ReceiveVEXReward()
@@ -93,7 +99,7 @@ public sealed partial class MiscMgr
             fund = new ActivityItemDTO { startTime = NowMills, day = GeneralSetting.Int(lengthSetting) };
 
         fund.receiveTime = NowMills;
-        fund.rewardNum++;
+        fund.rewardNum = DaysSince(fund.startTime) + 1;
         return fund;
     }
 }

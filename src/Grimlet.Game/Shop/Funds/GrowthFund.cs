@@ -19,7 +19,7 @@ public sealed record GrowthFund(
 
     public int DaysLeft => Record is { } fund ? Math.Max(0, Days - DateTimeUtil.SubDays(NowMills, fund.startTime)) : Days;
 
-    public bool CanClaim => Record is { } fund && DaysLeft > 0 && Today.HasTurnedSince(fund.receiveTime);
+    public bool CanClaim => Record is { } fund && MiscMgr.PaysToday(fund);
 
     private ActivityItemDTO? Record => RecordIn(Managers.GetMiscMgr()) is { day: not 0 } fund ? fund : null;
 
