@@ -169,7 +169,15 @@ public sealed class SaveTests
             drops[2]!["npcId"] = "nobody";
             camp["npcQuestList"]![0]!["npcId"] = "nobody";
         });
-        Change("weapon", weapons => weapons["curMainWeapon"] = "unknown");
+        Change("weapon", weapons =>
+        {
+            weapons["curMainWeapon"] = "unknown";
+            foreach (var (index, weapon) in weapons["weaponMap"]!.AsObject().Index())
+            {
+                int absurd = index % 2 == 0 ? int.MaxValue : int.MinValue;
+                (weapon.Value!["level"], weapon.Value["step"]) = (absurd, absurd);
+            }
+        });
         Change("misc", misc =>
         {
             var activities = misc["activityMap"]!.AsObject();
@@ -181,6 +189,10 @@ public sealed class SaveTests
 
         game.Restart();
         game.EnterQuietHub();
+        game.Open(Wndid.WeaponPanel);
+        game.WaitFor(Wndid.MoneyBagUI);
+        game.PressBack();
+        game.TapThrough("SubWeaponTab", "PetTab", "TabCombat");
         game.EnterCamp();
         game.EnterFight(100020);
         game.Run(1f);

@@ -46,6 +46,8 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
             m_Data.curSubWeapon = "";
         RepairPetSlots();
         MainGuns.ForEach(RepairMainGun);
+        foreach (ItemItem companion in CatalogueOf(ItemTypeConstVal.SUB_WEAPON).Concat(CatalogueOf(ItemTypeConstVal.PET)))
+            KeepWithinTables(companion, Tables.GunSubDataConfig.items[^1].level, WeaponItemDTO.StepNeverSet, SuperStep);
         if (!MainGuns.Exists(gun => gun.name == m_Data.curMainWeapon && IsOwned(gun.name)))
             m_Data.curMainWeapon = GetMaxWeaponDTO()?.id ?? new WeaponDTO().curMainWeapon;
         foreach (int kind in ItemTypeConstVal.WeaponTypes)
@@ -183,8 +185,13 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
             SetWeaponLevel(gun.name, record.level + gun.for13BaseLv);
         }
 
-        SetWeaponLevel(gun.name, Math.Clamp(record.level, 1, GetRealMaxLv()));
-        SetWeaponStep(gun.name, Math.Max(record.step, gun.qualevel));
+        KeepWithinTables(gun, GetRealMaxLv(), gun.qualevel, ColourStep);
         CountGunAtItsStep(gun);
+    }
+
+    private void KeepWithinTables(ItemItem item, int topLevel, int lowestStep, int topStep)
+    {
+        SetWeaponLevel(item.name, Math.Clamp(GetWeaponLevel(item.name), 1, topLevel));
+        SetWeaponStep(item.name, Math.Clamp(GetWeaponStep(item.name), lowestStep, topStep));
     }
 }
