@@ -29,6 +29,18 @@ public sealed class HubOfferTests
     }
 
     [Fact]
+    public void An_offer_that_is_left_open_closes_when_its_time_is_up()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        game.Enter("TimeGift1", Wndid.LoopLimitActivityUI);
+        game.Clock.Advance(TimeSpan.FromMilliseconds(game.Data.GetMiscMgr().LoopLimitEndTime - DateTimeUtil.NowMills - 3000));
+        game.Run(1.5f);
+        Assert.True(game.IsOpen(Wndid.LoopLimitActivityUI));
+        game.Run(3f);
+        Assert.False(game.IsOpen(Wndid.LoopLimitActivityUI));
+    }
+
+    [Fact]
     public void The_funds_are_offered_in_the_first_week_and_a_bought_one_keeps_its_entry_while_it_pays()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);

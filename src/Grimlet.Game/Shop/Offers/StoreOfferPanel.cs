@@ -36,7 +36,7 @@ public abstract class StoreOfferPanel : BaseUi
         m_BtnC.OnClick(TouchClose);
         m_BuyBtn.OnClick(OnGoTo);
         Listeners.Add(MsgIds.UIFresh, UIFresh);
-        EverySecond(() => m_TimeCount.Value = GetTimtTip(Math.Max(0, EndTime - NowMills)));
+        CountOfferDown(() => EndTime - NowMills, left => m_TimeCount.Value = GetTimtTip(left));
     }
 
     protected virtual string CountText(string count) => Tip.Text(TipGiftCount, count);

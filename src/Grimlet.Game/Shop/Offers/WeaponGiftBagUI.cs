@@ -51,7 +51,7 @@ public sealed class WeaponGiftBagUI : BaseUi
         var bag = Tables.ItemData[giftId];
         BoxIcon.SetSprite(bag.image_grow);
         InitWpnChip(bag);
-        EverySecond(GiftCountCallBack);
+        CountOfferDown(() => Managers.GetWpnGiftBagMgr().GetLeftTime(wpnName), GiftCountCallBack);
 
         m_Product = OrbisPurchaseUtilsPlugin.m_ProductList?.Find(
             product => ProductKey.TryParse(product.productId, out var key) && key.ItemId == giftId);
@@ -74,9 +74,8 @@ public sealed class WeaponGiftBagUI : BaseUi
         static string Tinted(int quality, string text) => $"<color={GeneralSetting.Texts(QUALITY_COLOR)[quality]}>{text}</color>";
     }
 
-    private void GiftCountCallBack()
+    private void GiftCountCallBack(double left)
     {
-        double left = Managers.GetWpnGiftBagMgr().GetLeftTime(m_WeaponName);
         CountDown.Node.Parent!.Active = left > 0;
         if (left > 0)
             CountDown.Value = Tip.Text(TipTimeLeft) + WJMath.FormateTimePlus((int)(left / DateTimeUtil.m_Sec_Mills));
