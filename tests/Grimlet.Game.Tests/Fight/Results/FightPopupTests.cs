@@ -43,6 +43,17 @@ public sealed class FightPopupTests
     }
 
     [Fact]
+    public void A_revive_can_be_declined_without_sitting_out_the_countdown()
+    {
+        using var game = Fights.Begun();
+        double vex = game.Amount(VEX);
+        game.Fall();
+        game.TapOnceShown("FightRespawn/GiveUp");
+        game.WaitFor(Wndid.FightLosePanel, 3f);
+        Assert.Equal(vex, game.Amount(VEX));
+    }
+
+    [Fact]
     public void A_fight_won_by_a_falling_heros_last_shot_asks_for_no_revive()
     {
         using var game = Fights.Begun();

@@ -12,6 +12,7 @@ public sealed class FightBuffColumn : Widget
     [Bind] private Button m_FreeButton = null!;
     [Bind] private Text m_BuffName = null!, m_BuffTipsTitle = null!, m_BuffTipsDec = null!;
     [Bind] private CommonBubble m_BuffTips = null!;
+    [Bind] private Node m_Hint = null!;
 
     /// <param name="canRead">Whether holding the reel may bring the tip back yet.</param>
     public void Init(Action onFree, Func<bool> canRead)
@@ -40,6 +41,7 @@ public sealed class FightBuffColumn : Widget
     {
         m_BuffTips.Enabled = true;
         m_BuffTips.Node.Active = false;
+        m_Hint.Active = true;
     }
 
     private void ShowResult(bool shown) => m_BuffName.Node.Active = m_FreeButton.Node.Active = m_BuffTips.Node.Active = shown;

@@ -2,15 +2,20 @@ using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
-/// <summary>Offers the fallen hero another life until a countdown runs out. It ends in exactly one decision.</summary>
+/// <summary>
+/// Offers the fallen hero another life until a countdown runs out, or the player has seen enough. It ends in exactly one decision.
+/// </summary>
 public sealed class FightRespawn : BaseUi
 {
     private const int CountdownSeconds = 11;
 
+    /// <summary>Keeps a tap of the fight that has just ended from declining.</summary>
+    private const float GiveUpDelay = 1f;
+
     [Bind] private Text m_RemainSec = null!, m_Btn1txt = null!;
     [Bind] private Image m_RemainRing = null!;
     [Bind] private Node m_NormalNode = null!, m_SpecialNode = null!;
-    [Bind] private Button m_Btn1 = null!, m_ADBtn = null!, m_Btn3 = null!;
+    [Bind] private Button m_Btn1 = null!, m_ADBtn = null!, m_Btn3 = null!, m_GiveUp = null!;
 
     private int m_RemainFrames;
 
@@ -36,6 +41,9 @@ public sealed class FightRespawn : BaseUi
         m_Btn1.OnClick(OnClicRevive);
         m_ADBtn.OnClick(OnAdBtn);
         m_Btn3.OnClick(OnReborn);
+        m_GiveUp.OnClick(() => m_RemainFrames = 0);
+        m_GiveUp.Node.Active = false;
+        After(GiveUpDelay, () => m_GiveUp.Node.Active = true);
     }
 
     protected override void OnLateUpdate()
