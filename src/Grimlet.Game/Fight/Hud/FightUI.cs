@@ -5,6 +5,9 @@ namespace Grimlet.Game;
 /// <summary>The fight's screen layer. It keeps no rules of its own: objectives, the hero, guns and props broadcast what it shows.</summary>
 public sealed partial class FightUI : BaseUi
 {
+    /// <summary>As much of the top of the screen belongs to the bars and the objective: no other words are shown there.</summary>
+    public const float BarsHeight = 200f;
+
     private const float HiddenSeconds = 0.3f;
     private const float BagBumpSize = 0.5f;
     private const float BagBumpSeconds = 0.35f;

@@ -29,11 +29,14 @@ public sealed class PropLabel : Component
 
     protected override void OnLateUpdate()
     {
-        m_Text.Enabled = !BossTitle.IsShown && (Reach <= 0f || IsHeroNear());
-        if (!m_Text.Enabled || Camera.Main is not { } camera)
+        if (Camera.Main is not { } camera)
             return;
 
         var rest = camera.WorldToScreen(Node.Parent!.Position).XY() + m_RestPosition;
+        m_Text.Enabled = !BossTitle.IsShown && rest.Y < Screen.Height - FightUI.BarsHeight && (Reach <= 0f || IsHeroNear());
+        if (!m_Text.Enabled)
+            return;
+
         m_ScreenSpot = rest;
         m_HalfWidth = (m_Text.Extent.X + SideGap) / 2;
         while (OlderOneInTheWay() is { } other)

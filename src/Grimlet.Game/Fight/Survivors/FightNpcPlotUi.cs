@@ -6,9 +6,6 @@ public sealed class FightNpcPlotUi : BaseUi
     /// <summary>How near the tail may come to a corner of the bubble.</summary>
     private const float TailInset = 40f;
 
-    /// <summary>The top of the screen belongs to the bars and the objective.</summary>
-    private const float HudHeight = 200f;
-
     /// <summary>How far below the tail's tip his feet are.</summary>
     private const float FigureHeight = 260f;
 
@@ -32,7 +29,7 @@ public sealed class FightNpcPlotUi : BaseUi
         float half = m_Bubble.Size.X / 2;
         float room = Screen.Size.X / 2 - half;
         float slide = Math.Clamp(Math.Clamp(x, -room, room) - x, TailInset - half, half - TailInset);
-        float headroom = Screen.Size.Y / 2 - HudHeight - m_Bubble.Size.Y / 2 - y;
+        float headroom = Screen.Size.Y / 2 - FightUI.BarsHeight - m_Bubble.Size.Y / 2 - y;
         bool hangs = headroom < m_RestHeight;
         m_Bubble.AnchoredPosition = new Vector2(slide, hangs ? Math.Min(headroom, -FigureHeight - m_Bubble.Size.Y / 2) : m_RestHeight);
         m_Tail.AnchoredPosition = new Vector2(-slide, hangs ? m_Bubble.Size.Y - m_Tail.Size.Y - m_TailDrop : m_TailDrop);

@@ -241,6 +241,20 @@ public class PropTests
     }
 
     [Fact]
+    public void The_name_of_a_pickup_is_never_written_over_the_objective()
+    {
+        using var game = TestGame.InArena();
+        var prop = Drop(game, nameof(GameProp.AtkProp));
+        var name = prop.GetInChildren<PropLabel>()!.Node.Require<Text>();
+        foreach ((float away, bool isShown) in new[] { (8f, true), (15f, false), (8f, true) })
+        {
+            prop.Position = game.Hero.Node.Position + new Vector3(0f, away, 0f);
+            game.Step(2);
+            Assert.Equal(isShown, name.Enabled);
+        }
+    }
+
+    [Fact]
     public void A_survivors_bubble_stays_off_the_bars_wherever_he_stands()
     {
         using var game = TestGame.InArena();
