@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Lets monsters near the hero show through the houses that hide them from the player.</summary>
+/// <summary>Lets the hero, also while he blinks, and the monsters near him show through the houses that hide them from the player.</summary>
 public sealed class HiddenMonsters : Component
 {
     /// <summary>So many are looked at in a frame, one after another. A whole horde would cost too much.</summary>
@@ -14,6 +14,8 @@ public sealed class HiddenMonsters : Component
 
     [Tunable] public Color Color;
 
+    [Bind(".")] private Player m_Player = null!;
+
     private int m_Next;
 
     protected override void OnLateUpdate()
@@ -23,6 +25,11 @@ public sealed class HiddenMonsters : Component
 
         var here = Node.Position.XY();
         var towardsCamera = -camera.Node.AxisZ.XY().Normalized();
+
+        // Whoever blinks is see-through, and of such a figure no shape is drawn.
+        if (m_Player.GetPlayerData() is { IsBlinking: true } data)
+            data.LetBlink(!IsCovered(here, towardsCamera));
+
         int index = 0, first = m_Next;
         m_Next = 0;
         foreach (var monster in fight.GetWaveMgr().Monsters)
@@ -40,8 +47,11 @@ public sealed class HiddenMonsters : Component
             var spot = monster.Node.Position.XY();
             bool isHidden = monster.Collider.Enabled
                 && Vector2.DistanceSquared(spot, here) < m_Radius * m_Radius
-                && Physics.Raycast(spot, towardsCamera, LongestCover, 1 << GameConstVal.StaticMapLayer, out _);
+                && IsCovered(spot, towardsCamera);
             monster.GetMeshRender().ShowThrough = isHidden ? Color : default;
         }
     }
+
+    private static bool IsCovered(Vector2 spot, Vector2 towardsCamera) =>
+        Physics.Raycast(spot, towardsCamera, LongestCover, 1 << GameConstVal.StaticMapLayer, out _);
 }

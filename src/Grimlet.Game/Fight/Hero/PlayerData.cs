@@ -32,12 +32,13 @@ public sealed partial class PlayerData
         m_Lv = Managers.GetBaseAttrMgr().GetLevel();
     }
 
+    public bool IsBlinking => m_Blinking.Count > 0;
+
     private static FightUI? Hud => Panels.GetPanelCompent<FightUI>(Wndid.FightPanel);
 
     public float GetLv() => m_Lv;
 
     public float GetHp() => m_Hp;
-
     public float GetMaxHp() => m_MaxHp;
 
     /// <summary>The health that is missing.</summary>
@@ -98,6 +99,13 @@ public sealed partial class PlayerData
             SetProtectTime(PauseGrace);
     }
 
+    /// <summary>Holds the blinking that follows a hit, or lets it go on.</summary>
+    public void LetBlink(bool blinks)
+    {
+        foreach (var renderer in m_Blinking)
+            renderer.BlinkSpeed = blinks ? BlinkSpeed : 0;
+    }
+
     public void Destroy() => RemoveBlinkTimer();
 
     private bool ShopHasUnsoldOffer() =>
@@ -112,12 +120,12 @@ public sealed partial class PlayerData
         SetProtectTime(seconds);
         m_Bubble.OrNull()?.Destroy();
         RemoveBlinkTimer();
-        SetBlinkSpeed(0);
+        EndBlinking();
         if (offset == 0)
         {
             m_Player.Figure.GetAllInChildren(true, m_Blinking);
-            SetBlinkSpeed(BlinkSpeed);
-            m_TimerId = m_FightScene.GetTimerMgr().After(BlinkTime, () => SetBlinkSpeed(0));
+            LetBlink(true);
+            m_TimerId = m_FightScene.GetTimerMgr().After(BlinkTime, EndBlinking);
         }
         else if (offset > 0)
         {
@@ -126,12 +134,10 @@ public sealed partial class PlayerData
         }
     }
 
-    private void SetBlinkSpeed(float speed)
+    private void EndBlinking()
     {
-        foreach (var renderer in m_Blinking)
-            renderer.BlinkSpeed = speed;
-        if (speed == 0)
-            m_Blinking.Clear();
+        LetBlink(false);
+        m_Blinking.Clear();
     }
 
     private void RemoveBlinkTimer()
