@@ -89,6 +89,9 @@ public class PointerTests
         scene.Drag(scene.Centre("From"), new Vector2(300, 0));
         Assert.Equal(
             ["From enter", "From down", "From drag", "From exit", "To enter", "From up", "To gets From", "From end"], heard.Distinct());
+
+        scene.Drag(scene.Centre("From"), new Vector2(30, 0));
+        Assert.DoesNotContain("From tap", heard);
     }
 
     [Fact]

@@ -25,15 +25,13 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void What_the_game_notes_as_its_window_is_left_outlives_a_kill()
+    public void What_the_game_notes_as_its_window_is_left_is_saved_at_once_since_no_frame_follows()
     {
         using var game = TestGame.Started();
         game.Run(5f);
         game.World.SetFocus(false);
-        double played = game.Data.GetMiscMgr().FallBoxOnLineTime;
-        game.Kill();
-        game.Restart();
-        Assert.Equal((true, played), (played > 0, game.Data.GetMiscMgr().FallBoxOnLineTime));
+        string saved = new SaveFile(IoUtils.GetDocumentPath(), "misc").Read()!;
+        Assert.InRange(GameJson.ToRecord<MiscDTO>(saved).fallBoxOnLineTime, 4000, 6000);
     }
 
     [Theory]

@@ -73,6 +73,18 @@ public class BuffTests
         Assert.InRange(probe.Escapes(FightProbe.Tries) / (double)FightProbe.Tries, 0.001, 0.015);
     }
 
+    [Fact]
+    public void Nobody_dodges_every_hit()
+    {
+        using var game = FightProbe.NewPlayer();
+        game.Data.GetSkillMgr().SetSkillLevel(GameConstVal.SExDodge, 20);
+        var probe = new FightProbe(game);
+        probe.Buffs.AddBuff(BuffType.BounceIncDodge, 1000, 1);
+
+        Assert.True(game.Hero.GetDodgeVal() > 100);
+        Assert.InRange(probe.Escapes(FightProbe.Tries) / (double)FightProbe.Tries, 0.8, 0.9);
+    }
+
     [Theory]
     [InlineData(AiBuffType.FireBuff)]
     [InlineData(AiBuffType.FireBuffB)]
