@@ -18,7 +18,7 @@ public partial class FightScene
         else
             Managers.GetPassMgr().HardPassChange(m_PassData.id, IsWon);
 
-        if (m_PassData.id / PassMgr.LineSize == 1)
+        if (m_PassData.id / PassMgr.LineSize == PassTypeConstVal.Normal)
             MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.UpdateLeaderboardScore);
     }
 

@@ -63,6 +63,18 @@ public class PropTests
         Assert.Empty(game.Fight.GetPropMgr().GetGainPropInfo());
     }
 
+    [Theory]
+    [InlineData(nameof(GameProp.CureProp), 2)]
+    [InlineData(nameof(GameProp.MedicalKitProp), 5)]
+    public void A_heart_gives_one_back_and_a_medical_kit_all_that_the_hero_has(string pickup, int hearts)
+    {
+        using var game = TestGame.InArena();
+        game.Hero.GetPlayerData().SetHp(1);
+        Drop(game, pickup);
+        game.Run(1);
+        Assert.Equal((hearts, 5), (game.Hero.GetPlayerData().GetHp(), game.Hero.GetPlayerData().GetMaxHp()));
+    }
+
     [Fact]
     public void A_hero_whose_gun_is_bound_leaves_main_guns_lying_and_takes_those_that_fire_beside_it()
     {

@@ -77,16 +77,18 @@ public sealed class SettlementTests
         Assert.Equal(before + 500, game.Amount(GOLD));
     }
 
-    [Fact]
-    public void A_loss_keeps_chips_and_all_gold_but_not_stones_and_pays_experience_for_the_time_held_out()
+    [Theory]
+    [InlineData(3f)]
+    [InlineData(70f)]
+    public void A_loss_keeps_chips_and_all_gold_but_not_stones_and_pays_experience_for_the_time_held_out(float seconds)
     {
         using var game = Fights.Begun();
         game.Find(GREENCHIP, 3);
         game.Find(SPARID_1, 2);
-        game.Run(3f);
+        game.Run(seconds);
         game.Hero.GetPlayerData().SetGold(12.4);
         double exp = game.Amount(EXP), chips = game.Amount(GREENCHIP), gold = game.Amount(GOLD);
-        double due = 0.5 * game.Fight.GetCurTime() / 60 * game.Tables.PassData[Fights.QuietPass].levelEXP;
+        double due = 0.5 * Math.Min(game.Fight.GetCurTime() / 60, 1) * game.Tables.PassData[Fights.QuietPass].levelEXP;
 
         game.Fight.GameLose();
         game.TapAway(Wndid.FightLosePanel);

@@ -150,13 +150,15 @@ public sealed class WeaponMgrTests
         GemMgr gems = Managers.GetGemMgr();
         game.Grant(900301, 5);
         game.Grant(900312, 2);
+        game.Grant(900101, 1);
         Assert.True(gems.FuseAllGem(900301));
         Assert.Equal(0, gems.FuseGem(900312));
         Assert.Equal([900301, 900312, 900312, 900302, 900302], gems.GenerateGemShowInfo(ItemTypeConstVal.GEM3));
 
         Assert.True(Weapons.InlaidWpnGem(0, WAK47, 900301));
         Assert.False(Weapons.InlaidWpnGem(1, WAK47, 900302));
-        Assert.Equal(0, game.Amount(900301));
+        Assert.False(Weapons.InlaidWpnGem(0, WAK47, 900101));
+        Assert.Equal((0, 1), (game.Amount(900301), game.Amount(900101)));
         Weapons.UnInlaidWpn(0, WAK47);
         Weapons.UnInlaidWpn(0, WAK47);
         Assert.Equal(1, game.Amount(900301));
