@@ -91,6 +91,22 @@ public class OfferScreenTests
     }
 
     [Fact]
+    public void A_new_sale_has_everything_in_stock_again()
+    {
+        using var game = TestGame.Started();
+        var sale = game.Data.GetSaleActivityMgr();
+        int offer = game.Tables.DiamondOffer_data.items[0].id;
+        sale.AddBuyCountById(offer);
+        game.Restart();
+        Assert.Equal(1, game.Data.GetSaleActivityMgr().GetBuyCountById(offer));
+
+        game.Data.GetSaleActivityMgr().GetData().m_ActivityEndTime -= 7 * DateTimeUtil.m_Day_Mills;
+        game.Data.GetSaleActivityMgr().ChangeAndSaveData();
+        game.Restart();
+        Assert.Equal(0, game.Data.GetSaleActivityMgr().GetBuyCountById(offer));
+    }
+
+    [Fact]
     public void The_sales_free_packs_give_what_they_show_and_only_the_daily_one_returns()
     {
         using var game = TestGame.AtHub(Shopping.EveryEntryIntroduced);

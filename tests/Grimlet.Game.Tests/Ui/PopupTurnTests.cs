@@ -156,6 +156,18 @@ public sealed class PopupTurnTests
         game.WaitFor(Wndid.MoneyBagUI, 1f);
     }
 
+    [Fact]
+    public void What_a_screen_would_still_ask_goes_with_it()
+    {
+        using var game = TestGame.AtHub();
+        game.Open(Wndid.EnergyShowPanel);
+        bool isAsked = false;
+        game.App.gUiMgr.InTurn(() => isAsked = true, over: game.App.gUiMgr.TopPopup);
+        game.App.gUiMgr.ClosePanel(Wndid.EnergyShowPanel);
+        game.Run(1f);
+        Assert.False(isAsked);
+    }
+
     private static void MeetInPairs(TestGame game, Dictionary<string, Action> callers, Action calm, Action enter)
     {
         foreach (var (index, first) in callers.Index())

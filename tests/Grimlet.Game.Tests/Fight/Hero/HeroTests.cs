@@ -37,7 +37,7 @@ public class HeroTests
     {
         using var game = TestGame.InArena();
         var gun = game.Hero.GetWeaponMgr().GetFirstGun();
-        game.Spawn(Walker, 25, 0);
+        game.Spawn(Walker, game.Hero.GetFight().LockRadius + 1, 0);
         game.Step(3);
         Assert.False(gun.Enabled);
 
@@ -90,6 +90,7 @@ public class HeroTests
         game.Hero.OnHitted(100);
         game.HoldKey(Key.W, 2.5f);
         Assert.Equal(Vector3.Zero, game.Hero.Node.Position);
+        Assert.Equal(GameConstVal.Death, game.Hero.Figure.Require<Animator>().StateOf());
         Assert.NotNull(game.Fight.GetPropMgr().GetLastProp());
 
         game.WaitFor(Wndid.FightRespawnPanel);

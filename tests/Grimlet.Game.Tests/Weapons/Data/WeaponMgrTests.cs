@@ -144,6 +144,16 @@ public sealed class WeaponMgrTests
     }
 
     [Fact]
+    public void Cores_take_no_gun_beyond_its_last_level()
+    {
+        using var game = TestGame.Started();
+        Weapons.SetWeaponLevel(WAK47, Tables.GunDataConfig.items[^1].level);
+        double best = Weapons.GetFightConfigAtk(ItemNamed(WAK47), WAK47);
+        Managers.GetWeaponCoreMgr().m_CollecEffects[PlayerSkillGunLevels] = [0.05];
+        Assert.Equal((true, best), (best > 0, Weapons.GetFightConfigAtk(ItemNamed(WAK47), WAK47)));
+    }
+
+    [Fact]
     public void Gems_fuse_in_pairs_and_a_gun_takes_one_of_a_kind()
     {
         using var game = TestGame.Started();
