@@ -96,10 +96,11 @@ public class LoginTests
         Misc.AddClientMail(new MailDTO { items = badItems, loseTime = NowMills + 1 });
         Misc.AddClientMail(new MailDTO { items = tenVex, loseTime = NowMills + 1 });
         Misc.AddClientMail(new MailDTO { items = tenVex });
+        Misc.AddClientMail(new MailDTO { items = tenVex, loseTime = NowMills + 1, state = MailConstVal.STATE_RECEIVED });
 
         Assert.Equal(10, game.Gain(VEX, () => game.RestartAfterDays(1)));
         Assert.Equal(0, game.Gain(VEX, () => game.RestartAfterDays(1)));
-        Assert.Equal([900_000_000, 900_000_002], Misc.ClientMails.Select(mail => mail.mailId));
+        Assert.Equal([900_000_000, 900_000_002, 900_000_003], Misc.ClientMails.Select(mail => mail.mailId));
     }
 
     [Fact]

@@ -99,6 +99,18 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void Gold_that_falls_after_the_win_reaches_also_who_leaves_before_the_popup()
+    {
+        using var game = Fights.Begun();
+        double before = game.Amount(GOLD);
+        game.Hero.GetPlayerData().SetGold(10);
+        game.Fight.GameWin();
+        game.Hero.GetPlayerData().SetGold(25);
+        game.EnterHub();
+        Assert.Equal(before + 25, game.Amount(GOLD));
+    }
+
+    [Fact]
     public void A_tap_on_a_win_reveals_the_finds_and_the_next_goes_on_even_when_it_lands_on_them()
     {
         using var game = Fights.Begun();

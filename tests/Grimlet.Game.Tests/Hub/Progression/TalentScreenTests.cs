@@ -82,6 +82,10 @@ public sealed class TalentScreenTests
         float Bonus(int level) => game.Tables.SkillDataConfig[level].skill_exatk[0] - 1 + game.Tables.SkillStepUpConfig.items[1].skill_exatk;
         Assert.Equal($"Attack +{Bonus(6) * 100:0.#}%, next +{Bonus(7) * 100:0.#}%", game.TextOf("tip_text"));
         Assert.Equal(1 + Bonus(6), game.FightDamage() / damage, tolerance: 0.001);
+
+        // Only talents make the next spin dearer.
+        Talent.Of(game.Tables.SkillData[GameConstVal.SExHp]).Upgrade();
+        Assert.Equal(beforeHealth + 1, game.Data.GetSkillMgr().GetTimes());
     }
 
     [Fact]
