@@ -75,6 +75,32 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_first_days_progress_comes_back_after_a_reinstall_however_many_answers_are_lost()
+    {
+        using var game = TestGame.AtPass(5);
+        game.Server.Switch(ServerMode.Up);
+        StartTwice();
+        game.Reinstall();
+        game.SkipLogo();
+        game.RunUntil(() => game.Data.GetRemoteSaveMgr().HasAccount);
+        game.Server.Switch(ServerMode.LosesReplies);
+        StartTwice();
+        StartTwice();
+        game.Server.Switch(ServerMode.Up);
+        StartTwice();
+        Assert.Equal(5, game.Data.GetPassMgr().GetPassSerial());
+
+        void StartTwice()
+        {
+            for (int start = 0; start < 2; start++)
+            {
+                game.Restart();
+                game.Run(1f);
+            }
+        }
+    }
+
+    [Fact]
     public void What_is_bought_after_a_reinstall_stays_once_the_older_copy_of_the_server_arrives()
     {
         using var game = OnlineWithProgress();

@@ -64,10 +64,14 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
 
     public void SaveAndSendRemote()
     {
-        // Without an account nothing is sent. Counted all the same, a new installation could outrank the player's copy on the server.
-        if (HasAccount)
-            m_Data.index++;
-        m_Data.saveTime = NowMills;
+        // A new installation counts no further until the server has answered it: it could outrank the player's copy there.
+        bool isFirstUnanswered = m_Data is { index: 1, receiveTime: 0 };
+        if (!isFirstUnanswered)
+        {
+            m_Data.index += HasAccount ? 1 : 0;
+            m_Data.saveTime = NowMills;
+        }
+
         m_Data.receiveTime = 0;
         Pack();
         SaveData();
