@@ -1,0 +1,14 @@
+namespace Grimlet.Tools;
+
+/// <summary>The evil-origin event, and what is bought before the player's progress has come back.</summary>
+public sealed class EventSequences : ISequences
+{
+    private const string Event = "server Up\nstage EvilLevelUI-late\nhub\nhome\n";
+
+    public IEnumerable<Sequence> Sequences() =>
+    [
+        new("grade-chest", Event + "open EvilLevelUI", "tap Rank1\ntap BtnTry\nrun 1\nhome"),
+        new("reinstall", Players.Established + "relaunch\nhome\nserver Down\nreinstall\nskip logo\nskip tutorial\nreach 10\nhub\nhome\nopen ShopUI",
+            "tap ShopVexItemUI1/BuyBtn\nrun 1\nserver Up\nrelaunch\nhome\nrun 2\nhome") { Collect = "server Up\nrelaunch\nhome\nrun 2\nhome" },
+    ];
+}
