@@ -149,6 +149,7 @@ public class SharedPopupTests
 
         game.Restart();
         game.EnterHub();
+        game.Tap(new Vector2(540, 40));
         Assert.True(game.IsOpen(Wndid.OfflinePanel));
         game.Panel<OfflineUI>().TouchClose();
         if (killed)
