@@ -1,12 +1,15 @@
 namespace Grimlet.Game;
 
-/// <summary>The name that floats over a pickup. Where it would cover an older one, it steps up a line.</summary>
+/// <summary>
+/// The name that floats over a pickup. Where it would cover an older one, it steps up a line, and at a side of the screen it slides inwards.
+/// </summary>
 public sealed class PropLabel : Component
 {
     /// <summary>In screen units, which at the fight camera's distance are also the label's own.</summary>
     private const float LineHeight = 40f;
 
     private const float SideGap = 16f;
+    private const float CameraDistance = 46f;
     private const float StepsPerSecond = 8f;
 
     private static readonly PerGame<List<PropLabel>> s_shown = new(() => []);
@@ -32,18 +35,21 @@ public sealed class PropLabel : Component
         if (Camera.Main is not { } camera)
             return;
 
-        var rest = camera.WorldToScreen(Node.Parent!.Position).XY() + m_RestPosition;
+        var spot = camera.WorldToScreen(Node.Parent!.Position);
+        var rest = spot.XY() + m_RestPosition;
         m_Text.Enabled = !BossTitle.IsShown && rest.Y < Screen.Height - FightUI.BarsHeight && (Reach <= 0f || IsHeroNear());
         if (!m_Text.Enabled)
             return;
 
-        m_ScreenSpot = rest;
-        m_HalfWidth = (m_Text.Extent.X + SideGap) / 2;
+        float scale = CameraDistance / spot.Z;
+        m_HalfWidth = (m_Text.Extent.X + SideGap) / 2 * scale;
+        float slide = Math.Clamp(m_HalfWidth - rest.X, 0f, m_HalfWidth) - Math.Clamp(m_HalfWidth + rest.X - Screen.Width, 0f, m_HalfWidth);
+        m_ScreenSpot = rest + new Vector2(slide, 0f);
         while (OlderOneInTheWay() is { } other)
             m_ScreenSpot.Y = other.m_ScreenSpot.Y + LineHeight + 1f;
 
         m_Lift = Maths.Lerp(m_Lift, m_ScreenSpot.Y - rest.Y, StepsPerSecond * Time.Delta);
-        Node.Rect!.AnchoredPosition = m_RestPosition + new Vector2(0f, m_Lift);
+        Node.Rect!.AnchoredPosition = m_RestPosition + new Vector2(slide / scale, m_Lift);
     }
 
     private bool IsHeroNear() => Global.gApp.CurScene.GetMainPlayer() is not { } hero

@@ -266,6 +266,23 @@ public class PropTests
         }
     }
 
+    [Theory]
+    [InlineData(-6.6f, 0f)]
+    [InlineData(6.6f, 0f)]
+    [InlineData(6f, -8f)]
+    public void The_name_of_a_pickup_at_a_side_of_the_screen_can_be_read(float right, float up)
+    {
+        using var game = TestGame.InArena();
+        var prop = Drop(game, nameof(GameProp.AtkProp));
+        prop.Position = game.Hero.Node.Position + new Vector2(right, up).Rotated(-30f).WithZ();
+        var name = prop.GetInChildren<PropLabel>()!.Node;
+        game.Step(2);
+
+        var middle = name.Position;
+        var half = Vector3.TransformNormal(new Vector3(name.Require<Text>().Extent.X / 2, 0f, 0f), name.ToWorld);
+        Assert.All([middle - half, middle + half], tip => Assert.InRange(Camera.Main!.WorldToScreen(tip).X, 0f, Screen.Width));
+    }
+
     [Fact]
     public void A_survivors_bubble_stays_off_the_bars_wherever_he_stands()
     {
