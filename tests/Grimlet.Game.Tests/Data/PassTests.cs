@@ -42,7 +42,7 @@ public sealed class PassTests
     [Theory]
     [InlineData(100024, 100025)]
     [InlineData(500001, 500002)]
-    public void A_line_pays_in_full_in_its_current_pass_alone_and_drops_garbage_there_once(int won, int current)
+    public void A_line_pays_in_full_only_in_its_current_pass(int won, int current)
     {
         using var game = TestGame.AtPass(25);
         Passes.SetCurHardPassId(500002);
@@ -50,11 +50,22 @@ public sealed class PassTests
         Assert.True(game.Fight.GetPropMgr().IsReFight());
         game.EnterFight(current);
         Assert.False(game.Fight.GetPropMgr().IsReFight());
+    }
 
-        var pass = Tables.PassData[current];
-        Assert.True(Passes.CheckCanDropGarbage(pass));
-        Passes.DropGarbage(pass);
-        Assert.False(Passes.CheckCanDropGarbage(pass));
+    [Fact]
+    public void Garbage_falls_once_in_its_pass_and_in_none_that_is_fought_again()
+    {
+        using var game = TestGame.AtPass(23);
+        game.Train(30);
+        bool Falls(int passId)
+        {
+            game.EnterFight(passId);
+            game.DeclineBuffs();
+            game.Hero.GetPlayerData().SetProtectTime(100f);
+            return game.TryRunUntil(() => game.World.FindAll<GarbageProp>().Count > 0, 20f);
+        }
+
+        Assert.Equal([false, true, false], new[] { 100018, 100023, 100023 }.Select(Falls));
     }
 
     [Fact]

@@ -76,6 +76,16 @@ public class PropTests
     }
 
     [Fact]
+    public void A_pet_that_a_pickup_lends_leaves_when_its_time_is_up()
+    {
+        using var game = TestGame.InArena();
+        int own = game.World.FindAll<BasePet>().Count;
+        float seconds = Drop(game, nameof(GameProp.RobotProp)).Require<LoanProp>().EffectTime;
+        game.RunUntil(() => game.World.FindAll<BasePet>().Count > own, 3f);
+        game.RunUntil(() => game.World.FindAll<BasePet>().Count == own, seconds + 1f);
+    }
+
+    [Fact]
     public void A_hero_whose_gun_is_bound_leaves_main_guns_lying_and_takes_those_that_fire_beside_it()
     {
         using var game = TestGame.AtPass(2);
