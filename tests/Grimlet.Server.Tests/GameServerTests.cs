@@ -113,6 +113,7 @@ public sealed class GameServerTests : IDisposable
             (Player.BoardApi, Player.Envelope(3001, """{"score":1e99,"name":"Kit","weapon":9999999999,"leaderboardId":11}""")),
             ("mail/userMail/getMailReward", """{"mailIds":"1,1 OR 1=1"}"""),
             ("mail/userMail/getMailReward", """{"mailIds":"99999999999"}"""),
+            ("mail/userMail/getMailReward", $$"""{"mailIds":"{{string.Join(',', Enumerable.Range(1, 51))}}"}"""),
         ];
 
         foreach (var (path, body) in requests)

@@ -120,6 +120,7 @@ public class PointerTests
 
         scene.Tap("Tab3");
         scene.Tap("Tab3");
+        Assert.Equal(2, tabs.Index);
         tabs.Show(1);
         Assert.Equal([2], chosen);
         Assert.Equal([false, true, false], tabs.Toggles.Select(tab => tab.Node.Child("On").Active));
@@ -143,7 +144,7 @@ public class PointerTests
         scene.Tap("Input");
         Input.Feed.Type("a😀<b>");
         scene.Finish();
-        foreach (var key in new[] { Key.Left, Key.Left, Key.Backspace, Key.Enter })
+        foreach (var key in new[] { Key.Left, Key.Left, Key.Backspace, Key.Delete, Key.Enter })
         {
             Input.Feed.PressKey(key);
             Input.Feed.ReleaseKey(key);
@@ -152,7 +153,7 @@ public class PointerTests
 
         scene.Tap("Input");
         scene.Tap("Dropdown");
-        Assert.Equal(["a<b"], submitted);
+        Assert.Equal(["ab"], submitted);
         Assert.False(scene.Get<InputField>("Input").HasFocus);
 
         scene.Tap("Option2");

@@ -33,6 +33,16 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void A_touch_stops_a_list_that_glides()
+    {
+        _scene.Drag(_scene.Centre("Row3"), new Vector2(0, 200));
+        Assert.NotEqual(0, List.Velocity);
+        Input.Feed.PressPointer();
+        _scene.Finish();
+        Assert.Equal(0, List.Velocity);
+    }
+
+    [Fact]
     public void It_never_scrolls_past_its_ends_even_when_the_content_shrinks()
     {
         _scene.Drag(Screen.Size / 2, new Vector2(0, -300));

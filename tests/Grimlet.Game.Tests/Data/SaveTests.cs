@@ -122,6 +122,21 @@ public sealed class SaveTests
         Assert.Equal(1, game.Data.GetMiscMgr().SumPurchaseTimes);
     }
 
+    [Fact]
+    public void Without_a_copy_and_offline_what_is_lost_comes_back_from_the_last_upload()
+    {
+        using var game = OnlineWithProgress();
+        double uploaded = game.Amount(EXP);
+        game.Platform.Options.Offline = true;
+        game.Server.Switch(ServerMode.Down);
+        game.Grant(EXP, 1);
+        game.Kill();
+        Array.ForEach([SaveFolder.CopyName, "attr"], file => File.Delete(PathOf(file)));
+        game.Restart();
+        game.TakeErrors();
+        Assert.Equal((true, uploaded), (uploaded > 0, game.Amount(EXP)));
+    }
+
     [Theory]
     [InlineData("empty", 1, 1, "remoteSave")]
     [InlineData("deleted", 1, 1, "remoteSave")]

@@ -39,6 +39,18 @@ public class LotteryTests
     }
 
     [Fact]
+    public void A_paid_draw_is_still_owed_when_a_new_event_has_begun()
+    {
+        using var game = TestGame.Started();
+        Managers.GetLotteryMgr().AddRecordId(1);
+        Managers.GetLotteryMgr().AddOwedDraw();
+        Managers.GetLotteryMgr().GetData().m_JoinTime = 1;
+        Managers.GetLotteryMgr().SaveData();
+        game.Restart();
+        Assert.Equal((0, true), (Managers.GetLotteryMgr().GetData().m_LotteryCount, Managers.GetLotteryMgr().HasOwedDraw));
+    }
+
+    [Fact]
     public void Who_has_the_robot_already_keeps_all_chips_for_the_jackpot()
     {
         using var game = TestGame.AtPass(20);
