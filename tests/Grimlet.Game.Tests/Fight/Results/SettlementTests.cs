@@ -85,6 +85,8 @@ public sealed class SettlementTests
         using var game = Fights.Begun();
         game.Find(GREENCHIP, 3);
         game.Find(SPARID_1, 2);
+        game.Hero.GetPlayerData().SetProtectTime(100f);
+        game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
         game.Run(seconds);
         game.Hero.GetPlayerData().SetGold(12.4);
         double exp = game.Amount(EXP), chips = game.Amount(GREENCHIP), gold = game.Amount(GOLD);
