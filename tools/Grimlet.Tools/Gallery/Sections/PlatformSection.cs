@@ -15,7 +15,7 @@ public sealed class PlatformSection : IGallerySection
 
     public void Show(string item, Gallery gallery)
     {
-        var phone = new PlatformOptions { ConsentGiven = item != "consent", WriteFiles = false };
+        var phone = new PlatformOptions { ConsentGiven = item != "consent", WriteFiles = false, Locale = gallery.Language ?? "en" };
         using var game = new GameDriver(new DriveOptions { Platform = phone });
         if (phone.ConsentGiven)
             game.SkipLogo();
