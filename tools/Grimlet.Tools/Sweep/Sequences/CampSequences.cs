@@ -6,7 +6,7 @@ public sealed class CampSequences : ISequences
     private const string Visit = "tap TabCombat\ntap TabCamp\nrun 2\nhome";
 
     /// <summary>Each visit plays one step of the story.</summary>
-    private static readonly string GuideUpToRescue = string.Concat(Enumerable.Repeat(Visit + "\n", 7));
+    private static readonly string s_guideUpToRescue = string.Concat(Enumerable.Repeat(Visit + "\n", 7));
 
     public IEnumerable<Sequence> Sequences() =>
     [
@@ -16,7 +16,7 @@ public sealed class CampSequences : ISequences
         new("camp-win", Players.Established + "settle 8\nfight 300001", "win\nhome") { Collect = Visit },
         new("camp-goal", Players.Established + "settle 8\ngrant 90026 1\ngrant 90027 1\n" + Visit, Visit),
         new("camp-rescue",
-            Players.New + $"branch 400009\nreach 16\ngrant 90007 1\ngrant 90018 3\nhub\nhome\n{GuideUpToRescue}branch 400010", Visit)
+            Players.New + $"branch 400009\nreach 16\ngrant 90007 1\ngrant 90018 3\nhub\nhome\n{s_guideUpToRescue}branch 400010", Visit)
         { Collect = Visit },
         new("fireworks", Players.Established + "settle 8\nopen WeaponRaiseUI",
             "tap ExchangeMatItemUI1\ntap ConfirmBtn\nrun 0.5\ntap ExchangeSuccessUI/CloseBtn\nrun 1\nhome"),
