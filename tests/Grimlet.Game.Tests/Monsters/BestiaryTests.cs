@@ -74,6 +74,17 @@ public sealed class BestiaryTests
         }
     }
 
+    [Theory]
+    [MemberData(nameof(Bosses))]
+    public void A_boss_goes_on_attacking_a_hero_who_stands_against_it(int kind)
+    {
+        using var ring = new Sparring();
+        var monster = ring.Spawn(kind);
+        var skills = monster.Node.GetAllInChildren<AITriggerSkill>().FindAll(skill => skill is not AIFurySkillAct);
+        ring.Game.BeforeFrame += () => ring.HeroPosition = monster.Node.Position - new Vector3(0f, monster.Collider.Radius + 1f, 0f);
+        ring.Game.RunUntil(() => skills.Exists(skill => skill.IsActing), 10f);
+    }
+
     [Fact]
     public void Every_class_of_monster_act_and_condition_is_carried_by_some_template()
     {

@@ -44,6 +44,14 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
+    public void A_monster_that_leans_on_the_hero_hurts_him_again_and_again()
+    {
+        m_ring.Spawn(Shambler, 0f, 2f);
+        Game.RunUntil(() => m_ring.Wounds > 3);
+        Assert.Equal(1, Game.Fight.GetWaveMgr().CurCreateMonsterCount);
+    }
+
+    [Fact]
     public void In_a_camp_defence_a_monster_goes_for_the_nearest_crystal_unless_it_is_lured()
     {
         Game.EnterFight(Game.Tables.PassData.items.First(pass => pass.passType == PassTypeConstVal.CampDefence).id);
