@@ -18,6 +18,7 @@ public sealed class LevelPlayTests
     [InlineData(100023)]
     [InlineData(100027)]
     [InlineData(100033)]
+    [InlineData(100058)]
     [InlineData(300001)]
     [InlineData(400001)]
     [InlineData(400002)]

@@ -24,7 +24,7 @@ public sealed partial class FightBot(GameDriver game)
     private Vector2 _detour;
     private double _arrivedAt;
 
-    /// <summary>Keeps the hero from harm, for when the level is on trial and not the player.</summary>
+    /// <summary>Keeps the hero from harm and what he guards from breaking, for when the level is on trial and not the player.</summary>
     public bool CannotDie { get; init; }
 
     /// <summary>Neither dodges nor hunts: it moves only where an objective sends it.</summary>
@@ -47,7 +47,7 @@ public sealed partial class FightBot(GameDriver game)
         for (double end = Time.ElapsedExact + seconds; !IsOver() && Time.ElapsedExact < end; game.Step())
         {
             if (CannotDie)
-                game.Hero.GetPlayerData().SetProtectTime(1f);
+                Protect();
             if (frame++ % FramesPerDecision == 0 && !_popups.Answer())
                 Press(ChoosePush());
         }
@@ -65,6 +65,16 @@ public sealed partial class FightBot(GameDriver game)
                 Input.Feed.PressKey(key);
             else if (!wanted && Input.IsHeld(key))
                 Input.Feed.ReleaseKey(key);
+        }
+    }
+
+    private void Protect()
+    {
+        game.Hero.GetPlayerData().SetProtectTime(1f);
+        foreach (var crystal in game.Fight.GetCrytalCtrl()?.GetAllCrystal() ?? [])
+        {
+            if (crystal.GetCurHp() < crystal.MaxHp / 2)
+                crystal.AddDamage(crystal.GetCurHp() - crystal.MaxHp / 2);
         }
     }
 
