@@ -81,6 +81,27 @@ public class VideoOfferTests
         game.WaitFor(Wndid.MoneyBagUI);
     }
 
+    [Fact]
+    public void A_full_money_bag_that_nobody_claims_pays_once_when_its_time_is_up()
+    {
+        using var game = TestGame.AtHub(20);
+        var bag = game.Data.GetADMgr();
+        bag.ActivateDeposit(DepositActivateType.WeaponLevelUpLoser);
+        game.WaitFor(Wndid.MoneyBagUI);
+        var shown = game.Shown(Wndid.MoneyBagUI);
+        for (int video = 0; video < bag.MaxDepositCount(); video++)
+            bag.AddDepositCount();
+
+        Assert.Equal(shown, game.Gains(() =>
+        {
+            game.Clock.Advance(TimeSpan.FromHours(2));
+            game.Run(3f);
+            game.Clock.Advance(TimeSpan.FromDays(1));
+            bag.CheckActivateDeposit(DepositActivateType.WeaponLevelUpLoser);
+        }));
+        Assert.True(bag.IsOpenDeposit());
+    }
+
     [Theory]
     [InlineData(VideoMode.Reward)]
     [InlineData(VideoMode.RewardAfterClose)]

@@ -16,14 +16,12 @@ public sealed class MoneyBagUI : BaseUi
     [Bind] private ProgressBar Progress = null!;
     [Bind] private ItemShowNode ItemNode = null!;
 
-    private int[] m_Reward = [];
     private bool m_IsActivityEnd;
 
     private static ADMgr Bag => Managers.GetADMgr();
 
     protected override void InitOnceInfo()
     {
-        m_Reward = Tables.MoneyBagTask.Get(Bag.GetData().m_DepositStall)?.moneyBagReward ?? [];
         Close.OnClick(TouchClose);
         Btn1.OnClick(ReceiveAward);
         Btn2.OnClick(ReceiveAwardDouble);
@@ -31,7 +29,7 @@ public sealed class MoneyBagUI : BaseUi
         if (!Bag.IsDepositReward())
             Array.ForEach([Btn1, Btn2], button => button.Image!.SetSprite(ClosedPlate));
         Progress.Show(Bag.GetData().m_CurDepositCount, Bag.MaxDepositCount());
-        new RowPool<ItemShowNode>(ItemNode).Fill(Rewards(1), (cell, reward) => cell.SetUiInfo(reward));
+        new RowPool<ItemShowNode>(ItemNode).Fill(Bag.RewardsOfBag(times: 1), (cell, reward) => cell.SetUiInfo(reward));
         EverySecond(UpdateTimeUi);
     }
 
@@ -54,18 +52,10 @@ public sealed class MoneyBagUI : BaseUi
         Countdown.Value = m_IsActivityEnd ? Tip.Text(TipEnded) : Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageOut(left));
     }
 
-    /// <summary>Gold is counted in multiples of the current pass's gold.</summary>
-    private List<ItemDTO> Rewards(int times)
+    private void DepositAward(int times)
     {
-        var rewards = Inventory.DealItems(m_Reward, BehaviorTypeConstVal.MONEY_BAG_TASK_REWARD) ?? [];
-        double passGold = Managers.GetPassMgr().GetCurNormalPassItem()!.totalGold;
-        rewards.ForEach(reward => reward.num *= times * (reward.itemId == SpecialItemIdConstVal.GOLD ? passGold : 1));
-        return rewards;
-    }
-
-    private void DepositAward(int doubleNum)
-    {
-        var rewards = Rewards(doubleNum);
+        // During the video for the second helping, the bag can run out and pay the first.
+        var rewards = Bag.RewardsOfBag(Bag.IsClaimed ? times - 1 : times);
         Bag.SetDepositReward();
         Inventory.AddItem(rewards);
         rewards.Reverse();

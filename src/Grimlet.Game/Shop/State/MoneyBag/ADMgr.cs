@@ -38,7 +38,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 
     private bool BagsUnlocked => Managers.GetPassMgr().GetCurPassId() > m_MoneyBagOpenPass;
 
-    private bool IsClaimed => m_Data.m_IsDepositReward == 1;
+    public bool IsClaimed => m_Data.m_IsDepositReward == 1;
 
     private bool IsRunning => !IsClaimed && NowMills < m_Data.m_DepositEndTime;
 
@@ -74,13 +74,28 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 
     public void CheckResetData() => CheckResetDeposit();
 
-    /// <summary>Clears a bag claimed on an earlier day and keeps the tier within the table.</summary>
+    /// <summary>Keeps the tier within the table, pays a full bag whose time is up, and clears one claimed on an earlier day.</summary>
     public void CheckResetDeposit()
     {
+        SaveIfChanged(ref m_Data.m_DepositStall, Math.Clamp(m_Data.m_DepositStall, 1, m_MaxDepositStall));
+        if (!IsClaimed && !IsRunning && IsFull)
+        {
+            SetDepositReward();
+            m_Data.m_DepositRewardTime = m_Data.m_DepositEndTime;
+            Owed.SettleLate(Owed.Add([.. RewardsOfBag(times: 1)]));
+        }
+
         if (IsClaimed && Today.HasTurnedSince(m_Data.m_DepositRewardTime))
             ResetDeposit();
+    }
 
-        SaveIfChanged(ref m_Data.m_DepositStall, Math.Clamp(m_Data.m_DepositStall, 1, m_MaxDepositStall));
+    /// <summary>What the bag pays. Gold is counted in multiples of the current pass's gold.</summary>
+    public List<ItemDTO> RewardsOfBag(int times)
+    {
+        var rewards = Inventory.DealItems(Tier.moneyBagReward, BehaviorTypeConstVal.MONEY_BAG_TASK_REWARD) ?? [];
+        double passGold = Managers.GetPassMgr().GetCurNormalPassItem()!.totalGold;
+        rewards.ForEach(reward => reward.num *= times * (reward.itemId == SpecialItemIdConstVal.GOLD ? passGold : 1));
+        return rewards;
     }
 
     /// <summary>Opens the day's bag: always when an upgrade could not be paid, sometimes after one that was.</summary>
