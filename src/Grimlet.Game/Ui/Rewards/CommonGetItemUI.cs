@@ -13,6 +13,9 @@ public sealed class CommonGetItemUI : PausingPanel
     [Bind] private ScrollView m_ScrollNode = null!;
     [Bind] private ItemShowNode m_AwardItem = null!;
 
+    /// <summary>Says what the gifts of the first purchase are for, since they come beside what was bought.</summary>
+    [Bind("FirstPurchase")] private Node[] m_FirstPurchase = [];
+
     /// <summary>The close buttons for short and for long lists.</summary>
     [Bind] private Button m_CloseBtn = null!, m_CloseBtn1 = null!;
 
@@ -33,6 +36,8 @@ public sealed class CommonGetItemUI : PausingPanel
         base.Init(name, info, arg);
         m_itemDTOs = Arrivals.AsReceived(arg as List<ItemDTO> ?? []).FindAll(item => Global.gApp.gGameData.ItemData.Get(item.itemId) is not null);
         int count = m_itemDTOs.Count;
+        bool isFirstPurchase = m_itemDTOs.Exists(item => item.type == BehaviorTypeConstVal.OPT_FIRST_PURCHASE);
+        Array.ForEach(m_FirstPurchase, note => note.Active = isFirstPurchase);
 
         AddTouchMask();
         After(count * CellSeconds + (count / CellsPerLine + 1) * LineSeconds, RemoveTouchMask);
