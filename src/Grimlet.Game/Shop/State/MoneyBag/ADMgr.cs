@@ -36,9 +36,10 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     /// <summary>Money bags exist once the current pass has a higher id.</summary>
     public int m_MoneyBagOpenPass { get; private set; }
 
-    private bool BagsUnlocked => Managers.GetPassMgr().GetCurPassId() > m_MoneyBagOpenPass;
-
+    /// <summary>Whether the day's bag has been paid.</summary>
     public bool IsClaimed => m_Data.m_IsDepositReward == 1;
+
+    private bool BagsUnlocked => Managers.GetPassMgr().GetCurPassId() > m_MoneyBagOpenPass;
 
     private bool IsRunning => !IsClaimed && NowMills < m_Data.m_DepositEndTime;
 
