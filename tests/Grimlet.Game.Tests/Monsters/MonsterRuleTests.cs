@@ -112,6 +112,20 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
+    public void A_boss_who_comes_up_on_a_mine_makes_his_whole_entrance_first()
+    {
+        var boss = Game.Spawn(Gridlock, 0f, 8f);
+        Sparring.Kill(boss);
+        Game.Run(3f);
+        Sparring.Kill(boss);
+        Assert.Equal((false, 1.0), (boss.InDeath, boss.GetHpRate()));
+
+        Game.Run(4f);
+        Sparring.Kill(boss);
+        Assert.True(boss.InDeath);
+    }
+
+    [Fact]
     public void Neither_the_hud_nor_the_names_of_pickups_lie_over_a_boss_who_makes_his_entrance()
     {
         var name = Game.Fight.GetPropMgr().AddAppointProp(new Vector3(2f, 8f, 0f), nameof(GameProp.AtkProp)).GetInChildren<PropLabel>()!

@@ -14,8 +14,8 @@ public sealed class AttacksSection : IGallerySection
     {
         using var game = Stage(gallery);
         var monster = game.Spawn(int.Parse(item), 2f, 6f);
-        monster.NoDamage = true;
         game.RunUntil(() => BaseScene.TimeScale > 0f);
+        monster.NoDamage = true;
 
         var skills = monster.Node.GetAllInChildren<AITriggerSkill>().FindAll(skill => skill is not (AIFurySkillAct or AIStaticMoveAct));
         skills.ForEach(skill => skill.Enabled = false);

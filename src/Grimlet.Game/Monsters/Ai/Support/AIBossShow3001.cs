@@ -39,6 +39,8 @@ public sealed class AIBossShow3001 : Component
     public void AddApperaEffect()
     {
         Global.gApp.gGameCtrl.AddGlobalTouchMask(this);
+        // Physics goes on during the pause, and he may well have come up on a mine.
+        m_Monster.NoDamage = true;
         m_Monster.SetBossShowAnimSpeed();
         m_Monster.PlayAnim(MonsterAnim.Show);
         Global.gApp.CurScene.Pause();
@@ -80,6 +82,7 @@ public sealed class AIBossShow3001 : Component
         if (!this.IsAlive())
             return;
 
+        m_Monster.NoDamage = false;
         m_Monster.ResetBossShowSpeed();
         m_Monster.PlayAnim(MonsterAnim.Run);
         Global.gApp.CurScene.Resume();
