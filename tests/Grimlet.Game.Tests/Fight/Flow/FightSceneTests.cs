@@ -118,7 +118,7 @@ public sealed class FightSceneTests
         using var game = TestGame.InFight(100060);
         game.Run(1f);
         game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
-        game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(4001) is not null);
+        game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(4001) is { NoDamage: false });
         game.Hero.GetPlayerData().SetProtectTime(100f);
 
         Sparring.Kill(game.Fight.GetWaveMgr().GetMonsterById(4001)!);
