@@ -126,6 +126,21 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
+    public void A_boss_whose_death_wins_the_fight_falls_in_view()
+    {
+        var boss = m_ring.Spawn(Gridlock, 7f, -4f);
+        var place = boss.Node.Position;
+        float Across() => Camera.Main!.WorldToScreen(place).X / Screen.Width;
+        Assert.True(Across() > 1f);
+
+        Game.Fight.GameWin();
+        Sparring.Kill(boss);
+        Game.Run(0.8f);
+        Assert.InRange(Across(), 0f, 0.95f);
+        Assert.InRange(Camera.Main!.WorldToScreen(m_ring.HeroPosition).X / Screen.Width, 0.05f, 0.5f);
+    }
+
+    [Fact]
     public void Neither_the_hud_nor_the_names_of_pickups_lie_over_a_boss_who_makes_his_entrance()
     {
         var name = Game.Fight.GetPropMgr().AddAppointProp(new Vector3(2f, 8f, 0f), nameof(GameProp.AtkProp)).GetInChildren<PropLabel>()!

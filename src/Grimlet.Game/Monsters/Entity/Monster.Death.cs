@@ -45,6 +45,10 @@ public partial class Monster
         DropLoot();
         DeadthSimple();
         SetMeshColor(s_corpseGlaze);
+
+        // Whoever ends the fight may fall beside the screen, and the hero is safe now.
+        if (IsBoss && Arena.Scene is { Ended: true })
+            Global.gApp.gCamCompt.GlanceAt(Node.Position);
     }
 
     protected EffectNode? ShowDeathEffect(bool hitByCarrier)
