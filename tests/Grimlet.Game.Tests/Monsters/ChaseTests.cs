@@ -52,6 +52,21 @@ public sealed class ChaseTests
         ring.Game.RunUntil(() => monster.Node.Position.Y < 2f, 20f);
     }
 
+    [Theory]
+    [InlineData(2013)]
+    [InlineData(4001)]
+    public void A_series_of_charges_ends_where_the_next_would_run_at_a_wall(int kind)
+    {
+        using var ring = new Sparring();
+        var charges = ring.Spawn(kind, 0f, 9f).Node.GetInChildren<AICrazyPursueXAct>()!;
+        ring.Game.RunUntil(() => charges.IsActing, 20f);
+        ring.HeroPosition = new Vector3(0f, 40f, 0f);
+        var wall = new Node("Wall") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer, Position = new(0f, 30f, 0f) };
+        wall.Add<BoxCollider>(box => box.Size = new Vector2(40f, 1f));
+
+        ring.Game.RunUntil(() => !charges.IsActing, charges.m_SkillTime + 0.2f);
+    }
+
     [Fact]
     public void A_dash_goes_on_past_a_wall_that_a_shoulder_brushes()
     {

@@ -1,10 +1,12 @@
 namespace Grimlet.Game;
 
-/// <summary>Several charges in a row, each aimed afresh, until one touches the hero.</summary>
+/// <summary>Several charges in a row, each aimed afresh, until one touches the hero or something stands in the way of the next.</summary>
 public class AICrazyPursueXAct() : ChargeAct(skillTime: 1f, distance: 3f)
 {
     /// <summary>How many charges make a series.</summary>
     [Tunable] public int PursueTimes;
+
+    [Bind(".")] private AIClearLane? m_Lane;
 
     private int m_PursueTimes;
 
@@ -19,7 +21,7 @@ public class AICrazyPursueXAct() : ChargeAct(skillTime: 1f, distance: 3f)
 
     protected override void EndCharge()
     {
-        if (++m_PursueTimes < PursueTimes)
+        if (++m_PursueTimes < PursueTimes && m_Lane?.CheckOK() != false)
             Launch();
         else
             Finish();
