@@ -85,6 +85,29 @@ public sealed class ArrivalsTests
     }
 
     [Fact]
+    public void What_nobody_collected_in_time_arrives_and_is_listed_once()
+    {
+        using var game = TestGame.AtHub(20);
+        var misc = game.Data.GetMiscMgr();
+        misc.InitSurvivalBadge();
+        while (misc.AddSurvivalBadgeTimes() is not null)
+            continue;
+        game.Deliver("vex.99.7005.25");
+        misc.AddClientMail(new MailDTO { loseTime = DateTimeUtil.NowMills + 1, items = GameJson.ToJson<ItemDTO[]>([new(WEAPON_CHIP, 7, 0)]) });
+
+        game.RestartAfterDays(31);
+        var listed = new List<(int, double)>();
+        for (game.EnterHub(); game.App.gUiMgr.TopPopup is { } popup; game.Step())
+        {
+            listed.AddRange((popup as CommonGetItemUI)?.Items.Select(item => (item.itemId, item.num)) ?? []);
+            popup.TouchClose();
+        }
+
+        // The season and the top-up ladder both pay diamonds.
+        Assert.Equal([(DIAMOND, 30d + 100d), (ENERGY, 10d), (WEAPON_CHIP, 7d), (BLUECHIP, 3d)], listed.Order());
+    }
+
+    [Fact]
     public void The_season_pass_and_the_top_up_show_an_owner_what_he_will_get()
     {
         using var game = TestGame.AtHub(20);

@@ -35,7 +35,7 @@ public static class Arrivals
         s_unseen.Value.Clear();
         s_changed.Value.Clear();
         if (items.Count > 0)
-            CommonGetItemUI.Show(items);
+            CommonGetItemUI.Show([.. items.GroupBy(item => item.itemId).Select(kind => new ItemDTO(kind.Key, kind.Sum(item => item.num), 0))]);
     }
 
     /// <summary>Over the popup that is open now, or as soon as none is.</summary>

@@ -64,7 +64,7 @@ public sealed partial class MiscMgr
 
             m_Data.clientMails.Remove(mail);
             SaveData();
-            Inventory.AddItem(items);
+            Owed.SettleLate(Owed.Add(items));
         }
     }
 }

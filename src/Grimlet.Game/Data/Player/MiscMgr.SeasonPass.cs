@@ -152,7 +152,7 @@ public sealed partial class MiscMgr
     }
 
     private static void GrantSeasonRewards(float[] pairs) =>
-        Inventory.AddItem(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []);
+        Owed.SettleLate(Owed.Add(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []));
 
     private bool CanReceivePaid(SurvivalBadgeQuestItemDTO quest) =>
         !CanBuySurvivalBadge() && quest.proState == QuestStateConstVal.CAN_RECEIVE;

@@ -90,11 +90,18 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
 
     public bool HaveTempQuestTypeToFinish(int type) => RecordsOf(type).Any(record => record.state == UNFINISH);
 
-    /// <summary>Takes every reward that is due, as when an activity ends.</summary>
+    /// <summary>Hands over every reward that is due, as when an activity ends.</summary>
     public void ReceiveTempQuestType(int type)
     {
         foreach (QuestItemDTO record in RecordsOf(type).Where(record => record.state == CAN_RECEIVE))
-            ReceiveQuest(record.id, 1, BehaviorTypeConstVal.OPT_ACTIVITY);
+        {
+            if (RewardsOf(record.id, 1, BehaviorTypeConstVal.OPT_ACTIVITY) is not { } rewards)
+                continue;
+
+            StateChange(record, RECEIVED);
+            SaveData();
+            Owed.SettleLate(Owed.Add(rewards));
+        }
     }
 
     private static List<QuestItem> QuestsOf(int type) => Tables.QuestTypeMapData.GetValueOrDefault(type) ?? [];
