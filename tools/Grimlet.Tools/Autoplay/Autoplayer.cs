@@ -10,7 +10,10 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     private const float SecondsBetweenTaps = 0.25f;
     private const float LongestHandDelay = 0.6f;
     private const int MostStepsBetweenFights = 1500;
-    private const float LongestFightSeconds = 600f;
+
+    /// <summary>A careful player needs ten minutes for a daily challenge of ten stretches.</summary>
+    private const float LongestFightSeconds = 900f;
+
     private const float WinPopupSeconds = 4f;
     private const float ShotSeconds = 20f;
     private const int PassesADay = 10;
