@@ -16,7 +16,7 @@ internal static class LineBreaks
     {
         if (IsSpace(after) || IsIn(NeverStartsLine, after) || IsIn(NeverEndsLine, before))
             return false;
-        if ((IsKatakana(before) && IsKatakana(after)) || (before is >= '0' and <= '9' && IsUnspaced(after)))
+        if ((IsKatakana(before) && IsKatakana(after)) || (IsDigit(before) && IsUnspaced(after)))
             return false;
 
         return IsSpace(before) || (before == '-' && !IsDigit(after) && !IsDigit(earlier)) || IsUnspaced(before) || IsUnspaced(after);

@@ -39,6 +39,7 @@ public sealed partial class PlayerData
     public float GetLv() => m_Lv;
 
     public float GetHp() => m_Hp;
+
     public float GetMaxHp() => m_MaxHp;
 
     /// <summary>The health that is missing.</summary>
