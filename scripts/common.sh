@@ -37,17 +37,19 @@ need_packages() {
 # Runs a dotnet command quietly, unless no source file has changed since it last succeeded under that name.
 when_changed() {
   local stamp="$root/artifacts/$1" output
+  local started="$stamp.$$"   # Another one may be building at the same time.
   shift
   if [ -f "$stamp" ] && [ -z "$(find "$root/src" "$root/tools" "$root"/Directory.* -newer "$stamp" -print -quit)" ]; then
     return 0
   fi
   mkdir -p "$root/artifacts"
-  touch "$stamp.new"
+  touch "$started"
   if ! output=$(dotnet "$@" -c Release -v quiet -clp:NoSummary 2>&1); then
+    rm "$started"
     echo "$output" >&2
     return 1
   fi
-  mv "$stamp.new" "$stamp"
+  mv "$started" "$stamp"
 }
 
 build() { when_changed "$(basename "$1").built" build "$root/$1"; }
