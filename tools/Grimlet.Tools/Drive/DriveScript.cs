@@ -174,6 +174,11 @@ public sealed class DriveScript(GameDriver game)
                 double held = game.Amount(Whole(item));
                 Expect(held == double.Parse(amount, CultureInfo.InvariantCulture), $"{amount}, found {held}");
                 break;
+            case ["gems", var level, var amount]:
+                double gems = game.Tables.ItemData.items.Where(item => ItemTypeConstVal.GemTypeSet.Contains(item.showtype))
+                    .Where(gem => GemMgr.LevelOf(gem.id) == Whole(level)).Sum(gem => game.Amount(gem.id));
+                Expect(gems == Whole(amount), $"{amount} gems of level {level}, found {gems}");
+                break;
             case ["text", var widget, .. var text]:
                 Expect(game.TextOf(widget) == string.Join(' ', text), $"'{string.Join(' ', text)}', found '{game.TextOf(widget)}'");
                 break;

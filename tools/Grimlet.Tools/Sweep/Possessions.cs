@@ -16,13 +16,17 @@ public sealed class Possessions
         foreach (var item in game.Tables.ItemData.items.Where(item => item.id != Refilling && Shortcuts.Inventory.Serves(item.showtype)))
         {
             if (!onlyUnique || IsUnique(item))
-                _amounts[$"item {item.id}"] = game.Amount(item.id);
+                _amounts[KeyOf(item)] = _amounts.GetValueOrDefault(KeyOf(item)) + game.Amount(item.id);
         }
 
         var passes = game.Data.GetPassMgr();
         _amounts["pass"] = passes.GetCurPassTypeId();
         _amounts["branch"] = passes.GetFBIndex();
     }
+
+    /// <summary>A mystery gem turns into one of any kind, but of a certain level.</summary>
+    private static string KeyOf(ItemItem item) =>
+        ItemTypeConstVal.GemTypeSet.Contains(item.showtype) ? $"gems {GemMgr.LevelOf(item.id)}" : $"item {item.id}";
 
     private static bool IsUnique(ItemItem item) =>
         FIGIT_WIN_RES.Contains(item.id) && item.showtype is not (ItemTypeConstVal.CORE or ItemTypeConstVal.CORE_STONE);
