@@ -4,7 +4,8 @@ namespace Grimlet.Engine;
 public sealed class TemplateCatalog(ContentLibrary content) : AssetCatalog<Template>(content, "templates", "scenes")
 {
     /// <summary>
-    /// The sound templates that can be instantiated as they stand; <see cref="Check(ContentReport)"/> reports the others.
+    /// The sound templates that can be instantiated as they stand; <see cref="AssetCatalog{TAsset}.Check(ContentReport)"/> reports
+    /// the others.
     /// </summary>
     public IEnumerable<Template> Usable => Definitions.Names.Select(TryLoad).OfType<Template>();
 

@@ -192,5 +192,23 @@ public sealed class AnimatorTests : IDisposable
         Assert.True(gate.Child("Dust").Active);
     }
 
+    [Fact]
+    public async Task Painters_that_ask_for_the_same_clips_at_once_all_get_them()
+    {
+        for (var round = 0; round < 20; round++)
+        {
+            var rig = Build(Models, "figure").Rig!;
+            using var start = new Barrier(4);
+            var found = await Task.WhenAll(Enumerable.Range(0, start.ParticipantCount).Select(_ => Task.Run(() =>
+            {
+                start.SignalAndWait();
+                return rig.ClipNames.Select(rig.FindClip).ToList();
+            })));
+
+            Assert.DoesNotContain(null, found[0]);
+            Assert.All(found, clips => Assert.True(clips.SequenceEqual(found[0])));
+        }
+    }
+
     private Node Make(string template) => _world.Content.Catalog<TemplateCatalog>().Find(template)!.Instantiate();
 }

@@ -5,6 +5,7 @@ public sealed class Rig
 {
     private readonly ClipBook _book;
     private readonly Dictionary<string, RigClip?> _clips = [];
+    private readonly Lock _finding = new();
 
     internal Rig(ContentNode rig, ModelSource model)
     {
@@ -26,10 +27,14 @@ public sealed class Rig
     /// <summary>Turns that the model adds to the rest pose, such as a zombie's raised arms.</summary>
     internal IReadOnlyList<TrackSource> Stance { get; }
 
+    /// <summary>The clip of that name, or none. The painters of icons ask too, each on a thread of its own.</summary>
     public RigClip? FindClip(string name)
     {
-        if (!_clips.TryGetValue(name, out var clip))
-            _clips[name] = clip = _book.Find(name) is { } source ? new RigClip(name, source, this) : null;
-        return clip;
+        lock (_finding)
+        {
+            if (!_clips.TryGetValue(name, out var clip))
+                _clips[name] = clip = _book.Find(name) is { } source ? new RigClip(name, source, this) : null;
+            return clip;
+        }
     }
 }
