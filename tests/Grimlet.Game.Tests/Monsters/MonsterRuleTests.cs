@@ -112,17 +112,20 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void A_boss_who_comes_up_on_a_mine_makes_his_whole_entrance_first()
+    public void Bosses_who_come_up_on_a_mine_live_to_see_the_entrance_through()
     {
-        var boss = Game.Spawn(Gridlock, 0f, 8f);
-        Sparring.Kill(boss);
-        Game.Run(3f);
-        Sparring.Kill(boss);
-        Assert.Equal((false, 1.0), (boss.InDeath, boss.GetHpRate()));
+        List<Monster> bosses = [Game.Spawn(Gridlock, 0f, 8f)];
+        bosses.ForEach(Sparring.Kill);
+        Game.Run(1f);
+        bosses.Add(Game.Spawn(3002, 5f, 8f));
+        bosses.ForEach(Sparring.Kill);
+        Game.Run(2f);
+        bosses.ForEach(Sparring.Kill);
+        Assert.All(bosses, boss => Assert.Equal((false, 1.0), (boss.InDeath, boss.GetHpRate())));
 
         Game.Run(4f);
-        Sparring.Kill(boss);
-        Assert.True(boss.InDeath);
+        bosses.ForEach(Sparring.Kill);
+        Assert.All(bosses, boss => Assert.True(boss.InDeath));
     }
 
     [Fact]

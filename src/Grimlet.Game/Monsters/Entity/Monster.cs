@@ -62,8 +62,8 @@ public partial class Monster : Component
     /// <summary>Whether a camera sees the model.</summary>
     public bool InCameraView { get; set; }
 
-    /// <summary>Makes it immune, as during a delayed entrance.</summary>
-    public bool NoDamage { get; set; }
+    /// <summary>Makes it immune. A boss also is while the fight pauses for an entrance, since he may come up on a mine.</summary>
+    public bool NoDamage { get => field || (IsBoss && BaseScene.TimeScale == 0f); set; }
 
     /// <summary>The wave that spawned it; none while it has only been made in advance.</summary>
     public Wave? Wave => m_Wave;

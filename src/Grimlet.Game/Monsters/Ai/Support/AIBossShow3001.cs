@@ -39,8 +39,6 @@ public sealed class AIBossShow3001 : Component
     public void AddApperaEffect()
     {
         Global.gApp.gGameCtrl.AddGlobalTouchMask(this);
-        // Physics goes on during the pause, and he may well have come up on a mine.
-        m_Monster.NoDamage = true;
         m_Monster.SetBossShowAnimSpeed();
         m_Monster.PlayAnim(MonsterAnim.Show);
         Global.gApp.CurScene.Pause();
@@ -82,7 +80,6 @@ public sealed class AIBossShow3001 : Component
         if (!this.IsAlive())
             return;
 
-        m_Monster.NoDamage = false;
         m_Monster.ResetBossShowSpeed();
         m_Monster.PlayAnim(MonsterAnim.Run);
         Global.gApp.CurScene.Resume();
