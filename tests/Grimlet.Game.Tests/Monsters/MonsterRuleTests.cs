@@ -129,18 +129,21 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void A_boss_whose_death_wins_the_fight_falls_in_view()
+    public void The_camera_glances_at_a_boss_who_falls_beside_the_screen()
     {
         var boss = m_ring.Spawn(Gridlock, 7f, -4f);
         var place = boss.Node.Position;
-        float Across() => Camera.Main!.WorldToScreen(place).X / Screen.Width;
-        Assert.True(Across() > 1f);
+        float Across(Vector3 spot) => Camera.Main!.WorldToScreen(spot).X / Screen.Width;
+        Assert.True(Across(place) > 1f);
 
-        Game.Fight.GameWin();
         Sparring.Kill(boss);
+        Assert.False(Game.Hero.GetPlayerData().CanBeHitted());
         Game.Run(0.8f);
-        Assert.InRange(Across(), 0f, 0.95f);
-        Assert.InRange(Camera.Main!.WorldToScreen(m_ring.HeroPosition).X / Screen.Width, 0.05f, 0.5f);
+        Assert.InRange(Across(place), 0f, 0.95f);
+        Assert.InRange(Across(m_ring.HeroPosition), 0.05f, 0.5f);
+
+        Game.Run(2f);
+        Assert.Equal(0.5f, Across(m_ring.HeroPosition), 0.02f);
     }
 
     [Fact]
