@@ -73,6 +73,23 @@ public class OfferScreenTests
         Assert.Equal(0, game.Gain(7002, () => Press(game, "AdBtn")));
     }
 
+    [Theory]
+    [InlineData(true, "Claimed")]
+    [InlineData(false, "Missed")]
+    public void The_login_calendar_tells_a_claimed_day_from_a_missed_one(bool claims, string word)
+    {
+        using var game = TestGame.Started();
+        game.Open(Wndid.SevenDayPanel);
+        if (claims)
+            Press(game, "NormalBtn");
+        for (int day = 0; day < 2; day++)
+        {
+            game.RestartAfterDays(1);
+            game.Open(Wndid.SevenDayPanel);
+            Assert.Equal(word, game.TextOf("day1/Num"));
+        }
+    }
+
     [Fact]
     public void A_sale_pack_stops_at_its_limit_and_the_daily_ones_return()
     {

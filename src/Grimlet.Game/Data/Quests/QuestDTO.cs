@@ -26,6 +26,9 @@ public class QuestItemDTO
     /// <summary>The bonus track: a second taking of the same reward.</summary>
     public int proState;
 
+    /// <summary>The reward was not taken but given up, since its day had gone by.</summary>
+    public bool missed;
+
     public QuestItemDTO()
     {
     }

@@ -29,6 +29,7 @@ public partial class QuestMgr
         if (GetQuestItemDTO(questId) is not { state: CAN_RECEIVE } record)
             return false;
 
+        record.missed = true;
         StateChange(record, RECEIVED);
         SaveData();
         return true;

@@ -112,7 +112,7 @@ public sealed class SevenDayUI : HubPopup
         {
             int day = first + place;
             var quest = Calendar[day];
-            slot.Show(quest, day - today, claimed: RecordOf(quest.quest_id).state == RECEIVED);
+            slot.Show(quest, day - today, RecordOf(quest.quest_id));
             if (day == today)
                 m_Cur = slot;
         }
