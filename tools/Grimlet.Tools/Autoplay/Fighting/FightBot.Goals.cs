@@ -57,7 +57,9 @@ public sealed partial class FightBot
                 : home + Vector2.UnitY * 2f;
         }
 
-        return Nearest(monsters, Here) is { } quarry ? Approach(quarry) : Vector2.Zero;
+        // The objective's arrow goes out once a boss is in sight, but nobody forgets him over his company.
+        var bosses = _lookout.Monsters.Where(monster => monster.GetMonsterItem().type == (int)Monster.MonsterType.Boss).Select(Spot);
+        return (Nearest(bosses, Here) ?? Nearest(monsters, Here)) is { } quarry ? Approach(quarry) : Vector2.Zero;
     }
 
     /// <summary>Survivors and camp materials land out of sight, so it looks farther for them than for anything else.</summary>
