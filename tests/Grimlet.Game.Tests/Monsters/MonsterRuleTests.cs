@@ -95,6 +95,30 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
+    public void A_boss_that_loses_much_of_its_health_at_once_shields_itself_until_the_time_is_fair()
+    {
+        var boss = m_ring.Spawn(Gridlock);
+        void Shoot() => Sparring.Shoot(boss, boss.GetMaxHp() * 0.3);
+        Shoot();
+        double left = boss.GetCurHp();
+        Game.Run(1f);
+        Shoot();
+        Assert.Equal(left, boss.GetCurHp());
+
+        Game.Run(10f);
+        Shoot();
+        Assert.True(boss.GetCurHp() < left);
+
+        // One that leaves the field behind its shield comes back without it.
+        Game.Run(1f);
+        boss.DeadthSimple();
+        boss.RecycleSelf();
+        Assert.Same(boss, m_ring.Spawn(Gridlock));
+        Shoot();
+        Assert.Equal(left, boss.GetCurHp());
+    }
+
+    [Fact]
     public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come_but_not_the_music()
     {
         var music = Game.App.gAudioSource.gMusicSource;
