@@ -143,7 +143,7 @@ public sealed class PassMapTests
         game.App.gUiMgr.ClosePanel(Wndid.ThanksUI);
         game.Tap("levelshow");
         game.Run(0.3f);
-        Assert.True(game.IsShown($"Pass{passes.GetMaxPassId() % PassMgr.LineSize}"));
+        Assert.True(game.IsShown($"Pass{passes.GetMaxPassId() % PassMgr.LineSize}/Retry"));
 
         game.Tap("CloseBtn");
         game.Tap(start);

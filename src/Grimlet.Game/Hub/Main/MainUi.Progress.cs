@@ -43,7 +43,7 @@ public sealed partial class MainUi
             float[] scale =
                 GeneralSetting.Floats(isCurrent ? GeneralConfigConstVal.PASS_ICON_MAX_SCALE : GeneralConfigConstVal.PASS_ICON_MIN_SCALE);
             icon.Node.LocalScale = new Vector3(scale);
-            icon.Show(first + index, pass.id, PassSerials.BaseId);
+            icon.Show(first + index);
         }
 
         Road.Fill = (pass.id - first) / (m_PassIcons.Length - 1f);

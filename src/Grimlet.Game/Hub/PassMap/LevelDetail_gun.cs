@@ -16,10 +16,9 @@ public sealed class LevelDetail_gun : RoadRow
 
     public void Show(PassItem pass, ItemItem weapon)
     {
-        int curPassId = Managers.GetPassMgr().GetCurPassTypeId();
-        bool won = pass.id < curPassId;
+        bool won = pass.id < PassSerials.FirstUnwonId;
         int quality = won ? WeaponGrade.QualityOf(weapon) : weapon.qualevel;
-        m_level.Show(pass.id, curPassId, PassSerials.BaseId);
+        m_level.Show(pass.id);
         ShowRoad(pass, "straight");
         m_GunRetry.Node.Active = won;
         m_GunRetry.OnClick(() => LevelDetail.OnStartGame(pass.id));

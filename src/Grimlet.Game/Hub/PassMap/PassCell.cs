@@ -13,14 +13,13 @@ public sealed class PassCell : Widget
 
     public void Show(PassItem pass, QuestItem? crate)
     {
-        var passes = Managers.GetPassMgr();
-        bool won = pass.id < passes.GetCurPassTypeId();
+        bool won = pass.id < PassSerials.FirstUnwonId;
         Node.Name = $"Pass{pass.id - PassSerials.BaseId}";
         Node.Active = true;
-        m_Level.Show(pass.id, passes.GetCurPassTypeId(), PassSerials.BaseId);
+        m_Level.Show(pass.id);
         m_Retry.Node.Active = won;
         m_Retry.OnClick(() => LevelDetail.OnStartGame(pass.id));
-        m_HardGet.Active = passes.GetHardPassSuccessTimes(pass.id) > 0;
+        m_HardGet.Active = Managers.GetPassMgr().GetHardPassSuccessTimes(pass.id) > 0;
         if (!won)
             m_BgImg.Color = GeneralSetting.Color(GeneralConfigConstVal.GREY_COLOR);
         if (crate is not null)

@@ -8,12 +8,12 @@ public sealed class PassIcon : Widget
     [Bind("Look")] private Node[] m_Looks = [];
     [Bind] private Text m_Serial = null!;
 
-    public void Show(int passId, int curPassId, int initId)
+    public void Show(int passId)
     {
         bool isBoss = Global.gApp.gGameData.PassData.Get(passId) is { bossLevel: >= 1 };
-        int shown = (isBoss ? BossLooksFrom : 0) + Math.Sign(passId - curPassId) + 1;
+        int shown = (isBoss ? BossLooksFrom : 0) + Math.Sign(passId - PassSerials.FirstUnwonId) + 1;
         foreach (var (index, look) in m_Looks.Index())
             look.Active = index == shown;
-        m_Serial.Value = $"{passId % initId}";
+        m_Serial.Value = $"{passId % PassSerials.BaseId}";
     }
 }

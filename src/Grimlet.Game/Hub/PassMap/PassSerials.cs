@@ -20,6 +20,17 @@ public static class PassSerials
     /// <summary>The pass that the selected line has reached, or its last one when it has none left.</summary>
     public static PassItem CurrentOrLast => Managers.GetPassMgr().GetCurPassItem() ?? Tables.PassData[Managers.GetPassMgr().GetMaxPassId()];
 
+    /// <summary>The first pass of the selected line that is still to be won. Once all are, the id after the last one.</summary>
+    public static int FirstUnwonId
+    {
+        get
+        {
+            var passes = Managers.GetPassMgr();
+            bool allWon = OnNormalLine ? passes.GetHasPassedMaxPass() : passes.GetHasPassedHardMaxPass();
+            return passes.GetCurPassTypeId() + (allWon ? 1 : 0);
+        }
+    }
+
     /// <summary>The serial of a pass id, for the tips that say after which pass something opens.</summary>
     public static string Of(int passId) => $"{passId % SerialRange}";
 

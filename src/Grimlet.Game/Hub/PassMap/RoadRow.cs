@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A stretch of the pass map's road through its chapter's land.</summary>
@@ -12,7 +10,7 @@ public abstract class RoadRow : Widget
     /// <param name="scenery">Which of the chapter's pictures lies under the road.</param>
     public void ShowRoad(PassItem pass, string scenery)
     {
-        m_mask.Fill = (Math.Sign(Managers.GetPassMgr().GetCurPassTypeId() - pass.id) + 1) / 2f;
+        m_mask.Fill = (Math.Sign(PassSerials.FirstUnwonId - pass.id) + 1) / 2f;
         m_Land.SetSprite($"{pass.mainUIbg}/{scenery}");
         m_Land.Color = PassSerials.Light;
     }
