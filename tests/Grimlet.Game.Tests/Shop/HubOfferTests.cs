@@ -114,7 +114,7 @@ public sealed class HubOfferTests
         var misc = game.Data.GetMiscMgr();
         Assert.All(entries, entry => Assert.True(game.HasEntry(entry), entry));
 
-        misc.GetData().sumLoginDay = 28;
+        misc.GetData().sumLoginDay = game.Tables.QuestTypeMapData[QuestConst.TYPE_LOGIN].Count;
         game.Tables.HD_SevenDaysRewardConfig.items.ToList()
             .ForEach(quest => game.Data.GetSevenDaysRewardMgr().GetQuestData(quest.quest_id)!.state = QuestStateConstVal.RECEIVED);
         misc.PassRewardItemList.ForEach(milestone => milestone.state = QuestStateConstVal.RECEIVED);
