@@ -95,7 +95,7 @@ public sealed partial class MiscMgr
     private static IEnumerable<ItemItem> ContentsOf(string product)
     {
         var key = ProductKey.Parse(product);
-        var contents = Inventory.DealItem(key.ItemId, key.Count, BehaviorTypeConstVal.OPT_PURCHASE_4_MISC) ?? [];
+        var contents = Inventory.DealItem(key.ItemId, key.Count, BehaviorTypeConstVal.OPT_PURCHASE_4_MISC);
         return contents.Select(content => Inventory.GetConfig(content.itemId));
     }
 

@@ -18,7 +18,7 @@ public abstract class BaseCarrierWeapon : Component, ITriggerEnter
         var scene = Global.gApp.CurScene;
         m_ParentRigidbody2D = Node.Parent?.GetInParents<Body>();
         m_InNormalPass = scene.IsNormalHandlePass();
-        m_Damage = scene.GetGunPassDataItem() is { } row ? DamageOf(row, damageCoefficient) : 0;
+        m_Damage = DamageOf(scene.GetGunPassDataItem(), damageCoefficient);
     }
 
     public void OnTriggerEnter(Collider other)

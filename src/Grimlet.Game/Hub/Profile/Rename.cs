@@ -32,7 +32,7 @@ public sealed class Rename : NamePopup
 
     protected override void OnOK(string name)
     {
-        if (name == (Player.Name ?? ""))
+        if (name == Player.Name)
         {
             FloatingTip.Show(TipSameName);
         }

@@ -60,7 +60,7 @@ public sealed class KillForPropMode : BaseTaskMode
 
         // Out of sight monsters walk through houses, and may die in one.
         var spot = Scene.NearestWithinReach(monster.Node.Position);
-        m_AppointProp = Scene.GetPropMgr().AddAppointProp(spot, m_GameProp.ToString())?.Get<BaseProp>();
+        m_AppointProp = Scene.GetPropMgr().AddAppointProp(spot, m_GameProp.ToString()).Get<BaseProp>();
         SetTargetTsf(m_AppointProp?.Node);
     }
 

@@ -19,6 +19,6 @@ public sealed class CampSoldierExplod : DelayedBomb
     protected override void OnFuseBurnt()
     {
         MRocketExplode.Node.Active = true;
-        MRocketExplode.AddExplodeEffect(RocketsWorth * (Global.gApp.CurScene.GetGunPassDataItem()?.S_Soldier05[0] ?? 0));
+        MRocketExplode.AddExplodeEffect(RocketsWorth * Global.gApp.CurScene.GetGunPassDataItem().S_Soldier05[0]);
     }
 }
