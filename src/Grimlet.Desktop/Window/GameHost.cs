@@ -18,8 +18,7 @@ public sealed class GameHost(World world, GameWindow window)
     /// <summary>
     /// Plays until the game quits, the window is closed or the system asks the program to end. Without the focus the game stands still.
     /// </summary>
-    /// <param name="keepPlaying">Asked before every frame; false ends the loop too.</param>
-    public void Play(Func<bool>? keepPlaying = null)
+    public void Play()
     {
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestStop);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestStop);
@@ -29,7 +28,7 @@ public sealed class GameHost(World world, GameWindow window)
         var due = TimeSpan.Zero;
         window.Feed = Input.Feed;
 
-        while (!world.QuitRequested && !IsStopping && keepPlaying?.Invoke() != false)
+        while (!world.QuitRequested && !IsStopping)
         {
             world.SetFocus(window.IsActive);
             if (!world.HasFocus)

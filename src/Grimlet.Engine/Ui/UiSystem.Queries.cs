@@ -57,8 +57,8 @@ public sealed partial class UiSystem
     public Vector2 ScreenToLocal(Node node, Vector2 point) =>
         Matrix3x2.Invert(new Placement(node, ToScreen(node)).Flat, out var fromScreen) ? Vector2.Transform(point, fromScreen) : default;
 
-    /// <summary>A point in the space of a node on a canvas, on the screen.</summary>
-    public Vector2 LocalToScreen(Node node, Vector2 point = default) => Vector2.Transform(point, ToScreen(node));
+    /// <summary>Where a node on a canvas is on the screen.</summary>
+    public Vector2 PositionOnScreen(Node node) => ToScreen(node).Translation.XY();
 
     /// <summary>The shown nodes back to front, as a copy.</summary>
     internal Placement[] Snapshot() => [.. _order.Rebuild(_canvases)];

@@ -93,14 +93,15 @@ public partial class GameDriver : IDisposable
     }
 
     /// <summary>Like <see cref="RunUntil"/> for what a real server has to answer: the limit is in real seconds.</summary>
-    public void AwaitServer(Func<bool> condition, float realSeconds = 30f,
+    public void AwaitServer(Func<bool> condition,
         [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
     {
+        const float RealSeconds = 30f;
         var watch = System.Diagnostics.Stopwatch.StartNew();
         for (; !condition(); Step())
         {
-            if (watch.Elapsed.TotalSeconds > realSeconds)
-                throw Failure($"waited {realSeconds} s in vain for {what}");
+            if (watch.Elapsed.TotalSeconds > RealSeconds)
+                throw Failure($"waited {RealSeconds} s in vain for {what}");
             Thread.Sleep(2);
         }
     }

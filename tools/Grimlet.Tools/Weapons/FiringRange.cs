@@ -54,10 +54,10 @@ public sealed class FiringRange
         .OrderBy(item => (item.showtype, item.showorder));
 
     /// <summary>Keeps walkers coming from one side. One that reaches the hero starts again, as if the hero had backed away.</summary>
-    public void FaceHorde(float seconds, Func<bool>? until = null)
+    public void FaceHorde(float seconds)
     {
         var horde = new List<Monster>();
-        for (double end = Time.ElapsedExact + seconds; Time.ElapsedExact < end && until?.Invoke() != true; _game.Step())
+        for (double end = Time.ElapsedExact + seconds; Time.ElapsedExact < end; _game.Step())
         {
             horde.RemoveAll(monster => !Aiming.IsLive(monster));
             foreach (var monster in horde.Where(monster => monster.Node.Position.XY().Length() < Reached))

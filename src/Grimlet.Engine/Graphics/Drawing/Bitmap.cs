@@ -9,14 +9,13 @@ public sealed class Bitmap
     private readonly Lazy<byte[]> _pixels;
     private (int First, int End) _changedRows;
 
-    public Bitmap(int width, int height, byte[]? pixels = null)
+    public Bitmap(int width, int height)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
         Width = width;
         Height = height;
-        _pixels = new Lazy<byte[]>(pixels ?? new byte[width * height * 4]);
-        ArgumentOutOfRangeException.ThrowIfNotEqual(Pixels.Length, width * height * 4);
+        _pixels = new Lazy<byte[]>(new byte[width * height * 4]);
     }
 
     private Bitmap(int width, int height, Lazy<byte[]> pixels) => (Width, Height, _pixels) = (width, height, pixels);

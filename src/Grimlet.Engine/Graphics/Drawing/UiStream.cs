@@ -10,9 +10,9 @@ public sealed class UiStream : QuadStream
     public ReadOnlySpan<MeshDraw> Meshes => CollectionsMarshal.AsSpan(_meshes);
 
     /// <summary>Adds a model over all that came before it. Meshes added one straight after another hide each other by depth.</summary>
-    public void AddMesh(in MeshDraw draw, bool grey = false)
+    public void AddMesh(in MeshDraw draw)
     {
-        Extend(new Paint(Grey: grey), isMeshes: true, _meshes.Count);
+        Extend(new Paint(), isMeshes: true, _meshes.Count);
         _meshes.Add(draw);
     }
 

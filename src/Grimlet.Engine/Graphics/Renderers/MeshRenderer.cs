@@ -3,9 +3,10 @@ namespace Grimlet.Engine;
 /// <summary>Draws a lit mesh at its node.</summary>
 public class MeshRenderer : Renderer
 {
+    private const float HitSeconds = 0.15f;
+
     private Color _hitColor;
     private double _hitEnds;
-    private float _hitSeconds = 1;
 
     public Mesh? Mesh { get; set; }
 
@@ -26,8 +27,7 @@ public class MeshRenderer : Renderer
     internal override bool IsDecoration => IsScenery;
 
     /// <summary>Covers the mesh in a colour that fades by itself, as when it is hit.</summary>
-    public void FlashOnce(Color color, float seconds = 0.15f) =>
-        (_hitColor, _hitSeconds, _hitEnds) = (color, seconds, Time.ElapsedExact + seconds);
+    public void FlashOnce(Color color) => (_hitColor, _hitEnds) = (color, Time.ElapsedExact + HitSeconds);
 
     protected internal override void Draw(DrawContext context)
     {
@@ -35,7 +35,7 @@ public class MeshRenderer : Renderer
         if (Mesh is null || tint.A <= 0)
             return;
 
-        var hit = Maths.Clamp01((float)(_hitEnds - Time.ElapsedExact) / _hitSeconds) * _hitColor.A;
+        var hit = Maths.Clamp01((float)(_hitEnds - Time.ElapsedExact) / HitSeconds) * _hitColor.A;
         context.AddMesh(new MeshDraw(Mesh, context.MatrixOf(Node))
         {
             Bones = Pose(),

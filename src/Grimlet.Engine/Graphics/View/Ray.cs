@@ -5,10 +5,10 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
 
-    /// <summary>Where the ray meets the level plane at <paramref name="z"/>, or none when it points away from it.</summary>
-    public Vector3? OnGround(float z = 0)
+    /// <summary>Where the ray meets the ground, or none when it points away from it.</summary>
+    public Vector3? OnGround()
     {
-        var distance = (z - Origin.Z) / Direction.Z;
-        return float.IsFinite(distance) && distance >= 0 ? At(distance).WithZ(z) : null;
+        var distance = -Origin.Z / Direction.Z;
+        return float.IsFinite(distance) && distance >= 0 ? At(distance).WithZ(0) : null;
     }
 }

@@ -75,7 +75,7 @@ public sealed class Dropdown : Control, ITapHandler
     {
         _rows.AddRange(_options.Select(AddRow));
         _popup.Active = true;
-        bool opensUpward = World.Get<UiSystem>().LocalToScreen(Node).Y < Screen.Height / 2f;
+        bool opensUpward = World.Get<UiSystem>().PositionOnScreen(Node).Y < Screen.Height / 2f;
         _list.Rect.AnchoredPosition = new Vector2(0, (Rect.Size.Y + _list.Rect.Size.Y) / (opensUpward ? 2 : -2));
         _list.ScrollTo(_rows[_index], 0.5f);
     }

@@ -102,10 +102,10 @@ public sealed partial class AudioSourceController : Component
     }
 
     /// <summary>Like <see cref="PlayBgMusic(string, float)"/>, but lets the tune run on when it is already playing.</summary>
-    public void EnsureBgMusic(string clipPath, float audioScale = 1)
+    public void EnsureBgMusic(string clipPath)
     {
         if (!gMusicSource.IsPlaying || gMusicSource.Clip != Load(clipPath))
-            PlayBgMusic(clipPath, audioScale);
+            PlayBgMusic(clipPath);
     }
 
     public void Pause() => Array.ForEach(Channels, channel => channel.Pause());

@@ -6,6 +6,8 @@ namespace Grimlet.Game;
 /// </summary>
 public static class Odds
 {
+    private const int Whole = 10000;
+
     /// <summary>A roll from 0 to <paramref name="whole"/>, both included.</summary>
     public static int Roll(int whole) => Rng.Range(0, whole + 1);
 
@@ -25,10 +27,10 @@ public static class Odds
     /// <summary>Like <see cref="FirstAbove"/>, but it is enough that they add up to the roll itself.</summary>
     public static int FirstReaching(int roll, IReadOnlyList<int> weights) => FirstAbove(roll - 1, weights);
 
-    /// <summary>Rolls once on a list of id, weight, id, weight...; none if the roll hits nothing.</summary>
-    public static int? DrawId(int[] pairs, int whole)
+    /// <summary>Rolls once on a list of id, weight, id, weight..., with weights in 10000; none if the roll hits nothing.</summary>
+    public static int? DrawId(int[] pairs)
     {
         int[] weights = [.. pairs.Where((_, index) => index % 2 == 1)];
-        return FirstAbove(Roll(whole), weights) is >= 0 and var hit ? pairs[2 * hit] : null;
+        return FirstAbove(Roll(Whole), weights) is >= 0 and var hit ? pairs[2 * hit] : null;
     }
 }

@@ -3,8 +3,6 @@ namespace Grimlet.Game;
 /// <summary>Turns the camp's light from day to night and back as its clock says, and runs the cinema through the night.</summary>
 public sealed class CampChangeSky : DayNightBlend
 {
-    private const float CheckSoonTime = 0.5f;
-
     /// <summary>The cinema's film switch.</summary>
     [Tunable] public MovieCheckTools? MMovioTools;
 
@@ -31,9 +29,9 @@ public sealed class CampChangeSky : DayNightBlend
         base.OnStart();
     }
 
-    protected override void OnEnable() => CheckIn(CheckSoonTime);
+    protected override void OnEnable() => CheckSoon();
 
-    protected override void OnFocusChanged(bool focused) => CheckIn(CheckSoonTime);
+    protected override void OnFocusChanged(bool focused) => CheckSoon();
 
     protected override void Show(float night)
     {

@@ -5,6 +5,8 @@ namespace Grimlet.Game;
 /// <summary>Follows the camp's clock, and fades between day and night when it turns.</summary>
 public abstract class DayNightBlend : Component
 {
+    private const float SoonSeconds = 0.5f;
+
     private float m_Night;
     private float m_Goal;
     private float m_CheckTime;
@@ -21,7 +23,7 @@ public abstract class DayNightBlend : Component
     /// <param name="night">From 0 for full day to 1 for full night.</param>
     protected abstract void Show(float night);
 
-    protected void CheckIn(float seconds) => m_CheckTime = CheckDayDtTime - seconds;
+    protected void CheckSoon() => m_CheckTime = CheckDayDtTime - SoonSeconds;
 
     protected override void OnStart()
     {

@@ -12,8 +12,6 @@ public sealed class MoveToBoss : Component
     [Bind("AnimNode")] private Animator m_Animator = null!;
     [Bind(".")] private AutoCam m_AutoAcam = null!;
 
-    private bool m_RecordEnableState;
-
     private static BaseScene Scene => Global.gApp.CurScene;
 
     /// <summary>Pans to where a node is now. The camera stays there until <see cref="Ended"/>.</summary>
@@ -60,7 +58,7 @@ public sealed class MoveToBoss : Component
     {
         m_Animator.Enabled = false;
         Enabled = false;
-        m_AutoAcam.Enabled = m_RecordEnableState && Scene.IsNormalHandlePass();
+        m_AutoAcam.Enabled = Scene.IsNormalHandlePass();
     }
 
     /// <summary>Drops whatever act is under way, and puts the rig at rest.</summary>
@@ -98,7 +96,6 @@ public sealed class MoveToBoss : Component
 
     private void LeaveHero()
     {
-        m_RecordEnableState = true;
         Enabled = true;
         m_AutoAcam.Enabled = false;
     }

@@ -6,6 +6,9 @@ public abstract class ChestScreen : BaseUi
     /// <summary>The pause before a chest begins to rattle.</summary>
     protected const float ShakeDelay = 0.5f;
 
+    /// <summary>The pause before an item sets off for its card.</summary>
+    protected const float FlightDelay = 0.1f;
+
     [Bind] protected ChestView m_Box = null!;
 
     [Bind] private ScrollView m_ScrollRect = null!;
@@ -30,11 +33,11 @@ public abstract class ChestScreen : BaseUi
         return card;
     }
 
-    /// <summary>Sends a card's item to it from a chest and turns the card over when it arrives.</summary>
-    protected void FlyTo(ChestCard card, float delay, float seconds)
+    /// <summary>Sends a card's item to it from a chest and turns the card over as it arrives.</summary>
+    protected void FlyTo(ChestCard card, float seconds)
     {
         ScrollTo(card);
-        TenBoxEffect.CreateEffect(Node, m_Box.Node.Position, card, delay, seconds);
+        TenBoxEffect.CreateEffect(Node, m_Box.Node.Position, card, FlightDelay, seconds);
         After(seconds, card.Reveal);
     }
 

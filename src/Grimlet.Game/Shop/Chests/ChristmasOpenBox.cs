@@ -7,7 +7,6 @@ public sealed class ChristmasOpenBox : ChestScreen
 {
     private const int FrostyGlow = 2;
     private const float CardDelay = 0.3f;
-    private const float FlightDelay = 0.1f;
     private const float FlyTime = 0.35f;
 
     [Bind] private Text m_BoxCount = null!;
@@ -40,7 +39,7 @@ public sealed class ChristmasOpenBox : ChestScreen
         {
             Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);
             yield return Wait.Seconds(CardDelay);
-            FlyTo(Deal(item.itemId, UiTools.FormateMoneyUP(item.num)), FlightDelay, FlyTime);
+            FlyTo(Deal(item.itemId, UiTools.FormateMoneyUP(item.num)), FlyTime);
             yield return Wait.Seconds(FlyTime);
             ShowBoxCount();
         }

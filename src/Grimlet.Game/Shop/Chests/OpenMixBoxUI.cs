@@ -5,7 +5,6 @@ public sealed class OpenMixBoxUI : ChestScreen
 {
     private const float m_Delay = 0.3f;
     private const float CardSeconds = 0.35f;
-    private const float FlightDelay = 0.1f;
 
     /// <summary>The input comes back this many cards before the last one is due.</summary>
     private const float EarlyRelease = 0.7f;
@@ -41,7 +40,7 @@ public sealed class OpenMixBoxUI : ChestScreen
         m_Box.Open();
         Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);
         foreach (var (index, card) in Cards.Index())
-            After(index * CardSeconds, () => FlyTo(card, FlightDelay, CardSeconds - FlightDelay));
+            After(index * CardSeconds, () => FlyTo(card, CardSeconds - FlightDelay));
         After(m_Delay * (Cards.Count() - EarlyRelease), EndShow);
     }
 }

@@ -84,9 +84,9 @@ public abstract class BaseUi : Widget
     }
 
     /// <summary>Calls an action now and then once a second of real time until the panel closes: the beat of its countdowns.</summary>
-    protected Routine EverySecond(Action tick)
+    protected void EverySecond(Action tick)
     {
-        return StartRoutine(Beat());
+        StartRoutine(Beat());
 
         IEnumerable<Wait> Beat()
         {

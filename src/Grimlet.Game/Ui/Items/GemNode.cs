@@ -17,12 +17,11 @@ public sealed class GemNode : Widget
     [Bind] private Image m_Prism = null!;
 
     /// <summary>Shows a gem under a holder, in the widget that is there already or in a new one.</summary>
-    public static GemNode ShowUnder(Node holder, int gemId)
+    public static void ShowUnder(Node holder, int gemId)
     {
         var gem = holder.GetInChildren<GemNode>(includeInactive: true)
             ?? Global.gApp.gResMgr.Instantiate<GemNode>(EffectConfig.GemNode, holder);
         gem.Init(gemId);
-        return gem;
     }
 
     public void Init(int gemId)

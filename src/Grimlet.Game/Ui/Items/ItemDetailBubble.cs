@@ -42,7 +42,7 @@ public sealed class ItemDetailBubble : Widget
 
         Node.Active = true;
         Node.Position = position;
-        float x = World.Get<UiSystem>().LocalToScreen(Node).X;
+        float x = World.Get<UiSystem>().PositionOnScreen(Node).X;
         m_BubbleContent.LocalPosition =
             m_BubbleContent.LocalPosition with { X = Math.Clamp(x, EdgeDistance, Screen.Width - EdgeDistance) - x };
     }

@@ -22,7 +22,7 @@ internal sealed class KitSection : IGallerySection
 
         if (screen.GetInChildren<Dropdown>() is { } dropdown)
         {
-            Input.Feed.Tap(world.Get<UiSystem>().LocalToScreen(dropdown.Node));
+            Input.Feed.Tap(world.Get<UiSystem>().PositionOnScreen(dropdown.Node));
             world.Run(0.2f);
             gallery.Shoot($"{item}-open");
         }

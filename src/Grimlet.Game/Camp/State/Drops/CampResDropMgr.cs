@@ -7,8 +7,6 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
 {
     public const int SecondsBetweenVideos = 360;
 
-    private const int WeightTotal = 10000;
-
     public CampResDropMgr() => OnInit();
 
     public override void OnInit()
@@ -107,7 +105,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
         SaveData();
     }
 
-    internal static int? DrawItem(CampResDrop_paramsItem row) => Odds.DrawId(row.fallGroup, WeightTotal);
+    internal static int? DrawItem(CampResDrop_paramsItem row) => Odds.DrawId(row.fallGroup);
 
     private void DropHearts(double count)
     {

@@ -8,8 +8,6 @@ public sealed class CampFightScene(PassItem passData, int passMode) : OnFootFigh
     private const string TurretPath = "Prefabs/Support/S_RoleTurret";
     private const string LurePath = "Prefabs/Common/AttractMonsterNode";
 
-    private const int DropRange = 10000;
-
     private static readonly Vector3 s_turretSpot = new(0f, 3.5f, 0f);
 
     /// <summary>The share of their health that the crystals had left at the win, and the finishing drops that it brought.</summary>
@@ -68,7 +66,7 @@ public sealed class CampFightScene(PassItem passData, int passMode) : OnFootFigh
         int drops = 0;
         for (int rolls = (int)MathF.Ceiling(fullCount * crystalHealth); rolls > 0; rolls--)
         {
-            if (Odds.DrawId(pairs, DropRange) is not { } itemId)
+            if (Odds.DrawId(pairs) is not { } itemId)
                 continue;
 
             m_MainPlayerComp.GetPlayerData().AddDropRes(Tables.ItemData[itemId].name, 1);

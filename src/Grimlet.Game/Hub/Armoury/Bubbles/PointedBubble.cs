@@ -15,7 +15,7 @@ public sealed class PointedBubble : Widget
     {
         Node.Position = point;
         var size = m_Content.Rect!.Size;
-        var onScreen = World.Get<UiSystem>().LocalToScreen(Node);
+        var onScreen = World.Get<UiSystem>().PositionOnScreen(Node);
         float side = onScreen.Y + Clearance + size.Y + TopBarHeight <= Screen.Size.Y ? 1f : -1f;
         float halfWidth = size.X / 2 + ScreenMargin;
         float shift = Math.Clamp(onScreen.X, halfWidth, Screen.Size.X - halfWidth) - onScreen.X;
