@@ -55,17 +55,28 @@ public sealed class BestiaryTests
         var monster = ring.Spawn(kind);
         var skills = monster.Node.GetAllInChildren<AITriggerSkill>().FindAll(skill => skill is not AIFurySkillAct);
         skills.ForEach(skill => skill.Enabled = false);
+
+        // The worm's head belongs to its body: whoever walks into it needs no warning.
+        monster.Node.GetAllInChildren<ChilopodHeadBullet>().ForEach(head => head.Node.Tag = "");
         foreach (var skill in skills)
+        {
+            CheckWarning(skill);
+            CheckWarning(skill, Key.W, Key.A);
+        }
+
+        void CheckWarning(AITriggerSkill skill, params Key[] walk)
         {
             // As near as the hero can stand when it begins.
             float nearest = Math.Max(skill.Node.Get<AIToRoleDis>()!.MinDis, monster.Collider.Radius + ring.Game.Hero.Node.Get<CircleCollider>()!.Radius) + 0.1f;
-            monster.Node.Tag = skill is ChargeAct or SprintAct ? GameConstVal.MonsterTag : "";
+            monster.Node.Tag = walk.Length == 0 && (skill is ChargeAct or SprintAct) ? GameConstVal.MonsterTag : "";
             Provoke(ring, monster, skill, nearest);
             ring.Loose<VenomBullet>().ForEach(puddle => puddle.Node.Destroy());
             ring.Game.Step();
             ring.Wounds = 0;
             skill.DtTime = 1000f;
+            Array.ForEach(walk, Input.Feed.PressKey);
             Assert.False(ring.Game.TryRunUntil(() => ring.Wounds > 0, ReactionSeconds), $"{skill} of {kind} hurts at once");
+            Array.ForEach(walk, Input.Feed.ReleaseKey);
 
             ring.Game.RunUntil(() => !skill.IsActing, 10f);
             skill.Enabled = false;

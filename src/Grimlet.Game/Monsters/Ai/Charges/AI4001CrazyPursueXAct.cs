@@ -17,11 +17,20 @@ public sealed class AI4001CrazyPursueXAct : AICrazyPursueXAct
     {
         base.Begin();
         MCircleCollider2D.Radius = ChargingRadius;
+        MCircleCollider2D.Enabled = false;
+    }
+
+    /// <summary>So broad, it would strike whoever comes near while it still winds up.</summary>
+    protected override void Run()
+    {
+        MCircleCollider2D.Enabled = m_CurTime > DelayTime;
+        base.Run();
     }
 
     protected override void Restore()
     {
         base.Restore();
         MCircleCollider2D.Radius = RestingRadius;
+        MCircleCollider2D.Enabled = true;
     }
 }

@@ -35,7 +35,7 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
     [Tunable] public Sound? WindUpSound;
 
     /// <summary>A warning that shows from its beginning.</summary>
-    [Bind("Telegraph")] private Node? m_Telegraph;
+    [Bind("Telegraph")] private WarningFill? m_Telegraph;
 
     private AIBaseCondition[]? m_AIBaseConditions;
     private bool m_IsRooted;
@@ -51,6 +51,9 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
 
     /// <summary>The state that the monster is left in.</summary>
     protected virtual string ClosingAnim => MonsterAnim.Run;
+
+    /// <summary>The part of the monster that strikes. Whoever runs into it is safe until the warning is full.</summary>
+    protected virtual Node? Weapon => null;
 
     /// <summary>From the monster to its target, on the ground.</summary>
     protected Vector2 ToTarget => (GetTargetPos() - MonsterPosition).XY();
@@ -121,6 +124,7 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
         }
 
         m_CurTime += step;
+        SheatheWeapon();
         Run();
     }
 
@@ -147,8 +151,9 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
         m_StartAct = true;
         Stop();
         Begin();
+        SheatheWeapon();
         Arena.Play(WindUpSound);
-        m_Telegraph?.Active = true;
+        m_Telegraph?.Node.Active = true;
     }
 
     protected void Finish()
@@ -194,10 +199,12 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
             m_CurTime -= CheckFailedDtTime;
     }
 
+    private void SheatheWeapon() => Weapon?.Get<Collider>()?.Enabled = m_CurTime >= (m_Telegraph?.Seconds ?? 0f);
+
     private void PutAway()
     {
         m_IsRooted = false;
-        m_Telegraph?.Active = false;
+        m_Telegraph?.Node.Active = false;
         Restore();
     }
 }

@@ -9,6 +9,8 @@ public sealed class AIBiteAct : LungeAct
     /// <summary>What hurts during the lunge, beside the body.</summary>
     [Tunable] public Node? m_BiteBullet;
 
+    protected override Node? Weapon => m_BiteBullet;
+
     protected override Vector2 Aim => m_LockPlayer ? ToTarget : m_Monster.Node.AxisY.XY();
 
     protected override void Begin()

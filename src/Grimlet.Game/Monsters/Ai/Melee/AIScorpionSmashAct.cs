@@ -8,6 +8,8 @@ public sealed class AIScorpionSmashAct : LungeAct
     /// <summary>The claws' hit area.</summary>
     [Tunable] public Node SmashBullet = null!;
 
+    protected override Node Weapon => SmashBullet;
+
     protected override void Run()
     {
         SmashBullet.Active = m_CurTime >= SmashTime;

@@ -15,6 +15,8 @@ public sealed class AIWormBiteAct() : AITriggerSkill(cooldown: 2f)
         FacePlayer();
     }
 
+    protected override Node Weapon => BitBullet;
+
     protected override void Begin()
     {
         m_Monster.SetRightBodyType(BodyType.Static);
