@@ -27,6 +27,8 @@ public sealed class AddingCheckTests
     [InlineData(typeof(NamesInTablesRule), "tables/Item/pickups.csv", "power_garbage", "garbage", "no sprite SpriteAtlas/FightUi/garbage")]
     [InlineData(typeof(KindsInTablesRule), "tables/Shop/shop.csv", "\ngold1,2,", "\ngold1,9,", "type is 9, which ChargeShowTypeConstVal")]
     [InlineData(typeof(KindsInTablesRule), "tables/FightBuff/buffs.csv", ",1012,", ",9999,", "BuffType is 9999")]
+    [InlineData(typeof(KindsInTablesRule), "tables/HD_SevenDaysReward/quests.csv", ",8|1,", ",88|1,", "condition is 88")]
+    [InlineData(typeof(SettingsInCodeRule), "tables/GeneralConfig/offers.csv", "FirstPurchaseLimit,99", "FirstPurchaseLimit,x", "x")]
     [InlineData(typeof(PoolNamesRule), "templates/weapons/rifles.yaml", "BulletName: bullet_mg_s", "BulletName: mg", "BulletConfig does")]
     [InlineData(typeof(PoolNamesRule), "templates/pets/gunners.yaml", ": UAV_hit,", ": UAV_hurt,", "EffectName names UAV_hurt")]
     [InlineData(typeof(EverythingIsUsedRule), "templates/app/frame.yaml", "UI/Bubble:", "UI/Hello:", "Settings.cs opens the panel Hello")]

@@ -61,7 +61,7 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
         // In a game that has stayed open, the last top-up run may have ended since the start.
         Misc.InitActities(save: true);
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.TEMP_SUM_MONEY, key.Count);
-        if (Misc.FirstPurchase == 0 && key.Cents >= (Tables.GeneralConfigData.Get(FIRST_PURCHASE_LIMIT)?.Int() ?? 0))
+        if (Misc.FirstPurchase == 0 && key.Cents >= GeneralSetting.Int(FIRST_PURCHASE_LIMIT))
         {
             Managers.GetWeaponMgr().SetMaxEquipPetCount(PetsAfterFirstPurchase);
             var rewards = OfferGifts.ItemsOf(FIRST_PURCHASE_REWARD_NEW, OPT_FIRST_PURCHASE);

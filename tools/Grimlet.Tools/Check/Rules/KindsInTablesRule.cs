@@ -3,12 +3,16 @@ using System.Reflection;
 
 namespace Grimlet.Tools;
 
-/// <summary>A number that stands for a kind is one that the code knows. A row of any other kind would be passed over in silence.</summary>
+/// <summary>
+/// A number that stands for a kind, alone or at the head of a list, is one that the code knows. A row of any other kind would be passed
+/// over in silence.
+/// </summary>
 public sealed class KindsInTablesRule : ICheckRule
 {
     private static readonly (Type Table, string Column, Type Kinds)[] s_kinds =
     [
         (typeof(FightBuff), "BuffType", typeof(BuffType)),
+        (typeof(Game.Data.HD_SevenDaysReward), "condition", typeof(SevenDaysRewardQuestType)),
         (typeof(Item), "showtype", typeof(ItemTypeConstVal)),
         (typeof(Game.Data.Monster), "type", typeof(Game.Monster.MonsterType)),
         (typeof(Pass), "passType", typeof(PassTypeConstVal)),
@@ -23,7 +27,8 @@ public sealed class KindsInTablesRule : ICheckRule
             var known = NumbersOf(kinds);
             foreach (var row in content.Catalog<TableCatalog>().Get(table).Records)
             {
-                int kind = Convert.ToInt32(row.Column<object>(column), CultureInfo.InvariantCulture);
+                object? cell = row.Column<object>(column);
+                int kind = Convert.ToInt32(cell is Array list ? list.GetValue(0) : cell, CultureInfo.InvariantCulture);
                 if (!known.Contains(kind))
                     report.Add(row.Source, $"{column} is {kind}, which {kinds.Name} does not have: use one of its numbers");
             }
