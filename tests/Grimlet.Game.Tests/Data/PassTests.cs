@@ -1,3 +1,4 @@
+using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game.Tests;
@@ -131,6 +132,21 @@ public sealed class PassTests
             game.Clock.Set(time);
             game.Restart();
             return Passes.GetLeftChallengeTimes();
+        }
+    }
+
+    [Fact]
+    public void The_daily_challenge_grows_with_the_talents()
+    {
+        using var game = TestGame.AtPass(30);
+        string[] pools = [DAYFIGHT_PASS1, DAYFIGHT_PASS2, DAYFIGHT_PASS3];
+        int[] upgrades = [GeneralSetting.Int(DAYFIGHT_PASS1), GeneralSetting.Int(DAYFIGHT_PASS2), GeneralSetting.Int(DAYFIGHT_PASS2) + 1];
+        foreach (var (pool, count) in pools.Zip(upgrades))
+        {
+            while (Managers.GetSkillMgr().GetTimes() < count)
+                Managers.GetSkillMgr().SetTimes();
+            Passes.GenerateChalengeIdInfo();
+            Assert.Contains(Passes.GetChallengePassId(), GeneralSetting.Ints(pool));
         }
     }
 

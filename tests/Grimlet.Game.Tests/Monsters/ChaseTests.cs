@@ -53,6 +53,23 @@ public sealed class ChaseTests
     }
 
     [Theory]
+    [InlineData(0.5f, false)]
+    [InlineData(-0.5f, false)]
+    [InlineData(1.1f, true)]
+    public void A_lane_is_clear_if_no_shoulder_would_catch_on_a_corner(float shoulders, bool isClear)
+    {
+        using var ring = new Sparring();
+        var gridlock = ring.Spawn(3001, 0f, 9f);
+        var corner = new Node("Corner") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer };
+        corner.Position = new Vector3(gridlock.Node.Position.X + shoulders * gridlock.Radius + MathF.Sign(shoulders), 4f, 0f);
+        corner.Add<BoxCollider>(box => box.Size = new Vector2(2f, 1f));
+        ring.HeroPosition = gridlock.Node.Position with { Y = 0f };
+        ring.Game.Step();
+
+        Assert.Equal(isClear, gridlock.Node.GetInChildren<AIClearLane>()!.CheckOK());
+    }
+
+    [Theory]
     [InlineData(2013)]
     [InlineData(4001)]
     public void A_series_of_charges_ends_where_the_next_would_run_at_a_wall(int kind)

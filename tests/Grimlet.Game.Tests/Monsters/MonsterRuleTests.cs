@@ -51,6 +51,21 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.Equal(1, Game.Fight.GetWaveMgr().CurCreateMonsterCount);
     }
 
+    [Theory]
+    [InlineData(4f, false)]
+    [InlineData(14f, true)]
+    public void Only_a_boss_that_charges_throws_the_hero_back(float speed, bool throws)
+    {
+        var boss = m_ring.Spawn(Gridlock);
+        boss.Node.GetAllInChildren<AiBase>().ForEach(act => act.Enabled = false);
+        Game.RunUntil(() =>
+        {
+            boss.SetAbsSpeed(new Vector2(0f, -speed));
+            return m_ring.Wounds > 0;
+        }, 5f);
+        Assert.Equal(throws, Game.Hero.IsMoveLocked);
+    }
+
     [Fact]
     public void In_a_camp_defence_a_monster_goes_for_the_nearest_crystal_unless_it_is_lured()
     {

@@ -89,6 +89,20 @@ public class ActivityTests
         Assert.True(Misc.HaveActivityQuestToReceive("SumMoney"));
     }
 
+    [Theory]
+    [InlineData(100003, 1)]
+    [InlineData(400001, 1)]
+    [InlineData(500001, 1)]
+    [InlineData(900001, 0)]
+    public void A_win_of_either_line_or_a_branch_counts_for_the_seven_days(int pass, int counted)
+    {
+        using var game = TestGame.AtPass(3);
+        double before = SevenDays.GetQuestData(103)!.cur;
+        game.EnterFight(pass);
+        game.Fight.GameWin();
+        Assert.Equal(counted, SevenDays.GetQuestData(103)!.cur - before);
+    }
+
     [Fact]
     public void Seven_days_quests_count_from_their_own_day_until_the_event_ends()
     {

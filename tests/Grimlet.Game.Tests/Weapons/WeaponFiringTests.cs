@@ -274,6 +274,20 @@ public sealed class WeaponFiringTests
     }
 
     [Fact]
+    public void A_gun_that_has_rested_for_long_does_not_make_up_for_it()
+    {
+        using var game = TestGame.Started();
+        var range = new FiringRange(game, GameConstVal.WAK47, 0, Unkillable);
+        game.Run(10f);
+        var target = game.SpawnDummy(0f, 4f);
+        game.RunUntil(() => game.DamageDealt > 0, 3f);
+        double hit = game.DamageDealt;
+        game.Run(0.5f);
+        Assert.InRange(game.DamageDealt / hit, 2, 1 + 0.5 / range.Item.dtime + 3);
+        Assert.False(target.InDeath);
+    }
+
+    [Fact]
     public void A_talent_shortens_the_time_between_shots()
     {
         using var game = TestGame.Started();

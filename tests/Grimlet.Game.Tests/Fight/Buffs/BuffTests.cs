@@ -74,6 +74,23 @@ public class BuffTests
     }
 
     [Fact]
+    public void The_last_heart_dodges_better()
+    {
+        using var game = FightProbe.NewPlayer();
+        var probe = new FightProbe(game);
+        var health = game.Hero.GetPlayerData();
+        probe.Buffs.AddBuff(BuffType.BounceIncDodge, 1000, 0.2f);
+        int dodged = Enumerable.Range(0, FightProbe.Tries).Count(_ =>
+        {
+            health.SetHp(1);
+            health.SetProtectTime(0f);
+            return !game.Hero.OnHitted(0);
+        });
+
+        Assert.InRange(dodged / (double)FightProbe.Tries, 0.26, 0.34);
+    }
+
+    [Fact]
     public void Nobody_dodges_every_hit()
     {
         using var game = FightProbe.NewPlayer();

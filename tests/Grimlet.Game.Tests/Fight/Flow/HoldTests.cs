@@ -55,6 +55,23 @@ public sealed class HoldTests
     }
 
     [Fact]
+    public void Whoever_leans_on_the_hero_in_a_pause_hurts_him_only_afterwards()
+    {
+        using var game = TestGame.InArena();
+        var data = game.Hero.GetPlayerData();
+        game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
+        var monster = game.Spawn(GameDriver.Shambler, 0f, 9f);
+        game.Run(0.5f);
+        game.Fight.Pause();
+        monster.Node.Position = new Vector3(0f, 0.6f, 0f);
+        game.Run(2f);
+        Assert.Equal(data.GetMaxHp(), data.GetHp());
+
+        game.Fight.Resume();
+        game.RunUntil(() => data.GetHp() < data.GetMaxHp(), 3f);
+    }
+
+    [Fact]
     public void A_hero_who_has_won_stays_safe_whatever_else_protects_him()
     {
         using var game = TestGame.InArena();

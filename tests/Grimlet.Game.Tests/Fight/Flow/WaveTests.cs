@@ -3,10 +3,13 @@ namespace Grimlet.Game.Tests;
 public sealed class WaveTests
 {
     private const int ThirtyShamblersInThrees = 99901;
+    private const int OneInView = 99902;
 
-    private static readonly ContentLibrary s_content =
-        ContentLibrary.Shipped.With(
-            ("tables/Wave/test.csv", $"id,trigMode,enemyID,enemyNum,dtTime,NumTime\n{ThirtyShamblersInThrees},1|1,1001,30,1.2,3"));
+    private static readonly ContentLibrary s_content = ContentLibrary.Shipped.With(("tables/Wave/test.csv", $"""
+        id,trigMode,enemyID,enemyNum,dtTime,NumTime,nodeID,InCamDelay
+        {ThirtyShamblersInThrees},1|1,1001,30,1.2,3,,
+        {OneInView},1|1,1001,1,1,1,InCamera,1
+        """));
 
     [Fact]
     public void A_wave_comes_in_batches_and_a_forced_kind_replaces_its_own()
@@ -21,6 +24,24 @@ public sealed class WaveTests
         game.Run(1.2f);
         Assert.Equal(6, monsters.Count);
         Assert.All(monsters, monster => Assert.Equal(1101, monster.GetMonsterId()));
+    }
+
+    [Fact]
+    public void A_ring_shows_for_a_second_where_a_monster_will_appear_in_view()
+    {
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content });
+        game.EnterArena(waves: OneInView);
+        Vector3[] Rings() => [.. game.World.FindAll<EffectNode>()
+            .Where(effect => effect.Node.Name.StartsWith(EffectConfig.Monsterchuxian_guangquan, StringComparison.Ordinal))
+            .Select(effect => effect.Node.Position).Where(position => position.X < App.ParkingSpot.X)];
+        game.RunUntil(() => Rings().Length > 0, 3f);
+
+        var spot = Assert.Single(Rings());
+        game.Run(0.9f);
+        var monsters = game.Fight.GetWaveMgr().GetWavesById(OneInView)!.GetMonsters();
+        Assert.Empty(monsters);
+        game.RunUntil(() => monsters.Count > 0, 0.2f);
+        Assert.InRange(Vector3.Distance(spot, monsters[0].Node.Position), 0f, 0.5f);
     }
 
     [Fact]

@@ -127,6 +127,24 @@ public sealed class WeaponMgrTests
 
         int interval = GeneralSetting.Int(GeneralConfigConstVal.WEAPON_SECTRYDURTIME);
         Assert.Equal([true, false, true], new[] { interval + 1, interval / 2, interval }.Select(IsOffered));
+
+        // Who declines is asked again, but not before he has lost again.
+        Weapons.SetConfirmUseFreeWpn(false);
+        Assert.False(Weapons.ShowSecondWpnFreePlayUI());
+        Assert.True(IsOffered(0));
+    }
+
+    [Fact]
+    public void A_gun_on_trial_waits_for_a_fight_on_foot()
+    {
+        using var game = TestGame.AtPass(12);
+        Weapons.SetTrialWeapon(WMG);
+        game.EnterFight(900001);
+        Assert.Equal(WMG, Weapons.GetTrialWeapon());
+
+        game.EnterFight(100012);
+        Assert.Empty(Weapons.GetTrialWeapon());
+        Assert.IsType<MGGun>(game.Hero.GetWeaponMgr().GetFirstGun());
     }
 
     [Fact]
