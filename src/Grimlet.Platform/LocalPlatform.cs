@@ -5,6 +5,9 @@ namespace Grimlet.Platform;
 /// <summary>Stands in for a phone and its publisher's SDK. Nothing is charged, and nothing is sent but to the game's own server.</summary>
 public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
 {
+    /// <summary>How far the picture jumps about, in metres, for want of a motor at full power.</summary>
+    private const float HardestTremor = 0.08f;
+
     private readonly Dictionary<string, object> _classes = [];
     private readonly Queue<Action> _answers = new();
     private HttpTransport? _transport;
@@ -30,10 +33,9 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
 
     public T? FindClass<T>(string classPath) where T : class => _classes.GetValueOrDefault(classPath) as T;
 
-    /// <summary>A desktop has no motor.</summary>
-    public void Vibrate(int mills, int amplitude)
-    {
-    }
+    /// <summary>A desktop has no motor, so the picture trembles instead.</summary>
+    public void Vibrate(int mills, int amplitude) =>
+        Global.gApp.gShakeCompt.StartShakeTime(0f, mills / 1000f, HardestTremor * amplitude / byte.MaxValue);
 
     /// <summary>A phone never answers within the call, so neither does its stand-in.</summary>
     internal void NextFrame(Action answer) => _answers.Enqueue(answer);

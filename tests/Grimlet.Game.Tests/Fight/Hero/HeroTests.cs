@@ -81,6 +81,21 @@ public class HeroTests
         Assert.Equal(full - 1, data.GetHp());
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void A_hit_shakes_the_picture_for_a_moment_unless_vibration_is_off(int vibration, bool shakes)
+    {
+        using var game = TestGame.InArena();
+        var picture = game.App.gShakeCompt.Node;
+        game.App.gAudioSource.vibe = vibration;
+        game.Hero.OnHitted(1);
+
+        Assert.Equal(shakes, game.TryRunUntil(() => picture.LocalPosition != Vector3.Zero, 0.2f));
+        game.Run(0.5f);
+        Assert.Equal(Vector3.Zero, picture.LocalPosition);
+    }
+
     [Fact]
     public void A_revive_brings_the_hero_back_whole_and_the_next_death_loses()
     {
