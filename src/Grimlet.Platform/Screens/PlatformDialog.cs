@@ -12,7 +12,8 @@ public class PlatformDialog : PlatformScreen
 
     public static void Open(string template, Action<bool> answer) => Show<PlatformDialog>(template, answer);
 
-    public static void Tell(string message) => Show<PlatformDialog>("Platform/Notice", _ => { }).Message!.Value = message;
+    public static void Tell(string message, string template = "Platform/Notice") =>
+        Show<PlatformDialog>(template, _ => { }).Message!.Value = message;
 
     public override void Back()
     {
