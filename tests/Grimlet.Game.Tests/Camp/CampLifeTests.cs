@@ -156,8 +156,10 @@ public sealed class CampLifeTests : IDisposable
     {
         Enter(8, () => People.NpcQuestList[^1] = new NpcQuestItemDTO(People.NpcQuestList[^1].npcId, 2101) { state = NpcState.UnReceived });
         double hearts = _game.Amount(RED_HEART);
+        Assert.True(_game.IsShown("OldWamonIcon/TaskDone"));
         _game.Tap("TaskStateNode/RewardStateBg");
         Assert.Equal(hearts + 12, _game.Amount(RED_HEART));
+        Assert.False(_game.IsShown("OldWamonIcon/TaskDone"));
 
         TapOn(Resident("Npc_cook"));
         Assert.True(_game.IsShown("DialogNode"));

@@ -16,7 +16,7 @@ public sealed partial class CampsiteUI
     [Tunable] private Vector2 m_HeadingAside;
 
     [Bind] private UiRect m_Heading = null!;
-    [Bind] private Node m_NameEffectNode = null!, m_BuffUpgrade = null!, m_teamUpgrade = null!;
+    [Bind] private Node m_NameEffectNode = null!, m_BuffUpgrade = null!, m_teamUpgrade = null!, m_TaskDone = null!;
     [Bind] private Text m_CampName = null!, m_CurNpcNum = null!, m_MaxNpcNum = null!;
     [Bind] private CampsiteUI_ResourceItemUI m_ResourceItemUI = null!;
 
@@ -137,6 +137,7 @@ public sealed partial class CampsiteUI
             Flourish(m_team.Node);
         m_team.Node.Active = misc.Rescue == 1;
         m_teamUpgrade.Active = misc.CanRescueLevelUp();
+        m_TaskDone.Active = CampTaskDetails.HasReward;
     }
 
     public void BuffUpdateUI(int campLv)

@@ -11,6 +11,14 @@ public sealed class CampTaskDetails : BaseUi
 
     private RowPool<CampTaskRow> m_TotalItemList = null!, m_ItemList = null!;
 
+    /// <summary>Whether something on the board can be claimed.</summary>
+    public static bool HasReward =>
+        Managers.GetNpcMgr().NpcQuestList.Concat(Achievements).Any(record => record.state == NpcState.UnReceived && HasTask(record));
+
+    /// <summary>The chains that the board shows, once there are any.</summary>
+    private static IEnumerable<NpcQuestItemDTO> Achievements =>
+        NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) ? Managers.GetNpcMgr().AchievementMap.Values : [];
+
     /// <summary>Sorts the rows of both sections.</summary>
     public void ChangeShowIndex()
     {
@@ -24,8 +32,7 @@ public sealed class CampTaskDetails : BaseUi
         m_TotalItemList = new RowPool<CampTaskRow>(m_TotalTaskItem);
         m_ItemList = new RowPool<CampTaskRow>(m_DayTaskItemUI);
         AddTasks();
-        if (NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep))
-            AddAchievements();
+        AddAchievements();
 
         m_none.Active = !m_TotalItemList.Rows.Any();
         m_DayTaskNode.Active = m_ItemList.Rows.Any();
@@ -45,9 +52,8 @@ public sealed class CampTaskDetails : BaseUi
 
     private void AddAchievements()
     {
-        var survivors = Managers.GetNpcMgr();
-        int index = survivors.NpcQuestList.Count;
-        foreach (var chain in survivors.AchievementMap.Values.Where(HasTask))
+        int index = Managers.GetNpcMgr().NpcQuestList.Count;
+        foreach (var chain in Achievements.Where(HasTask))
         {
             if (chain.state is NpcState.OnGoing or NpcState.UnReceived)
                 m_TotalItemList.Add().InitNode(chain, index++, this, isAchievement: true);
