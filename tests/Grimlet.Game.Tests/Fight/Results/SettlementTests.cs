@@ -150,7 +150,11 @@ public sealed class SettlementTests
         game.TapOnceShown("BoxPageBtn1");
         game.RunUntil(() => !ads.IsClearanceProgress());
         if (!interrupted)
+        {
             game.WaitFor(Wndid.CommonGetItemUI);
+            Assert.Equal("0%", game.TextOf("ClearedBoxTxt"));
+        }
+
         game.App.gUiMgr.ClossAllPanel();
 
         Assert.Equal(before + ads.m_AllRewardItem[1], game.Amount(ads.m_AllRewardItem[0]));

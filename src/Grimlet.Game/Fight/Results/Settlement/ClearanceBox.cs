@@ -124,6 +124,7 @@ public sealed class ClearanceBox : Widget
         m_BoxPageState = State.Done;
         GrantPrize();
         m_ClearedBoxPage.Active = false;
+        ShowFill(m_MaxBoxProgress = 0f);
         CommonGetItemUI.Show([prize]);
     }
 }
