@@ -25,10 +25,10 @@ public sealed partial class CommonUI
 
     private static int SkillUIOpenLevel => GeneralSetting.Int(GeneralConfigConstVal.SKILL_UI_OPEN_LEVEL);
 
-    private static bool GetSkillSystemOpen() =>
-        Managers.GetPassMgr().GetCurNormalPassItem() is not { } pass || SkillUIOpenLevel < pass.id;
-
     private static bool CampOpen => Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen();
+
+    public static bool GetSkillSystemOpen() =>
+        Managers.GetPassMgr().GetCurNormalPassItem() is not { } pass || SkillUIOpenLevel < pass.id;
 
     public void ChangeToCampUi() => OnCommonIndexChange(CampTab);
 

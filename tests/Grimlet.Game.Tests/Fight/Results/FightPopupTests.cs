@@ -53,6 +53,18 @@ public sealed class FightPopupTests
         Assert.Equal(vex, game.Amount(VEX));
     }
 
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void Defeat_advises_to_train_talents_once_there_are_any(int serial, bool advised)
+    {
+        using var game = Fights.Begun(serial);
+        game.Fight.GameLose();
+        game.WaitFor(Wndid.FightLosePanel);
+        Assert.True(game.IsShown("Advice_weapons"));
+        Assert.Equal(advised, game.IsShown("Advice_skills"));
+    }
+
     [Fact]
     public void A_fight_won_by_a_falling_heros_last_shot_asks_for_no_revive()
     {

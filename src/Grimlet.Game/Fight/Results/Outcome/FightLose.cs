@@ -12,6 +12,8 @@ public sealed class FightLose : OutcomePanel
     /// <summary>The advice to keep moving, which helps only a hero who was hit.</summary>
     [Bind("Advice_dodge")] private Node m_KeepMoving = null!;
 
+    [Bind("Advice_skills")] private Node m_TrainTalents = null!;
+
     /// <summary>The evil origin costs nothing to enter, and a loss there pays nothing.</summary>
     private static bool IsEvilOrigin => FightTally.Pass.passType == PassTypeConstVal.EvilChallenge;
 
@@ -21,6 +23,7 @@ public sealed class FightLose : OutcomePanel
         AddResIcon(IsEvilOrigin ? [] : FightTally.Finds(win: false), FirstIconSeconds, IconSeconds);
         m_CalcDelayTime = FirstIconSeconds + IconSeconds * (IconCount - 1);
         m_DelayCloseTime = HoldSeconds + m_CalcDelayTime;
+        m_TrainTalents.Active = CommonUI.GetSkillSystemOpen();
         ShowCause(FightScene.Current.DefeatCause);
     }
 
