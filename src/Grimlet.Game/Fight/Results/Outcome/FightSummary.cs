@@ -6,6 +6,7 @@ public sealed class FightSummary : Widget
     private const int TipPass = 128010;
     private const int TipHardPass = 128011;
     private const int TipBranch = 145039;
+    private const int TipRoadTrip = 133006;
 
     [Bind] private Text m_Place = null!, m_Kills = null!, m_Duration = null!;
 
@@ -15,8 +16,15 @@ public sealed class FightSummary : Widget
             return;
 
         var pass = FightTally.Pass;
-        int tip = pass.passType switch { PassTypeConstVal.Hard => TipHardPass, PassTypeConstVal.Branch => TipBranch, _ => TipPass };
-        m_Place.Node.Active = pass.passType is PassTypeConstVal.Normal or PassTypeConstVal.Hard or PassTypeConstVal.Branch;
+        int tip = pass.passType switch
+        {
+            PassTypeConstVal.Normal => TipPass,
+            PassTypeConstVal.Hard => TipHardPass,
+            PassTypeConstVal.Branch => TipBranch,
+            PassTypeConstVal.Vehicle => TipRoadTrip,
+            _ => 0,
+        };
+        m_Place.Node.Active = tip != 0;
         m_Place.Value = Tip.Text(tip, PassSerials.ChapterName(pass), pass.id % PassMgr.LineSize);
         m_Kills.Value = $"{FightTally.Kills.Sum(kind => kind.Value)}";
         m_Duration.Value = $"{TimeSpan.FromSeconds(fight.GetCurTime()):m\\:ss}";
