@@ -110,27 +110,42 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void A_boss_that_loses_much_of_its_health_at_once_shields_itself_until_the_time_is_fair()
+    public void A_boss_who_loses_much_health_at_once_shields_himself_for_a_moment()
     {
         var boss = m_ring.Spawn(Gridlock);
-        void Shoot() => Sparring.Shoot(boss, boss.GetMaxHp() * 0.3);
-        Shoot();
-        double left = boss.GetCurHp();
-        Game.Run(1f);
-        Shoot();
-        Assert.Equal(left, boss.GetCurHp());
+        bool IsHurtByShot()
+        {
+            double health = boss.GetCurHp();
+            Sparring.Shoot(boss, boss.GetMaxHp() * 0.2);
+            Game.Run(0.5f);
+            return boss.GetCurHp() < health;
+        }
 
-        Game.Run(10f);
-        Shoot();
-        Assert.True(boss.GetCurHp() < left);
+        Assert.Equal([true, false], [IsHurtByShot(), IsHurtByShot()]);
+        Game.Run(4f);
+        Assert.Equal([true, false], [IsHurtByShot(), IsHurtByShot()]);
 
         // One that leaves the field behind its shield comes back without it.
-        Game.Run(1f);
         boss.DeadthSimple();
         boss.RecycleSelf();
         Assert.Same(boss, m_ring.Spawn(Gridlock));
-        Shoot();
-        Assert.Equal(left, boss.GetCurHp());
+        Assert.True(IsHurtByShot());
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(20, false)]
+    public void A_boss_shields_himself_only_until_his_pass_is_won(int reached, bool shields)
+    {
+        Game.ReachPass(reached);
+        Game.EnterFight(100005);
+
+        // Nobody makes an entrance while the camera is busy.
+        Game.App.gCameraActs.Enabled = true;
+        var boss = Game.Spawn(Gridlock, 0f, 8f);
+        Sparring.Shoot(boss, boss.GetMaxHp() * 0.5);
+        Game.Step(3);
+        Assert.Equal(shields, boss.Node.GetInChildren<AIBraceAct>()!.Node.Children.Single().Active);
     }
 
     [Fact]

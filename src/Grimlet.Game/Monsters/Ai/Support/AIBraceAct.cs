@@ -1,15 +1,15 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// Braces itself behind a shield for some seconds when it loses health much too fast, as to power-ups that multiply: a boss is to show what
-/// he can do before he falls.
+/// Braces itself behind a shield for a moment when it loses health much too fast, as to power-ups that multiply: a boss is to show what he
+/// can do before he falls. In a pass that has been won before there is no need.
 /// </summary>
 public sealed class AIBraceAct : AiBase
 {
     /// <summary>Seconds in which it may lose all its health, counted from the first wound.</summary>
     [Tunable] public float FairSeconds = 25f;
 
-    /// <summary>How many seconds ahead of that the hero may get; the shield then makes up for them.</summary>
+    /// <summary>How many seconds ahead of that the hero may get, and how long each shield holds.</summary>
     [Tunable] public float Lead = 4f;
 
     /// <summary>Heard as it raises the shield.</summary>
@@ -30,16 +30,20 @@ public sealed class AIBraceAct : AiBase
             return;
 
         m_CurTime += BaseScene.GetDtTime();
-        double ahead = (1 - m_Monster.GetHpRate()) * FairSeconds - m_CurTime;
-        if (m_StartAct ? ahead <= 0 : ahead > Lead)
-            Hold(!m_StartAct);
+        float fair = (float)(1 - m_Monster.GetHpRate()) * FairSeconds;
+        if (m_StartAct)
+        {
+            if (m_CurTime >= fair)
+                Hold(false);
+        }
+        else if (fair - m_CurTime > Lead && !FightScene.Current.GetPropMgr().IsReFight())
+        {
+            // One great blow is forgiven, so that the shield never holds for longer.
+            m_CurTime = fair - Lead;
+            Hold(true);
+            Arena.Play(RaiseSound);
+        }
     }
 
-    private void Hold(bool shield)
-    {
-        m_StartAct = m_Monster.NoDamage = shield;
-        m_Shield.Active = shield;
-        if (shield)
-            Arena.Play(RaiseSound);
-    }
+    private void Hold(bool shield) => m_StartAct = m_Monster.NoDamage = m_Shield.Active = shield;
 }
