@@ -18,6 +18,11 @@ public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prep
     private FrameNotes? _notes;
     private Possessions? _before, _after;
 
+    /// <summary>The frames of the sequence between which it is interrupted.</summary>
+    public int From { get; init; }
+
+    public int To { get; init; } = int.MaxValue;
+
     /// <summary>How many interruptions the last run tried.</summary>
     public int Tries { get; private set; }
 
@@ -37,7 +42,7 @@ public sealed class Sweep(Sequence sequence, int every, Action<GameDriver>? prep
         if (_notes is null || !sequence.IsFight)
             PlayUndisturbed();
 
-        List<int> frames = [.. _notes!.WorthTrying(interruption, every)];
+        List<int> frames = [.. _notes!.WorthTrying(interruption, every).Where(frame => frame >= From && frame <= To)];
         Tries = 0;
         if (sequence.BearsVolleys && interruption is Interruption.Focus or Interruption.Esc && Volley(frames))
         {

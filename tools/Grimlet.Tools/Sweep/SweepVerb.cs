@@ -19,24 +19,33 @@ public sealed class SweepVerb : IVerb
             HelpName = "FRAMES",
             DefaultValueFactory = _ => DefaultEvery,
         };
+        var from = new Option<int>("--from") { Description = "The first frame of the sequence that is tried.", HelpName = "FRAME" };
+        var to = new Option<int>("--to")
+        {
+            Description = "The last one.",
+            HelpName = "FRAME",
+            DefaultValueFactory = _ => int.MaxValue,
+        };
         var jobs = new Option<int>("--jobs")
         {
             Description = "How many processes to use. With 1, all is done in this one.",
             HelpName = "N",
             DefaultValueFactory = _ => DefaultJobs,
         };
-        var command = new Command("sweep", "Interrupt every scripted sequence at closely spaced frames.") { names, only, every, jobs };
+        var command = new Command("sweep", "Interrupt scripted sequences at one frame after another.")
+        {
+            names, only, every, from, to, jobs,
+        };
         command.SetAction(result =>
         {
             var sequences = (result.GetValue(names) is { Length: > 0 } some ? some : [""]).SelectMany(Named).Distinct().ToList();
-            var interruptions = result.GetValue(only) is { } one ? [one] : Enum.GetValues<Interruption>();
-            int spacing = Math.Max(1, result.GetValue(every));
+            var plan = new Plan(result.GetValue(only), Math.Max(1, result.GetValue(every)), result.GetValue(from), result.GetValue(to));
             if (sequences.Count == 0)
                 return Refuse();
 
             return result.GetValue(jobs) <= 1 || sequences.Count == 1
-                ? sequences.Sum(sequence => Sweep(sequence, interruptions, spacing)) == 0 ? 0 : 1
-                : Share(sequences, result.GetValue(only), spacing, result.GetValue(jobs));
+                ? sequences.Sum(sequence => Sweep(sequence, plan)) == 0 ? 0 : 1
+                : Share(sequences, plan, result.GetValue(jobs));
         });
         return command;
     }
@@ -56,13 +65,14 @@ public sealed class SweepVerb : IVerb
     }
 
     /// <summary>Each process gets its share of the sequences, and a single job, so that it never shares its work out again.</summary>
-    private static int Share(List<Sequence> sequences, Interruption? only, int every, int jobs)
+    private static int Share(List<Sequence> sequences, Plan plan, int jobs)
     {
         var shares = sequences.Select((sequence, index) => (sequence.Name, Job: index % jobs)).GroupBy(each => each.Job, each => each.Name);
         var processes = shares.Select(names => Process.Start("dotnet",
         [
-            Environment.GetCommandLineArgs()[0], "sweep", .. names, "--every", $"{every}", "--jobs", "1",
-            .. only is null ? Array.Empty<string>() : ["--only", $"{only}"],
+            Environment.GetCommandLineArgs()[0], "sweep", .. names, "--jobs", "1",
+            "--every", $"{plan.Every}", "--from", $"{plan.From}", "--to", $"{plan.To}",
+            .. plan.Only is null ? Array.Empty<string>() : ["--only", $"{plan.Only}"],
         ])).ToList();
 
         processes.ForEach(process => process.WaitForExit());
@@ -70,9 +80,10 @@ public sealed class SweepVerb : IVerb
     }
 
     /// <summary>How many of the interruptions bring out a fault.</summary>
-    private static int Sweep(Sequence sequence, IEnumerable<Interruption> interruptions, int every)
+    private static int Sweep(Sequence sequence, Plan plan)
     {
-        var sweep = new Sweep(sequence, every);
+        var sweep = new Sweep(sequence, plan.Every) { From = plan.From, To = plan.To };
+        var interruptions = plan.Only is { } one ? [one] : Enum.GetValues<Interruption>();
         return interruptions.Count(interruption => !Passes(sweep, interruption, $"{sequence.Name}, {interruption}"));
     }
 
@@ -98,4 +109,7 @@ public sealed class SweepVerb : IVerb
             return false;
         }
     }
+
+    /// <summary>Which of the interruptions and frames to try.</summary>
+    private sealed record Plan(Interruption? Only, int Every, int From, int To);
 }
