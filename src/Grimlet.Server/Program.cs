@@ -19,7 +19,7 @@ try
     }).Run();
     return 0;
 }
-catch (Exception fault) when (fault is DatabaseException or IOException)
+catch (Exception fault)
 {
     Console.Error.WriteLine(fault.Message);
     return 1;

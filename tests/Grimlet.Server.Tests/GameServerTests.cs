@@ -194,17 +194,30 @@ public sealed class GameServerTests : IDisposable
             file.Write(Enumerable.Repeat((byte)0xA5, (int)Math.Min(bytes, file.Length - from)).ToArray());
         }
 
-        var output = new StringWriter();
-        Console.SetError(output);
-        var lone = Task.Run(() => typeof(GameServer).Assembly.EntryPoint!.Invoke(null, [new[] { "--db", database }]));
-        Assert.Equal(1, await lone.WaitAsync(TimeSpan.FromMinutes(1)));
-        Assert.Contains(database, output.ToString());
-        Assert.Contains("damaged", output.ToString());
+        string complaint = await FailToStart("--db", database);
+        Assert.Contains(database, complaint);
+        Assert.Contains("damaged", complaint);
 
         _server.Restart();
 
         await Player.LogIn(_server, "phone");
         Assert.True(File.Exists(database + ".bad"));
+    }
+
+    [Theory]
+    [InlineData("--urls", "localhost")]
+    [InlineData("--announce", "soon")]
+    public async Task A_lone_server_names_the_option_that_keeps_it_from_starting(string option, string value) =>
+        Assert.Contains(value, await FailToStart("--db", Path.Combine(_server.Folder, "lone.db"), option, value));
+
+    /// <summary>What a server that is started by itself says before it gives up.</summary>
+    private static async Task<string> FailToStart(params string[] options)
+    {
+        var output = new StringWriter();
+        Console.SetError(output);
+        var lone = Task.Run(() => typeof(GameServer).Assembly.EntryPoint!.Invoke(null, [options]));
+        Assert.Equal(1, await lone.WaitAsync(TimeSpan.FromMinutes(1)));
+        return output.ToString();
     }
 
     private static string Nested(int depth) => new string('[', depth) + new string(']', depth);
