@@ -15,6 +15,7 @@ public sealed class RaceVerb : IVerb
             AllowMultipleArgumentsPerToken = true,
             DefaultValueFactory = _ => [0, 2, 4, MainGun.TopStep],
         };
+        steps.AcceptOnlyFromAmong([.. Enumerable.Range(0, MainGun.TopStep + 1).Select(step => $"{step}")]);
         var seeds = new Option<int>("--seeds") { Description = "Runs to take the mean of.", HelpName = "N", DefaultValueFactory = _ => 2 };
         var command = new Command("race", "Time each main gun against the same wave.") { steps, seeds };
         command.SetAction(result => Race(result.GetRequiredValue(steps), result.GetValue(seeds)) ? 0 : 1);
