@@ -152,6 +152,10 @@ public class PointerTests
         }
 
         scene.Tap("Input");
+        Input.Feed.Type("xy");
+        scene.Finish();
+        Assert.Equal("xy", scene.Get<InputField>("Input").Value);
+
         scene.Tap("Dropdown");
         Assert.Equal(["ab"], submitted);
         Assert.False(scene.Get<InputField>("Input").HasFocus);

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Grimlet.Engine;
 
-/// <summary>One line that the player types into after tapping it. Enter submits it; a tap elsewhere only ends the editing.</summary>
+/// <summary>
+/// One line that the player types into after tapping it. The first tap selects all of it, so that typing replaces it. Enter submits it; a
+/// tap elsewhere only ends the editing.
+/// </summary>
 public sealed class InputField : Control
 {
     private const float BlinkSeconds = 1;
@@ -10,7 +13,7 @@ public sealed class InputField : Control
     private readonly List<Rune> _characters = [];
 
     [Bind] private Text _typed = null!;
-    [Bind] private Image _caret = null!;
+    [Bind] private Image _caret = null!, _selection = null!;
 
     private int _caretIndex;
     private float _blink;
@@ -64,6 +67,7 @@ public sealed class InputField : Control
     public void Focus()
     {
         var ui = World.Get<UiSystem>();
+        _selection.Enabled = ui.FocusedField != this && _characters.Count > 0;
         if (ui.FocusedField != this)
             ui.FocusedField?.DropFocus();
 
@@ -94,6 +98,8 @@ public sealed class InputField : Control
         _blink = (_blink + Time.UnscaledDelta) % BlinkSeconds;
         _caret.Enabled = _blink < BlinkSeconds / 2;
         _caret.Rect.AnchoredPosition = new Vector2(_typed.CaretX(_caretIndex), 0);
+        float left = _typed.CaretX(0), right = _typed.CaretX(_characters.Count);
+        (_selection.Rect.Width, _selection.Rect.AnchoredPosition) = (right - left, new Vector2((left + right) / 2, 0));
         if (Input.PointerPressed && World.Get<UiSystem>().TapTarget(Input.PointerPosition) != Node)
         {
             DropFocus();
@@ -108,6 +114,12 @@ public sealed class InputField : Control
     private void Edit()
     {
         bool changed = false;
+        if (_selection.Enabled && (Input.TypedText.Length > 0 || Input.WasTyped(Key.Backspace) || Input.WasTyped(Key.Delete)))
+        {
+            _characters.Clear();
+            (_caretIndex, changed) = (0, true);
+        }
+
         foreach (var character in Input.TypedText.EnumerateRunes())
         {
             bool allowed = Numeric ? character.Value is (>= '0' and <= '9') or '-' or '.' : !Rune.IsControl(character);
@@ -128,6 +140,7 @@ public sealed class InputField : Control
         MoveCaret();
         if (changed)
         {
+            _selection.Enabled = false;
             _blink = 0;
             ShowCharacters();
             Changed?.Invoke(Value);
@@ -143,6 +156,7 @@ public sealed class InputField : Control
             : 0;
         _caretIndex = Math.Clamp(_caretIndex + step, 0, _characters.Count);
         _blink = step == 0 ? _blink : 0;
+        _selection.Enabled &= step == 0;
     }
 
     private void ShowCharacters()
@@ -153,7 +167,7 @@ public sealed class InputField : Control
 
     private void DropFocus()
     {
-        _caret.Enabled = false;
+        _caret.Enabled = _selection.Enabled = false;
         if (HasFocus)
             World.Get<UiSystem>().FocusedField = null;
     }

@@ -44,6 +44,7 @@ public abstract class NamePopup : BaseUi
         m_NameInput.Submitted += OnOK;
         m_NameInput.Show(string.IsNullOrEmpty(Player.Name) ? Tables.GetRandomName() : Player.Name);
         m_NameInput.Changed += OnInputChange;
+        m_NameInput.Focus();
     }
 
     /// <summary>Stores the name and closes. A first name also puts the player on the leaderboard, if he has come that far.</summary>
