@@ -90,9 +90,13 @@ public abstract class SettlementPanel : BaseUi
             return;
 
         var start = from.Position;
+        bool hadGold = HasGold;
         Results.SelectAwardAndChangeToMainScene(mult);
-        Global.gApp.gTimerMgr.After(CoinSoundDelay, () => Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Coin_Box));
         TouchClose();
+        if (!hadGold)
+            return;
+
+        Global.gApp.gTimerMgr.After(CoinSoundDelay, () => Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Coin_Box));
         RewardFlight.Launch(SpecialItemIdConstVal.GOLD, coins, start);
     }
 
