@@ -81,9 +81,11 @@ public sealed class ProfileTests
     {
         using var game = TestGame.AtHub();
         game.SetAmount(ENERGY, 7);
+        game.SetAmount(GOLD, 718.76);
         game.Tap("UserMsg");
         Assert.Equal(["7", Tip.Text(game.Tables.ItemData[ENERGY].sourceLanguage)],
             game.Widget("MatItemUI1").GetAllInChildren<Text>().Select(label => label.Value));
+        Assert.Equal(game.TextOf("Coinbg"), game.TextOf("MatItemUI2"));
     }
 
     [Theory]

@@ -58,7 +58,7 @@ public sealed class UserMsgUI : BaseUi
     private void ShowMaterial(ItemShowNode cell, int itemId)
     {
         cell.SetUiInfo(itemId);
-        cell.NumText?.Value = UiTools.FormateMoney(Inventory.GetItem(itemId));
+        cell.NumText?.Value = UiTools.FormateMoney(Math.Floor(Inventory.GetItem(itemId)));
         cell.Node.Require<Button>().OnClick(() => AddBubble(cell.Node, Tables.ItemData[itemId]));
     }
 
