@@ -48,10 +48,13 @@ public sealed class HubOfferTests
         Assert.Equal(90, game.Buy("Grow2/BuyBtn", VEX));
 
         game.ComeBack(days: 8);
+        Assert.True(game.HasEntry("Growth") && game.IsShown("Growth/red"));
         game.Enter("Growth", Wndid.MoneyGrowthUI);
         Assert.False(game.IsShown("Grow2/BuyBtn"));
         Assert.Equal(90, game.Take("Grow2/GetBtn", VEX));
 
+        game.ComeBack();
+        Assert.True(game.HasEntry("Growth") && !game.IsShown("Growth/red"));
         game.ComeBack(days: 6);
         Assert.False(game.HasEntry("Growth"));
     }

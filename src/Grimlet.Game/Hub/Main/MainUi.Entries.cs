@@ -73,7 +73,7 @@ public sealed partial class MainUi
         new(MonthCard, OnClickMonthCard, Red: () => Misc.MondCard2Red == 0 || Misc.HasVEXReward()),
         new(Growth, OnClickGrowth,
             Shown: () => StoreOpen && (Misc.ShowGrowthIcon() || Misc.ShowGrowthRemain()),
-            Red: () => Misc.GrowthRed == 0,
+            Red: () => Misc.GrowthRed == 0 || GrowthFund.First.CanClaim || GrowthFund.Second.CanClaim,
             Time: () => Misc.ShowGrowthRemain() ? GetTimtTip(TimeLeft(Misc.GrowthStart, GROWTH_DAY1)) : null),
         new(TimeGift1, OnTimeGift1,
             Shown: () => StoreOpen && RotatingOfferOnSale,
