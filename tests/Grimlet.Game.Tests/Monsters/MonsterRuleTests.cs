@@ -44,11 +44,16 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void A_monster_that_leans_on_the_hero_hurts_him_again_and_again()
+    public void A_monster_that_leans_on_the_hero_hurts_him_again_and_again_until_it_is_frozen()
     {
-        m_ring.Spawn(Shambler, 0f, 2f);
+        var monster = m_ring.Spawn(Shambler, 0f, 2f);
         Game.RunUntil(() => m_ring.Wounds > 3);
         Assert.Equal(1, Game.Fight.GetWaveMgr().CurCreateMonsterCount);
+
+        monster.AddBuff(AiBuffType.FrozenA, 30f, 0);
+        m_ring.Wounds = 0;
+        Game.Run(3f);
+        Assert.Equal(0, m_ring.Wounds);
     }
 
     [Theory]

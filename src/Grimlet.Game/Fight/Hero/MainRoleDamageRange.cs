@@ -1,7 +1,8 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// The hero's damage trigger: touching a monster or a monster's projectile is a hit. A monster that stays in touch hits again and again.
+/// The hero's damage trigger: touching a monster or a monster's projectile is a hit. A monster that stays in touch hits again and again,
+/// unless it is frozen or stunned.
 /// </summary>
 public sealed class MainRoleDamageRange : Component, ITriggerEnter, ITriggerStay
 {
@@ -24,8 +25,12 @@ public sealed class MainRoleDamageRange : Component, ITriggerEnter, ITriggerStay
 
     public void OnTriggerStay(Collider other)
     {
-        if (other.Node.Tag == GameConstVal.MonsterTag && FightScene.Current.GetCurTime() - m_LastTouch >= GnawSeconds)
+        if (other.Node.Tag == GameConstVal.MonsterTag
+            && FightScene.Current.GetCurTime() - m_LastTouch >= GnawSeconds
+            && other.TouchingMonster()?.HasSkillBrokenBuff() != true)
+        {
             Touch(other);
+        }
     }
 
     protected override void OnCreate() => m_Player = Node.GetInParents<Player>()!;
