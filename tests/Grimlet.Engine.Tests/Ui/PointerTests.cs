@@ -163,6 +163,12 @@ public class PointerTests
         scene.Tap("Option2");
         Assert.Equal("c", scene.Get<Dropdown>("Dropdown").Value);
         Assert.False(scene["Popup"].Active);
+
+        scene.Get<InputField>("Input").Numeric = true;
+        scene.Tap("Input");
+        Input.Feed.Type("z");
+        scene.Finish();
+        Assert.Equal("xy", scene.Get<InputField>("Input").Value);
     }
 
     [Fact]

@@ -114,20 +114,17 @@ public sealed class InputField : Control
     private void Edit()
     {
         bool changed = false;
-        if (_selection.Enabled && (Input.TypedText.Length > 0 || Input.WasTyped(Key.Backspace) || Input.WasTyped(Key.Delete)))
+        Rune[] typed = [.. Input.TypedText.EnumerateRunes().Where(Takes)];
+        if (_selection.Enabled && (typed.Length > 0 || Input.WasTyped(Key.Backspace) || Input.WasTyped(Key.Delete)))
         {
             _characters.Clear();
             (_caretIndex, changed) = (0, true);
         }
 
-        foreach (var character in Input.TypedText.EnumerateRunes())
+        foreach (var character in typed.Take(MaxLength - _characters.Count))
         {
-            bool allowed = Numeric ? character.Value is (>= '0' and <= '9') or '-' or '.' : !Rune.IsControl(character);
-            if (allowed && _characters.Count < MaxLength)
-            {
-                _characters.Insert(_caretIndex++, character);
-                changed = true;
-            }
+            _characters.Insert(_caretIndex++, character);
+            changed = true;
         }
 
         int erased = Input.WasTyped(Key.Backspace) ? _caretIndex - 1 : Input.WasTyped(Key.Delete) ? _caretIndex : -1;
@@ -146,6 +143,9 @@ public sealed class InputField : Control
             Changed?.Invoke(Value);
         }
     }
+
+    private bool Takes(Rune character) =>
+        Numeric ? character.Value is (>= '0' and <= '9') or '-' or '.' : !Rune.IsControl(character);
 
     private void MoveCaret()
     {
