@@ -142,4 +142,37 @@ public sealed class HubRewardTests
         game.RestartAfterDays(1);
         Assert.True(Pays(VideoMode.Reward));
     }
+
+    [Theory]
+    [InlineData(Wndid.SevenDayPanel, "NormalBtn", 4)] // and a weapon without a tap
+    [InlineData(Wndid.MonthCardUI, "VEXGetBtn|VEXHasGetBtn", 5)]
+    [InlineData(Wndid.HD_DiamondOffer, "ItemNode1/FreeBuyButton", 13)] // two a day, and three in the whole sale
+    public void A_popup_that_is_open_at_midnight_gives_each_day_its_due_and_no_more(string panel, string claim, int total)
+    {
+        using var game = TestGame.AtHub(30, new() { Start = new DateTime(2027, 3, 1, 23, 50, 0) });
+        game.Deliver(OrbisPurchaseUtilsPlugin.m_VexId);
+        int claims = 0;
+        for (int night = 0; night < 4; night++)
+        {
+            game.Open(panel);
+            TakeAll();
+            game.Clock.Advance(TimeSpan.FromMinutes(20));
+            TakeAll();
+            game.App.gUiMgr.ClosePanel(panel);
+            game.RunUntil(() => !game.Data.GetMiscMgr().IsLoginStepDue());
+            game.EnterQuietHub();
+            game.Open(panel);
+            TakeAll();
+            game.App.gUiMgr.ClosePanel(panel);
+            game.Clock.Advance(TimeSpan.FromMinutes(24 * 60 - 20));
+        }
+
+        Assert.Equal(total, claims);
+
+        void TakeAll()
+        {
+            while (claim.Split('|').Any(button => game.IsShown(button) && game.Take(button).Count > 0))
+                claims++;
+        }
+    }
 }
