@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
@@ -72,6 +73,31 @@ public sealed class SaveTests
         game.Restart();
         game.Run(2f);
         Assert.Equal(last, Belongings(game));
+    }
+
+    [Theory]
+    [InlineData("skill")]
+    [InlineData("weapon")]
+    [InlineData("weaponcore")]
+    [InlineData("quest")]
+    [InlineData("sevenDaysRewardata")]
+    public void Numbers_that_no_game_could_reach_keep_nobody_from_playing(string name)
+    {
+        using var game = OnlineWithProgress();
+        game.Server.Switch(ServerMode.Down);
+        foreach (string number in (string[])["2000000000", "-2000000000"])
+        {
+            SaveAll(game);
+            game.Step();
+            game.Kill();
+            File.Delete(PathOf(SaveFolder.CopyName));
+            var file = new SaveFile(IoUtils.GetDocumentPath(), name);
+            file.Write(Regex.Replace(file.Read()!, "(?<=:)-?[0-9][0-9.E+]*", number));
+            game.Restart(TimeSpan.FromDays(1));
+            game.EnterHub();
+            game.EnterFight(100003);
+            game.Run(1f);
+        }
     }
 
     [Fact]

@@ -22,6 +22,7 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
         {
             bool daily = resetsDaily[type - 1] >= 1;
             QuestDTO quests = m_Data.GetOrAdd(type, _ => new QuestDTO(type) { lastMills = daily ? NowMills : 0 });
+            quests.type = type;
             if (daily && Today.HasTurnedSince(quests.lastMills))
                 ResetProgress(quests);
             FreshQuestDTO(quests);

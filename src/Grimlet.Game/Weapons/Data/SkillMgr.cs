@@ -19,8 +19,12 @@ public class SkillMgr : BaseDataMgr<SkillDTO>
     public void AfterInit()
     {
         SetSkillState(GeneralSetting.Text(GeneralConfigConstVal.DEFAULT_SKILL), EXIST);
-        foreach (SkillItem skill in Tables.SkillData.items.Where(skill => skill.id != GameConstVal.SExHp))
-            SetSkillStep(skill.id, Math.Max(GetSkillStep(skill.id), CalStep(skill)));
+        foreach (SkillItem skill in Tables.SkillData.items)
+        {
+            SetSkillLevel(skill.id, Math.Clamp(GetSkillLevel(skill.id), 0, Tables.SkillDataConfig.items.Length));
+            int lowestStep = skill.id == GameConstVal.SExHp ? 0 : CalStep(skill);
+            SetSkillStep(skill.id, Math.Clamp(GetSkillStep(skill.id), lowestStep, Steps.Length - 1));
+        }
 
         int hpLevel = GetSkillLevel(GameConstVal.SExHp);
         if (!m_Data.isRemoveHpTimes)

@@ -127,6 +127,12 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
             m_Data.m_EquipCores.TryAdd(SaveKey.Of(index), new CoreDTO());
         Array.ForEach(CoreLists, cores => cores.Clear());
         Array.ForEach(Tables.WeaponCoreGroup.items, CompleteGroup);
+        foreach (CoreDTO slot in m_Data.m_EquipCores.Values)
+        {
+            CoreDTO? core = CoreLists.SelectMany(cores => cores).FirstOrDefault(core => core.id == slot.id);
+            (slot.id, slot.level) = (core?.id ?? 0, core?.level ?? 0);
+        }
+
         ChangeAndSaveData();
     }
 
@@ -136,10 +142,14 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
         int[] coreIds = [row.growCore, row.abilityCore, row.skillCore];
         foreach ((int coreId, string tag, List<CoreDTO> list) in coreIds.Zip(s_CoreTagName, CoreLists))
         {
-            if (coreId > 0)
-                group.m_ItemMap.TryAdd(tag, new CoreDTO(coreId, 0));
-            if (group.m_ItemMap.TryGetValue(tag, out CoreDTO? core))
-                list.Add(core);
+            if (coreId <= 0)
+                continue;
+
+            group.m_ItemMap.TryAdd(tag, new CoreDTO());
+            CoreDTO core = group.m_ItemMap[tag];
+            core.id = coreId;
+            core.level = Math.Clamp(core.level, 0, Tables.WeaponCore[coreId].WeaponCore_data.Length);
+            list.Add(core);
         }
 
         group.UpdateLevel();

@@ -51,9 +51,11 @@ public partial class WeaponMgr
     public void UpdateQualityLv(ItemItem itemConfig, Action<int> resultCallBack) =>
         resultCallBack(RaiseGun(itemConfig) ? Allowed : CommonTips.TipShortOf);
 
+    private static bool CanBeRaised(ItemItem gun) => gun.supercondition.Length >= 5;
+
     private bool RaiseGun(ItemItem gun)
     {
-        if (m_Data.weaponMap.GetValueOrDefault(gun.name) is not { qualityLv: 0 } record || gun.supercondition.Length < 5)
+        if (m_Data.weaponMap.GetValueOrDefault(gun.name) is not { qualityLv: 0 } record || !CanBeRaised(gun))
             return false;
 
         List<ItemDTO> costs = Inventory.DealItems(gun.supercondition[1..5], BehaviorTypeConstVal.OPT_CAMP_UPGRADE_QUALITY) ?? [];

@@ -185,6 +185,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
             SetWeaponLevel(gun.name, record.level + gun.for13BaseLv);
         }
 
+        record.qualityLv = Math.Clamp(record.qualityLv, 0, CanBeRaised(gun) ? 1 : 0);
         KeepWithinTables(gun, GetRealMaxLv(), gun.qualevel, ColourStep);
         CountGunAtItsStep(gun);
     }

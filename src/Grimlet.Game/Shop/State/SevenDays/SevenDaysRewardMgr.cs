@@ -38,7 +38,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
             return;
 
         m_Data.m_StartDay = NowMills;
-        m_Data.m_CurDay = Math.Min(m_Data.m_CurDay + 1, DayCount);
+        m_Data.m_CurDay = Math.Clamp(m_Data.m_CurDay, 0, DayCount - 1) + 1;
         ChangeQuest(SevenDaysRewardQuestType.SUM_LOGIN_DAY, 1);
         FullLevel();
         SaveData();
