@@ -5,6 +5,9 @@ namespace Grimlet.Game;
 /// <summary>The gem bag. Two gems of one kind and level fuse into the next level, whose item id is one higher.</summary>
 public class GemMgr : BaseDataMgr<GemDTO>
 {
+    /// <summary>The bag shows no more than this of one gem, so that a save with billions of them still opens it.</summary>
+    private const int MostShown = 1000;
+
     public GemMgr() => OnInit();
 
     /// <summary>The gem lent for the challenge that is being played; 0 or less for none. Its run keeps it.</summary>
@@ -25,7 +28,7 @@ public class GemMgr : BaseDataMgr<GemDTO>
     /// <summary>One item id for each gem of a kind, in the order of the bag.</summary>
     public IEnumerable<int> GenerateGemShowInfo(int gemType) => m_Data.GetGemTypeDTOByType(gemType).UnInlaidGems
         .Where(entry => entry.Value >= 1)
-        .SelectMany(entry => Enumerable.Repeat(SaveKey.ToId(entry.Key), (int)entry.Value));
+        .SelectMany(entry => Enumerable.Repeat(SaveKey.ToId(entry.Key), (int)Math.Min(entry.Value, MostShown)));
 
     public void AddGem(ItemDTO itemDTO)
     {
