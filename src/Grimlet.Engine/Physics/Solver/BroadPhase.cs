@@ -115,6 +115,10 @@ internal sealed class BroadPhase : IBroadPhase
 
     public void ShiftOrigin(SolverVector newOrigin) => throw new NotSupportedException();
 
+    private static bool Overlap(in AABB one, in AABB other) =>
+        one.LowerBound.X <= other.UpperBound.X && other.LowerBound.X <= one.UpperBound.X
+        && one.LowerBound.Y <= other.UpperBound.Y && other.LowerBound.Y <= one.UpperBound.Y;
+
     private void SetBox(int proxy, AABB aabb, SolverVector displacement)
     {
         SolverVector ahead = StepsAhead * displacement;
@@ -153,13 +157,13 @@ internal sealed class BroadPhase : IBroadPhase
     {
         // Of two that have moved, the later finds the earlier.
         bool isFirstFind = other < proxy || (other > proxy && !_hasMoved[other]);
-        if (isFirstFind && !AABB.TestOverlap(ref _reported[proxy], ref _reported[other]))
+        if (isFirstFind && !Overlap(_reported[proxy], _reported[other]))
             _pairs.Add((long)Math.Max(proxy, other) << 32 | (long)Math.Min(proxy, other));
     }
 
     private void Grow()
     {
-        int old = _proxies.Length, size = Math.Max(8 * Lanes, 2 * old);
+        int old = _proxies.Length, size = old + 8 * Lanes;
         Array.Resize(ref _left, size);
         Array.Resize(ref _bottom, size);
         Array.Resize(ref _right, size);
