@@ -34,22 +34,30 @@ need_packages() {
   "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 }
 
+# Whether no source file has changed since the stamp was made.
+unchanged() { [ -f "$1" ] && [ -z "$(find "$root/src" "$root/tools" "$root"/Directory.* -newer "$1" -print -quit)" ]; }
+
 # Runs a dotnet command quietly, unless no source file has changed since it last succeeded under that name.
 when_changed() {
-  local stamp="$root/artifacts/$1" output
-  local started="$stamp.$$"   # Another one may be building at the same time.
+  local stamp="$root/artifacts/$1" output status=0
   shift
-  if [ -f "$stamp" ] && [ -z "$(find "$root/src" "$root/tools" "$root"/Directory.* -newer "$stamp" -print -quit)" ]; then
-    return 0
-  fi
+  unchanged "$stamp" && return 0
+
+  # Two builds at once would fall over each other's files. The build's own helpers live on, so they must not keep the lock.
   mkdir -p "$root/artifacts"
-  touch "$started"
-  if ! output=$(dotnet "$@" -c Release -v quiet -clp:NoSummary 2>&1); then
-    rm "$started"
-    echo "$output" >&2
-    return 1
+  exec 9>"$root/artifacts/build.lock"
+  ! command -v flock >/dev/null || flock 9
+  if ! unchanged "$stamp"; then
+    touch "$stamp.new"
+    if output=$(dotnet "$@" -c Release -v quiet -clp:NoSummary 2>&1 9>&-); then
+      mv "$stamp.new" "$stamp"
+    else
+      status=1
+      echo "$output" >&2
+    fi
   fi
-  mv "$started" "$stamp"
+  exec 9>&-
+  return $status
 }
 
 build() { when_changed "$(basename "$1").built" build "$root/$1"; }
