@@ -2,7 +2,7 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// The hero's damage trigger: touching a monster or a monster's projectile is a hit. A monster that stays in touch hits again and again,
-/// unless it is frozen or stunned.
+/// unless it is frozen or stunned. One that has just appeared around him leaves him the time to step aside.
 /// </summary>
 public sealed class MainRoleDamageRange : Component, ITriggerEnter, ITriggerStay
 {
@@ -40,6 +40,9 @@ public sealed class MainRoleDamageRange : Component, ITriggerEnter, ITriggerStay
 
     private void Touch(Collider monster)
     {
+        if (monster.TouchingMonster()?.IsRising == true)
+            return;
+
         m_LastTouch = FightScene.Current.GetCurTime();
         if (m_Player.OnHitted(1) && IsChargingBoss(monster))
             m_Player.StartBackActOnPos(monster.Node);

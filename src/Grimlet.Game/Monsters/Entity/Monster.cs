@@ -8,6 +8,9 @@ public partial class Monster : Component
     /// <summary>A body shrinks away over the last of its time.</summary>
     private const float VanishTime = 0.2f;
 
+    /// <summary>Seconds after its appearing in which the hero can still step out from under it.</summary>
+    private const float RiseTime = 0.4f;
+
     /// <summary>Divides the speed of a knock-back.</summary>
     [Tunable] public float Weight = 1f;
 
@@ -37,6 +40,7 @@ public partial class Monster : Component
     private AiBuffMgr? m_AiBuffMgr;
     private int m_Guid;
     private bool m_InDeath;
+    private float m_RiseTime;
 
     /// <summary>The values of <see cref="MonsterItem.type"/>.</summary>
     public enum MonsterType
@@ -61,6 +65,9 @@ public partial class Monster : Component
 
     /// <summary>Whether a camera sees the model.</summary>
     public bool InCameraView { get; set; }
+
+    /// <summary>Whether it has only just appeared. Its touch does no harm yet.</summary>
+    public bool IsRising => m_RiseTime > 0f;
 
     /// <summary>Makes it immune. A boss also is while the fight pauses for an entrance, since he may come up on a mine.</summary>
     public bool NoDamage { get => field || (IsBoss && BaseScene.TimeScale == 0f); set; }
@@ -123,6 +130,7 @@ public partial class Monster : Component
     public virtual void Init(Node player, Wave wave, MonsterItem monsterItem)
     {
         Revive(player, wave, monsterItem);
+        Rise();
         TakeSpeeds(wave);
         SetFullHp(monsterItem.baseHp * wave.GetHpParam(monsterItem.type));
         ResetBody();
@@ -138,6 +146,9 @@ public partial class Monster : Component
             SetActEnable(true);
         Events.Broadcast(MsgIds.CreateMonster, this);
     }
+
+    /// <summary>It appears on the field, maybe right on top of the hero.</summary>
+    public void Rise() => m_RiseTime = RiseTime;
 
     public void SetDeadTime(float time) => m_CurDeadTime = m_DeadTime = time;
 
@@ -189,6 +200,7 @@ public partial class Monster : Component
         float dt = BaseScene.GetDtTime();
         if (!m_InDeath)
         {
+            m_RiseTime -= dt;
             m_AiBuffMgr?.Update(dt);
             return;
         }

@@ -31,17 +31,35 @@ public sealed class WaveTests
     {
         using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content });
         game.EnterArena(waves: OneInView);
-        Vector3[] Rings() => [.. game.World.FindAll<EffectNode>()
-            .Where(effect => effect.Node.Name.StartsWith(EffectConfig.Monsterchuxian_guangquan, StringComparison.Ordinal))
-            .Select(effect => effect.Node.Position).Where(position => position.X < App.ParkingSpot.X)];
-        game.RunUntil(() => Rings().Length > 0, 3f);
+        game.RunUntil(() => Rings(game).Length > 0, 3f);
 
-        var spot = Assert.Single(Rings());
+        var spot = Assert.Single(Rings(game));
         game.Run(0.9f);
         var monsters = game.Fight.GetWaveMgr().GetWavesById(OneInView)!.GetMonsters();
         Assert.Empty(monsters);
         game.RunUntil(() => monsters.Count > 0, 0.2f);
         Assert.InRange(Vector3.Distance(spot, monsters[0].Node.Position), 0f, 0.5f);
+    }
+
+    [Fact]
+    public void Whoever_appears_on_top_of_the_hero_hurts_him_only_if_he_stays()
+    {
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content });
+        game.EnterArena(waves: OneInView);
+        game.RunUntil(() => Rings(game).Length > 0, 3f);
+        var hero = game.Hero;
+        hero.Node.Position = Rings(game)[0];
+        float hearts = hero.GetPlayerData().GetHp();
+        var monsters = game.Fight.GetWaveMgr().GetWavesById(OneInView)!.GetMonsters();
+        game.RunUntil(() => monsters.Count > 0, 2f);
+        monsters[0].NoDamage = true;
+        game.Run(0.35f);
+        Assert.Equal(hearts, hero.GetPlayerData().GetHp());
+
+        // His gun has pushed it off.
+        hero.Node.Position = monsters[0].Node.Position;
+        game.Run(0.1f);
+        Assert.Equal(hearts - 1, hero.GetPlayerData().GetHp());
     }
 
     [Fact]
@@ -160,4 +178,8 @@ public sealed class WaveTests
             Shortcuts.Events.Broadcast(MsgIds.TimeCoolDown, second);
         Assert.Equal(0, alive.TriggerTimes);
     }
+
+    private static Vector3[] Rings(GameDriver game) => [.. game.World.FindAll<EffectNode>()
+        .Where(effect => effect.Node.Name.StartsWith(EffectConfig.Monsterchuxian_guangquan, StringComparison.Ordinal))
+        .Select(effect => effect.Node.Position).Where(position => position.X < App.ParkingSpot.X)];
 }
