@@ -35,6 +35,7 @@ public sealed class AddingCheckTests
     [InlineData(typeof(EverythingIsUsedRule), "kept.yaml", "\nJournalUI:", "\nHello:", "nothing opens the panel JournalUI")]
     [InlineData(typeof(LevelRule), "templates/levels/passes/ashford.yaml", "[2001], count: 5", "[2001], count: 50", "hunts 50 of monster")]
     [InlineData(typeof(LevelRule), "tables/Wave/meridian.csv", "4,north|east,,1,", "4,north|east,,,", "could appear on top of the hero")]
+    [InlineData(typeof(LevelRule), "tables/Wave/meridian.csv", "3,InCamera,,1,", "3,InCamera,,,", "could appear on top of the hero")]
     [InlineData(typeof(ProductKeysRule), "tables/Lottery_data/draws.csv", "lottery.299.", "lottery.298.", "does not sell")]
     [InlineData(typeof(ProductKeysRule), "tables/GeneralConfig/packages.csv", "Scout Kit,,7004", "Scout Kit,,7001", "differ from those delivered")]
     [InlineData(typeof(ActivityRule), "tables/Activity/activities.csv", "PassReward,2026-01-01|", "PassReward,", "pairs of a start")]

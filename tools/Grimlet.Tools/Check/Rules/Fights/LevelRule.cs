@@ -44,10 +44,10 @@ public sealed class LevelRule : ICheckRule
         }
     }
 
-    /// <summary>The hero may stand at any named spot when a wave comes there. Only a boss has an entrance of its own.</summary>
+    /// <summary>The hero may stand at, or run into, any spot in view where a wave comes. Only a boss has an entrance of its own.</summary>
     private static void CheckSpawnWarnings(WaveItem[] waves, Game.Data.Monster kinds, ContentReport report)
     {
-        foreach (var wave in waves.Where(wave => wave.InCamDelay < 1 && Wave.BornNodeTypeOf(wave) != BornNodeType.MainRole))
+        foreach (var wave in waves.Where(wave => wave.InCamDelay < 1 && wave.nodeID.FirstOrDefault(Wave.OutCamera) != Wave.OutCamera))
         {
             if (!wave.enemyID.All(kind => kinds.Get(kind)?.type == (int)Monster.MonsterType.Boss))
                 report.Add(wave.Source, $"wave {wave.id} could appear on top of the hero: set InCamDelay to 1, so that rings warn of it");
