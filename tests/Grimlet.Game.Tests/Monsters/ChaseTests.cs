@@ -66,7 +66,10 @@ public sealed class ChaseTests
         ring.HeroPosition = gridlock.Node.Position with { Y = 0f };
         ring.Game.Step();
 
-        Assert.Equal(isClear, gridlock.Node.GetInChildren<AIClearLane>()!.CheckOK());
+        var lane = gridlock.Node.GetInChildren<AIClearLane>()!;
+        Assert.Equal(isClear, lane.CheckOK());
+        gridlock.Collider.Radius = 0.36f; // as while it squeezes through a gap
+        Assert.Equal(isClear, lane.CheckOK());
     }
 
     [Theory]

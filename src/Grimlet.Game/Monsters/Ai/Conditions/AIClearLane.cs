@@ -12,7 +12,8 @@ public sealed class AIClearLane : AIBaseCondition
     public override bool CheckOK()
     {
         var way = (m_Monster.GetTargetNode().Position - m_Monster.Node.Position).XY();
-        var side = way.Normalized().Rotated(90f) * Aiming.RadiusOf(m_Monster) * Breadth;
+        // One that has squeezed itself through a gap is as broad as ever once it charges.
+        var side = way.Normalized().Rotated(90f) * (m_Monster.Radius * m_Monster.Node.LocalScale.X * Breadth);
         return IsClear(Vector2.Zero, way) && IsClear(side, way) && IsClear(-side, way);
     }
 
