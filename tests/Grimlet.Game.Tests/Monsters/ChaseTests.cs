@@ -53,16 +53,18 @@ public sealed class ChaseTests
     }
 
     [Theory]
-    [InlineData(0.5f, false)]
-    [InlineData(-0.5f, false)]
-    [InlineData(1.1f, true)]
-    public void A_lane_is_clear_if_no_shoulder_would_catch_on_a_corner(float shoulders, bool isClear)
+    [InlineData(0.5f, 2f, false)]
+    [InlineData(-0.5f, 2f, false)]
+    [InlineData(0.3f, 0.2f, false)]
+    [InlineData(1.1f, 2f, true)]
+    public void A_lane_is_clear_if_no_shoulder_would_catch_on_a_corner_or_a_post(float shoulders, float width, bool isClear)
     {
         using var ring = new Sparring();
         var gridlock = ring.Spawn(3001, 0f, 9f);
         var corner = new Node("Corner") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer };
-        corner.Position = new Vector3(gridlock.Node.Position.X + shoulders * gridlock.Radius + MathF.Sign(shoulders), 4f, 0f);
-        corner.Add<BoxCollider>(box => box.Size = new Vector2(2f, 1f));
+        float aside = shoulders * gridlock.Radius + MathF.CopySign(width / 2f, shoulders);
+        corner.Position = new Vector3(gridlock.Node.Position.X + aside, 4f, 0f);
+        corner.Add<BoxCollider>(box => box.Size = new Vector2(width, 1f));
         ring.HeroPosition = gridlock.Node.Position with { Y = 0f };
         ring.Game.Step();
 

@@ -53,6 +53,7 @@ public abstract class SprintAct() : AITriggerSkill(cooldown: 2f)
 
         m_SpeedVec = Vector2.Zero;
         Stop();
+        m_Monster.PlayAnim(MonsterAnim.Idle);
     }
 
     /// <summary>What it only brushes with a shoulder does not stop it.</summary>

@@ -1,24 +1,43 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// No scenery stands between the monster and its target, in the middle of the lane or at its sides.
-/// Without it a charger would run at a wall or a corner instead of round it.
+/// No scenery stands between the monster and its target that its body would catch on.
+/// Without it a charger would run at a wall, a corner or a post instead of round it.
 /// </summary>
 public sealed class AIClearLane : AIBaseCondition
 {
     /// <summary>A body slides past a corner that only brushes it.</summary>
-    private const float Breadth = 0.8f;
+    private const float Breadth = 0.9f;
+
+    private readonly List<Collider> m_InTheWay = [];
 
     public override bool CheckOK()
     {
-        var way = (m_Monster.GetTargetNode().Position - m_Monster.Node.Position).XY();
         // One that has squeezed itself through a gap is as broad as ever once it charges.
-        var side = way.Normalized().Rotated(90f) * (m_Monster.Radius * m_Monster.Node.LocalScale.X * Breadth);
-        return IsClear(Vector2.Zero, way) && IsClear(side, way) && IsClear(-side, way);
+        float radius = m_Monster.Radius * m_Monster.Node.LocalScale.X * Breadth;
+        var start = m_Monster.Node.Position.XY();
+        var way = m_Monster.GetTargetNode().Position.XY() - start;
+        var step = way.Normalized() * (radius / 2f);
+        for (float left = way.Length() - radius; left > 0f; left -= radius / 2f, start += step)
+        {
+            if (!IsClear(start, radius))
+                return false;
+        }
+
+        return true;
     }
 
-    private bool IsClear(Vector2 offset, Vector2 way) =>
-        !Physics.Raycast(m_Monster.Node.Position.XY() + offset, way, way.Length(), GameConstVal.SceneryMask, out var hit)
-        // A crystal is scenery itself.
-        || hit.Collider.Node.IsWithin(m_Monster.GetTargetNode());
+    private bool IsClear(Vector2 spot, float radius)
+    {
+        m_InTheWay.Clear();
+        Physics.OverlapCircle(spot, radius, GameConstVal.SceneryMask, m_InTheWay);
+        foreach (var thing in m_InTheWay)
+        {
+            // A crystal is scenery itself.
+            if (!thing.Node.IsWithin(m_Monster.GetTargetNode()))
+                return false;
+        }
+
+        return true;
+    }
 }
