@@ -36,6 +36,19 @@ public class EvilOriginStateTests
     }
 
     [Fact]
+    public void The_event_opens_with_monsters_for_the_gun_of_that_day_and_keeps_to_them()
+    {
+        using var game = TestGame.AtHub(serial: 25);
+        foreach ((int serial, int level, int expected) in new[] { (25, 20, 20), (26, 24, 20) })
+        {
+            game.ReachPass(serial);
+            Managers.GetWeaponMgr().SetWeaponLevel(GameConstVal.WAK47, level);
+            game.EnterHub();
+            Assert.Equal(expected, Evil.GetData().m_MaxGunLevel);
+        }
+    }
+
+    [Fact]
     public void Rivals_climb_in_a_straight_line_and_the_file_is_written_only_when_one_moves()
     {
         using var game = TestGame.Started();

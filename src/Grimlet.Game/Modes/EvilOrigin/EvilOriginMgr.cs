@@ -125,7 +125,8 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
             return;
         }
 
-        if (m_Data.m_MaxGunLevel == 0 && BestWeaponLevel != 0)
+        // Until the event opens it keeps up with the newcomer's guns, or his first monsters would be fit for his very first pistol.
+        if ((m_Data.m_MaxGunLevel == 0 || !IsFunctionOpened()) && m_Data.m_MaxGunLevel != BestWeaponLevel)
         {
             m_Data.m_MaxGunLevel = BestWeaponLevel;
             SaveData();
