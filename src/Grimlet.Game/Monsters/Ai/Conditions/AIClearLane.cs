@@ -17,8 +17,8 @@ public sealed class AIClearLane : AIBaseCondition
         float radius = m_Monster.Radius * m_Monster.Node.LocalScale.X * Breadth;
         var start = m_Monster.Node.Position.XY();
         var way = m_Monster.GetTargetNode().Position.XY() - start;
-        var step = way.Normalized() * (radius / 2f);
-        for (float left = way.Length() - radius; left > 0f; left -= radius / 2f, start += step)
+        var step = way.Normalized() * radius;
+        for (float left = way.Length() - radius; left > 0f; left -= radius, start += step)
         {
             if (!IsClear(start, radius))
                 return false;
