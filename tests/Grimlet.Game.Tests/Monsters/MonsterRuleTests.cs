@@ -154,6 +154,30 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.Equal(shields, boss.Node.GetInChildren<AIBraceAct>()!.Node.Children.Single().Active);
     }
 
+    [Theory]
+    [InlineData("Monster/Shot/Mark")]
+    [InlineData("Monster/Shot/Lava")]
+    public void A_mark_whose_marksman_freezes_shows_until_it_strikes(string template)
+    {
+        var boss = m_ring.Spawn(Marshal);
+        boss.SetActEnable(false);
+        var mark = Projectile.Make<SniperrifleBullet>(template);
+        mark.Init(boss.Node.GetInChildren<AISniperrifleAct>()!, m_ring.HeroPosition, 0f, 0f, 0f, 1.32f, 1.2f);
+        var warning = mark.Node.GetInChildren<GroundWarning>()!;
+        Game.Run(0.5f);
+
+        boss.AddBuff(AiBuffType.FrozenA, 2f, 0);
+        Game.Step(2);
+        var held = Looks();
+        Game.Run(1.5f);
+        Assert.Equal(held, Looks());
+
+        Game.RunUntil(() => m_ring.Wounds > 0 || !warning.Enabled, 3f);
+        Assert.True(warning.Enabled, "it struck unseen");
+
+        (float?, float) Looks() => (warning.Progress, mark.Node.Search("Thing")?.Position.Z ?? 0f);
+    }
+
     [Fact]
     public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come_but_not_the_music()
     {

@@ -11,6 +11,7 @@ public sealed class SniperrifleBullet : HostileBullet
     private float m_StartDamageTime = 1.8f;
     private bool m_Enable;
     private AiBase? m_BaseAi;
+    private FightClockAnimator? m_Fall;
 
     /// <summary>Lays the mark at a random distance from a point, in a direction given in radians.</summary>
     public void Init(AiBase baseAi, Vector3 centre, float minRadio, float maxRadio, float angle, float liveTime, float delayTime)
@@ -24,8 +25,10 @@ public sealed class SniperrifleBullet : HostileBullet
         if (m_BulletEffect is null)
             return;
 
-        // As a child, the effect goes with the mark, whose age runs on the act's clock.
+        // As a child, the effect goes with the mark. Warning and mark run on the act's clock, or a frozen marksman's would strike unseen.
         m_BulletEffect.Get<DelayDestroy>()?.Enabled = false;
+        WarningFill.On(m_BulletEffect, m_StartDamageTime, baseAi);
+        m_Fall = m_BulletEffect.GetInChildren<FightClockAnimator>();
         m_BulletEffect.LocalScale = new Vector3(MarkScale);
         m_BulletEffect.LocalPosition = Maths.Up * MarkHeight;
     }
@@ -49,7 +52,9 @@ public sealed class SniperrifleBullet : HostileBullet
         if (m_IsInDelayDestroy)
             return;
 
-        m_CurTime += m_BaseAi.IsAlive() ? m_BaseAi.GetDtTime() : BaseScene.GetDtTime();
+        float step = m_BaseAi.IsAlive() ? m_BaseAi.GetDtTime() : BaseScene.GetDtTime();
+        m_CurTime += step;
+        m_Fall?.Speed = step > 0f ? 1f : 0f;
         if (m_CurTime >= m_LiveTime)
         {
             Global.gApp.gResMgr.InstantiateObj(EffectConfig.Skill_Miss, BulletNode).Position = Node.Position;
