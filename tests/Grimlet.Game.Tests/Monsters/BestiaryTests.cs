@@ -87,6 +87,33 @@ public sealed class BestiaryTests
 
     [Theory]
     [MemberData(nameof(Bosses))]
+    public void A_boss_begins_no_blow_that_falls_short_of_a_hero_who_stands_still(int kind)
+    {
+        const float inView = 9f;
+        using var ring = new Sparring();
+        var monster = ring.Spawn(kind);
+        var skills = monster.Node.GetAllInChildren<AITriggerSkill>().FindAll(skill => skill is not AIFurySkillAct);
+        skills.ForEach(skill => skill.Enabled = false);
+
+        // Rubble's slam also keeps the hero off.
+        skills.RemoveAll(skill => monster is Monster3002 && skill is AIHitGroundAct);
+        monster.Node.GetAllInChildren<ChilopodHeadBullet>().ForEach(head => head.Node.Tag = "");
+        foreach (var skill in skills)
+        {
+            monster.Node.Tag = skill is ChargeAct or SprintAct or BurrowAct ? GameConstVal.MonsterTag : "";
+            Provoke(ring, monster, skill, Math.Min(skill.Node.Get<AIToRoleDis>()!.MaxDis - 0.1f, inView));
+            skill.DtTime = 1000f;
+            ring.Wounds = 0;
+            Assert.True(ring.Game.TryRunUntil(() => ring.Wounds > 0, 4f), $"{skill} of {kind} falls short");
+            ring.Game.RunUntil(() => !skill.IsActing, 10f);
+            skill.Enabled = false;
+            ring.Loose<BaseBullet>().ForEach(bullet => bullet.Node.Destroy());
+            ring.Game.Run(1f);
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Bosses))]
     public void A_boss_goes_on_attacking_a_hero_who_stands_against_it(int kind)
     {
         using var ring = new Sparring();
