@@ -172,8 +172,11 @@ public sealed class MonsterRuleTests : SparringTests
         Game.Run(1.5f);
         Assert.Equal(held, Looks());
 
-        Game.RunUntil(() => m_ring.Wounds > 0 || !warning.Enabled, 3f);
-        Assert.True(warning.Enabled, "it struck unseen");
+        m_ring.HeroPosition += new Vector3(4f, 0f, 0f);
+        var harm = mark.Node.Require<Collider>();
+        Game.RunUntil(() => harm.Enabled, 3f);
+        for (; mark.IsAlive(); Game.Step())
+            Assert.True(warning.Enabled, "it harms unseen");
 
         (float?, float) Looks() => (warning.Progress, mark.Node.Search("Thing")?.Position.Z ?? 0f);
     }

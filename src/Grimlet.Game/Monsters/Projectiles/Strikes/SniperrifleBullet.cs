@@ -27,7 +27,7 @@ public sealed class SniperrifleBullet : HostileBullet
 
         // As a child, the effect goes with the mark. Warning and mark run on the act's clock, or a frozen marksman's would strike unseen.
         m_BulletEffect.Get<DelayDestroy>()?.Enabled = false;
-        WarningFill.On(m_BulletEffect, m_StartDamageTime, baseAi);
+        WarningFill.On(m_BulletEffect, m_StartDamageTime, baseAi).Linger = liveTime - m_StartDamageTime;
         m_Fall = m_BulletEffect.GetInChildren<FightClockAnimator>();
         m_BulletEffect.LocalScale = new Vector3(MarkScale);
         m_BulletEffect.LocalPosition = Maths.Up * MarkHeight;
