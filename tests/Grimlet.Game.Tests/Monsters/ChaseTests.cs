@@ -53,24 +53,25 @@ public sealed class ChaseTests
     }
 
     [Theory]
-    [InlineData(0.5f, 2f, false)]
-    [InlineData(-0.5f, 2f, false)]
-    [InlineData(0.3f, 0.2f, false)]
-    [InlineData(1.1f, 2f, true)]
-    public void A_lane_is_clear_if_no_shoulder_would_catch_on_a_corner_or_a_post(float shoulders, float width, bool isClear)
+    [InlineData(3001, 0.5f, 2f, false)]
+    [InlineData(3001, -0.5f, 2f, false)]
+    [InlineData(3001, 0.3f, 0.2f, false)]
+    [InlineData(3001, 1.1f, 2f, true)]
+    [InlineData(1002, 0.88f, 2f, true)]
+    public void A_lane_is_clear_if_no_shoulder_would_catch_on_a_corner_or_a_post(int kind, float shoulders, float width, bool isClear)
     {
         using var ring = new Sparring();
-        var gridlock = ring.Spawn(3001, 0f, 9f);
+        var charger = ring.Spawn(kind, 0f, 9f);
         var corner = new Node("Corner") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer };
-        float aside = shoulders * gridlock.Radius + MathF.CopySign(width / 2f, shoulders);
-        corner.Position = new Vector3(gridlock.Node.Position.X + aside, 4f, 0f);
+        float aside = shoulders * charger.Radius + MathF.CopySign(width / 2f, shoulders);
+        corner.Position = new Vector3(charger.Node.Position.X + aside, 4f, 0f);
         corner.Add<BoxCollider>(box => box.Size = new Vector2(width, 1f));
-        ring.HeroPosition = gridlock.Node.Position with { Y = 0f };
+        ring.HeroPosition = charger.Node.Position with { Y = 0f };
         ring.Game.Step();
 
-        var lane = gridlock.Node.GetInChildren<AIClearLane>()!;
+        var lane = charger.Node.GetInChildren<AIClearLane>()!;
         Assert.Equal(isClear, lane.CheckOK());
-        gridlock.Collider.Radius = 0.36f; // as while it squeezes through a gap
+        charger.Collider.Radius = 0.36f; // as while it squeezes through a gap
         Assert.Equal(isClear, lane.CheckOK());
     }
 

@@ -6,15 +6,15 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class AIClearLane : AIBaseCondition
 {
-    /// <summary>A body slides past a corner that only brushes it.</summary>
-    private const float Breadth = 0.9f;
+    /// <summary>A body slides past what it overlaps by no more: a corner that brushes it, a wall that a crowd presses it against.</summary>
+    private const float Give = 0.1f;
 
     private readonly List<Collider> m_InTheWay = [];
 
     public override bool CheckOK()
     {
         // One that has squeezed itself through a gap is as broad as ever once it charges.
-        float radius = m_Monster.Radius * m_Monster.Node.LocalScale.X * Breadth;
+        float radius = m_Monster.Radius * m_Monster.Node.LocalScale.X - Give;
         var start = m_Monster.Node.Position.XY();
         var way = m_Monster.GetTargetNode().Position.XY() - start;
         var step = way.Normalized() * radius;
