@@ -182,6 +182,21 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
+    public void The_shock_of_a_slam_harms_only_for_a_moment_also_when_its_boss_freezes()
+    {
+        var boss = m_ring.Spawn(Gridlock);
+        boss.SetActEnable(false);
+        var shock = Projectile.Make<HitGroundBullet>("Monster/Shot/Shock");
+        shock.Init(m_ring.HeroPosition + new Vector3(5f, 0f, 0f), boss.Node.GetInChildren<AIHitGroundAct>()!);
+        boss.AddBuff(AiBuffType.FrozenA, 2f, 0);
+        Game.Run(0.2f);
+
+        m_ring.HeroPosition = shock.Node.Position;
+        Game.Run(0.2f);
+        Assert.Equal(0, m_ring.Wounds);
+    }
+
+    [Fact]
     public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come_but_not_the_music()
     {
         var music = Game.App.gAudioSource.gMusicSource;

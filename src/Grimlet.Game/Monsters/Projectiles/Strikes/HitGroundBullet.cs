@@ -19,5 +19,12 @@ public sealed class HitGroundBullet : HostileBullet
         DelayDestroyUpByAct.On(crater, CraterTime, aiBase);
     }
 
+    protected override void OnUpdate()
+    {
+        // A freeze of its monster would keep the harm there, unseen.
+        if (AgeTo(ShockTime))
+            Finish();
+    }
+
     protected override void OnHeroHurt(Player hero, Node damageRange) => hero.StartBackActOnPos(Node);
 }
