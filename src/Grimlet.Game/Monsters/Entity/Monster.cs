@@ -9,7 +9,7 @@ public partial class Monster : Component
     private const float VanishTime = 0.2f;
 
     /// <summary>Seconds after its appearing in which the hero can still step out from under it.</summary>
-    private const float RiseTime = 0.4f;
+    private const float RiseTime = 0.6f;
 
     /// <summary>Divides the speed of a knock-back.</summary>
     [Tunable] public float Weight = 1f;

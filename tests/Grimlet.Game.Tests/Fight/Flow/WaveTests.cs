@@ -53,7 +53,7 @@ public sealed class WaveTests
         var monsters = game.Fight.GetWaveMgr().GetWavesById(OneInView)!.GetMonsters();
         game.RunUntil(() => monsters.Count > 0, 2f);
         monsters[0].NoDamage = true;
-        game.Run(0.35f);
+        game.Run(0.55f);
         Assert.Equal(hearts, hero.GetPlayerData().GetHp());
 
         // His gun has pushed it off.
