@@ -44,6 +44,17 @@ public sealed partial class Wave
         m_Monsters.Add(delayMonster.monster);
     }
 
+    /// <summary>Sends no more, and ends with those who are there.</summary>
+    public void CutShort()
+    {
+        m_Trigger.Clear();
+        StopTimer();
+        m_CreateInfo.Concat(m_RoundRoleCreateInfo).ToList().ForEach(CountOff);
+        m_CreateInfo.Clear();
+        m_RoundRoleCreateInfo.Clear();
+        EndIfEmpty();
+    }
+
     private void StartSpawning()
     {
         m_Trigger.Clear();
@@ -119,6 +130,11 @@ public sealed partial class Wave
             return;
         }
 
+        CountOff(record);
+    }
+
+    private void CountOff(MonsterItem record)
+    {
         m_MonsterCount--;
         m_RealCountCount -= FissionCfg.CountOf(record);
     }

@@ -63,6 +63,34 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void A_bosss_company_comes_only_for_as_long_as_he_lives()
+    {
+        string level = $"""
+            Levels/Duel:
+              use: Level/Base
+              objectives:
+                - use: Goal/Clear
+                  waves: [{ThirtyShamblersInThrees}, {OneInView}]
+                  company: {ThirtyShamblersInThrees}
+            """;
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content.With(("templates/duel.yaml", level)) });
+        game.EnterArena("Levels/Duel", ThirtyShamblersInThrees, OneInView);
+        var waves = game.Fight.GetWaveMgr();
+        var company = waves.GetWavesById(ThirtyShamblersInThrees)!;
+        Assert.Equal(30, company.GetRealMonsterCount());
+
+        game.RunUntil(() => waves.GetWavesById(OneInView) is null, 5f);
+
+        var there = company.GetMonsters();
+        Assert.InRange(there.Count, 1, 9);
+        Assert.Equal(there.Count, company.GetRealMonsterCount());
+        Assert.False(game.Fight.Ended);
+
+        there.ToList().ForEach(monster => monster.OnHittedDeath(1.0));
+        game.RunUntil(() => game.Fight.Ended, 5f);
+    }
+
+    [Fact]
     public void On_the_road_a_monster_that_finds_no_room_is_counted_off()
     {
         using var game = TestGame.InFight(900001, new DriveOptions { Content = s_content });

@@ -10,6 +10,9 @@ public abstract class ClearWavesMode : HuntingMode
     /// <summary>The waves to clear; empty for all of the pass.</summary>
     [Tunable] private List<int> m_Waves = [];
 
+    /// <summary>The one of them that comes only for as long as any other lasts: a boss's company.</summary>
+    [Tunable] private int m_Company;
+
     /// <summary>Radio lines that follow its beginning, three seconds apart.</summary>
     [Tunable] private int[] m_ContinuePlotTipsId = [];
 
@@ -71,9 +74,14 @@ public abstract class ClearWavesMode : HuntingMode
     private void WaveEnded(int guid, int waveId)
     {
         m_Waves.Remove(waveId);
-        if (m_Waves.Count > 0 || !IsUnderWay)
-            return;
+        if (m_Waves is [var last] && last == m_Company)
+            Scene.GetWaveMgr().GetWavesById(last)?.CutShort();
+        else if (m_Waves.Count == 0 && IsUnderWay)
+            Complete();
+    }
 
+    private void Complete()
+    {
         OnCleared();
         FreshTarget();
         EndTask();
