@@ -197,6 +197,20 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
+    public void A_swing_marks_the_ground_until_it_harms_no_more()
+    {
+        var boss = m_ring.Spawn(Gridlock, 0f, 3f);
+        var swing = boss.Node.GetInChildren<AISwingHandAct>()!;
+        boss.SetActEnable(false);
+        swing.Enabled = true;
+        var mark = swing.Node.GetInChildren<GroundWarning>(includeInactive: true)!;
+
+        Game.RunUntil(() => swing.m_SwingHandBullet.Active);
+        for (; swing.m_SwingHandBullet.Active; Game.Step())
+            Assert.True(mark.Enabled, "it harms unseen");
+    }
+
+    [Fact]
     public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come_but_not_the_music()
     {
         var music = Game.App.gAudioSource.gMusicSource;
