@@ -75,6 +75,15 @@ public sealed class ChaseTests
         Assert.Equal(isClear, lane.CheckOK());
     }
 
+    [Fact]
+    public void A_charger_as_small_as_a_fly_sees_to_the_end_of_its_lane()
+    {
+        using var ring = new Sparring();
+        var fly = ring.Spawn(1002, 0f, 9f);
+        fly.Node.LocalScale = new Vector3(0.1f);
+        Assert.True(fly.Node.GetInChildren<AIClearLane>()!.CheckOK());
+    }
+
     [Theory]
     [InlineData(2013)]
     [InlineData(4001)]

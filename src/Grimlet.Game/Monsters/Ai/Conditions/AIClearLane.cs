@@ -14,7 +14,7 @@ public sealed class AIClearLane : AIBaseCondition
     public override bool CheckOK()
     {
         // One that has squeezed itself through a gap is as broad as ever once it charges.
-        float radius = m_Monster.Radius * m_Monster.Node.LocalScale.X - Give;
+        float radius = MathF.Max(Give, m_Monster.Radius * m_Monster.Node.LocalScale.X - Give);
         var start = m_Monster.Node.Position.XY();
         var way = m_Monster.GetTargetNode().Position.XY() - start;
         var step = way.Normalized() * radius;
