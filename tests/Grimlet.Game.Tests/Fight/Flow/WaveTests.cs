@@ -53,12 +53,11 @@ public sealed class WaveTests
         var monsters = game.Fight.GetWaveMgr().GetWavesById(OneInView)!.GetMonsters();
         game.RunUntil(() => monsters.Count > 0, 2f);
         monsters[0].NoDamage = true;
+        // His gun would push it off.
+        game.BeforeFrame += () => hero.Node.Position = monsters[0].Node.Position;
         game.Run(0.55f);
         Assert.Equal(hearts, hero.GetPlayerData().GetHp());
-
-        // His gun has pushed it off.
-        hero.Node.Position = monsters[0].Node.Position;
-        game.Run(0.1f);
+        game.Run(0.2f);
         Assert.Equal(hearts - 1, hero.GetPlayerData().GetHp());
     }
 
