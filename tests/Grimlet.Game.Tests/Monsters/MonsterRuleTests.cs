@@ -154,6 +154,16 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.Equal(shields, boss.Node.GetInChildren<AIBraceAct>()!.Node.Children.Single().Active);
     }
 
+    [Fact]
+    public void A_boss_bursts_also_when_a_blast_kills_him()
+    {
+        var boss = m_ring.Spawn(Gridlock);
+        var blast = new Node("Blast").Add<BaseBullet>();
+        boss.OnHit_Pos(boss.GetMaxHp() * 2, blast.Node, ingnoreEffect: true);
+        Assert.True(boss.InDeath);
+        Assert.Contains(Game.World.FindAll<EffectNode>(), effect => effect.Node.Position == boss.Node.Position);
+    }
+
     [Theory]
     [InlineData("Monster/Shot/Mark")]
     [InlineData("Monster/Shot/Lava")]

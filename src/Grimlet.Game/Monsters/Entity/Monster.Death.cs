@@ -37,7 +37,8 @@ public partial class Monster
     /// <summary>A kind extends this with what it leaves behind.</summary>
     protected virtual void Die(bool ingnoreEffect, bool hitByCarrier)
     {
-        if (!ingnoreEffect)
+        // A blast covers the burst of whatever it kills, but a boss goes out with a bang of his own.
+        if (!ingnoreEffect || IsBoss)
             ShowDeathEffect(hitByCarrier);
         Arena.Play(DeathSound);
         SetAnimFloat(MonsterAnim.SpeedSymbol, 1f);
