@@ -154,6 +154,22 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.Equal(shields, boss.Node.GetInChildren<AIBraceAct>()!.Node.Children.Single().Active);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Only_an_execution_that_no_shield_stops_shows_its_sign(bool hasShield, int signs)
+    {
+        Game.Hero.GetBuffMgr().AddBuff(BuffType.fightBuff_boss, 100f, 1f);
+        var boss = m_ring.Spawn(Gridlock);
+        boss.OnDamage(boss.GetMaxHp() * 0.5, WeaponBulletId.FireBuff);
+        if (hasShield)
+            Game.Step(3);
+
+        Sparring.Shoot(boss, 0);
+        Assert.Equal(!hasShield, boss.InDeath);
+        Assert.Equal(signs, m_ring.Loose<DelayDestroy>().Count(sign => sign.Node.Name.Contains("zhansha", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void A_boss_bursts_also_when_a_blast_kills_him()
     {
