@@ -76,9 +76,19 @@ public sealed class WaveTests
         game.EnterArena("Levels/Duel", ThirtyShamblersInThrees, OneInView);
         var waves = game.Fight.GetWaveMgr();
         var company = waves.GetWavesById(ThirtyShamblersInThrees)!;
+        float bar = 0f;
+        Shortcuts.Events.AddListener(MsgIds.FightUiProgress, share => bar = share);
         Assert.Equal(30, company.GetRealMonsterCount());
 
+        // Nobody can tell how much of a horde is dead that has no set number.
+        game.RunUntil(() => company.GetMonsters().Count > 0, 5f);
+        company.GetMonsters()[0].OnHittedDeath(1.0);
+        game.Step();
+        Assert.True(bar < 0f);
+
         game.RunUntil(() => waves.GetWavesById(OneInView) is null, 5f);
+        game.Step();
+        Assert.InRange(bar, 0.5f, 0.99f);
 
         var there = company.GetMonsters();
         Assert.InRange(there.Count, 1, 9);

@@ -19,6 +19,9 @@ public abstract class ClearWavesMode : HuntingMode
     private List<Wave> m_AllWave = [];
     private bool m_DirtyFresh;
 
+    /// <summary>Whether it is open how many are still to come, since only a boss and his company are left.</summary>
+    protected bool IsOpenEnded => m_Waves.Count == 2 && m_Waves.Contains(m_Company);
+
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
         base.Init(mgr, playerGo);
