@@ -154,6 +154,21 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.Equal(shields, boss.Node.GetInChildren<AIBraceAct>()!.Node.Children.Single().Active);
     }
 
+    [Fact]
+    public void A_shield_goes_underground_with_its_boss_and_comes_up_with_him()
+    {
+        var worm = m_ring.Spawn(Railworm);
+        var dive = worm.Node.GetInChildren<AIChilopodDunDiAct>()!;
+        worm.Node.GetAllInChildren<AITriggerSkill>().ForEach(skill => skill.Enabled = skill == dive);
+        dive.DtTime = 0f;
+        worm.OnDamage(worm.GetMaxHp() * 0.5, WeaponBulletId.FireBuff);
+
+        var shield = worm.Node.GetInChildren<AIBraceAct>()!.Node.Children.Single();
+        Game.RunUntil(() => shield.Active, 1f);
+        Game.RunUntil(() => worm.NoDamage && !shield.Active, 2f);
+        Game.RunUntil(() => shield.Active, 1f);
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

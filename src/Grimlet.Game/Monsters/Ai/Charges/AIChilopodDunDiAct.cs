@@ -28,7 +28,7 @@ public sealed class AIChilopodDunDiAct : BurrowAct
 
     protected override void Run()
     {
-        switch (m_ActStep)
+        switch (Step)
         {
             case ActStep.DunDi when m_CurTime >= m_StepOneAnimTime:
                 SetSpeedSymbol(0f);

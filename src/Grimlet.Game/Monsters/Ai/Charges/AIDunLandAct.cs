@@ -22,7 +22,7 @@ public sealed class AIDunLandAct : BurrowAct
     /// <summary>The ridge has arrived or hit the hero. A monster that died on the way stays dead.</summary>
     public void ArriveAtDst(Vector3 point)
     {
-        if (m_ActStep != ActStep.ToPlayer)
+        if (Step != ActStep.ToPlayer)
             return;
 
         ShowHealthBar(true);
@@ -47,13 +47,13 @@ public sealed class AIDunLandAct : BurrowAct
         if (m_CurTime < m_DelayTime)
             return;
 
-        if (m_ActStep == ActStep.DunDi)
+        if (Step == ActStep.DunDi)
         {
             Enter(ActStep.ToPlayer);
             m_Monster.SetCollisionEnable(false);
             Arena.Spawn<DunDiBullet>(BulletPrefab).Init(1, this, MonsterPosition, GetTargetPos());
         }
-        else if (m_ActStep == ActStep.DrillOut)
+        else if (Step == ActStep.DrillOut)
         {
             m_Monster.SetRightBodyType(BodyType.Static);
             Finish();

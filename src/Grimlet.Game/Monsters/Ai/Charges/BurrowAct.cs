@@ -14,16 +14,25 @@ public enum ActStep
 /// <summary>An act that takes the monster underground and brings it up at its target.</summary>
 public abstract class BurrowAct() : AITriggerSkill(cooldown: 2f)
 {
-    protected ActStep m_ActStep;
+    /// <summary>The running phase. Flames, ice and a shield go under with their bearer.</summary>
+    protected ActStep Step
+    {
+        get;
+        private set
+        {
+            field = value;
+            m_Monster.GetBodyNode().Active = value != ActStep.ToPlayer;
+        }
+    }
 
     protected override float CooldownStep => GetDtTime();
 
-    protected override void Restore() => m_ActStep = ActStep.None;
+    protected override void Restore() => Step = ActStep.None;
 
     /// <summary>Each phase counts its own time.</summary>
     protected void Enter(ActStep step)
     {
-        m_ActStep = step;
+        Step = step;
         m_CurTime = 0f;
     }
 

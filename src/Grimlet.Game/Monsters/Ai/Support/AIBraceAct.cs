@@ -33,6 +33,7 @@ public sealed class AIBraceAct : AiBase
         float fair = (float)(1 - m_Monster.GetHpRate()) * FairSeconds;
         if (m_StartAct)
         {
+            m_Shield.Active = m_Monster.GetBodyNode().Active;
             if (m_CurTime >= fair)
                 Hold(false);
         }
