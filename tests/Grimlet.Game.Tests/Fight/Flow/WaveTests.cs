@@ -70,7 +70,7 @@ public sealed class WaveTests
               objectives:
                 - use: Goal/Clear
                   waves: [{ThirtyShamblersInThrees}, {OneInView}]
-                  company: {ThirtyShamblersInThrees}
+                  company: 1
             """;
         using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content.With(("templates/duel.yaml", level)) });
         game.EnterArena("Levels/Duel", ThirtyShamblersInThrees, OneInView);

@@ -10,22 +10,24 @@ public abstract class ClearWavesMode : HuntingMode
     /// <summary>The waves to clear; empty for all of the pass.</summary>
     [Tunable] private List<int> m_Waves = [];
 
-    /// <summary>The one of them that comes only for as long as any other lasts: a boss's company.</summary>
+    /// <summary>Which of them, counted from 1, comes only for as long as any other lasts: a boss's company. 0 for none.</summary>
     [Tunable] private int m_Company;
 
     /// <summary>Radio lines that follow its beginning, three seconds apart.</summary>
     [Tunable] private int[] m_ContinuePlotTipsId = [];
 
     private List<Wave> m_AllWave = [];
+    private int m_CompanyId;
     private bool m_DirtyFresh;
 
     /// <summary>Whether it is open how many are still to come, since only a boss and his company are left.</summary>
-    protected bool IsOpenEnded => m_Waves.Count == 2 && m_Waves.Contains(m_Company);
+    protected bool IsOpenEnded => m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId);
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
         base.Init(mgr, playerGo);
         m_Waves = m_Waves.Count > 0 ? [.. m_Waves] : [.. Scene.GetPassData().waveID];
+        m_CompanyId = m_Waves.ElementAtOrDefault(m_Company - 1);
         m_AllWave = [.. m_Waves.Select(Scene.GetWaveMgr().GetWavesById).OfType<Wave>()];
         Listeners.Add(MsgIds.WaveEnded, WaveEnded);
         Listeners.Add(MsgIds.MonsterDead, (_, _, _) => m_DirtyFresh = true);
@@ -77,7 +79,7 @@ public abstract class ClearWavesMode : HuntingMode
     private void WaveEnded(int guid, int waveId)
     {
         m_Waves.Remove(waveId);
-        if (m_Waves is [var last] && last == m_Company)
+        if (m_Waves is [var last] && last == m_CompanyId)
             Scene.GetWaveMgr().GetWavesById(last)?.CutShort();
         else if (m_Waves.Count == 0 && IsUnderWay)
             Complete();
