@@ -79,6 +79,8 @@ public sealed class WaveTests
         float bar = 0f;
         Shortcuts.Events.AddListener(MsgIds.FightUiProgress, share => bar = share);
         Assert.Equal(30, company.GetRealMonsterCount());
+        const int coreStones = 710006;
+        ((KillMonstersMode)game.Fight.GetTaskMgr().GetCurTaskMode()!).SetSourceDropCount(coreStones, 20);
 
         // Nobody can tell how much of a horde is dead that has no set number.
         game.RunUntil(() => company.GetMonsters().Count > 0, 5f);
@@ -97,6 +99,7 @@ public sealed class WaveTests
 
         there.ToList().ForEach(monster => monster.OnHittedDeath(1.0));
         game.RunUntil(() => game.Fight.Ended, 5f);
+        Assert.InRange(game.Hero.GetPlayerData().GetAllDropRes().Values.Sum(), 20, int.MaxValue);
     }
 
     [Fact]

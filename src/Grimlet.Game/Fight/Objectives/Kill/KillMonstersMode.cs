@@ -45,14 +45,16 @@ public sealed class KillMonstersMode : ClearWavesMode
 
     protected override void OnEnded() => Node.Active = false;
 
-    /// <summary>Drops of one kind at random points of the kill progress. One that finds no place is tried again.</summary>
+    /// <summary>
+    /// Drops of one kind at random points of the kill progress, which may pass several at once. One that finds no place is tried again.
+    /// </summary>
     private sealed class DropPlan(int count, float latest, Func<bool> drop)
     {
         private readonly Queue<float> m_Points = new(Enumerable.Range(0, count).Select(_ => Rng.Range(EarliestDrop, latest)).Order());
 
         public void TryDropProp(float ratio)
         {
-            if (m_Points.TryPeek(out float point) && ratio > point && drop())
+            while (m_Points.TryPeek(out float point) && ratio > point && drop())
                 m_Points.Dequeue();
         }
     }
