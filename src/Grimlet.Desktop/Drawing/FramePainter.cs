@@ -82,7 +82,6 @@ internal sealed class FramePainter : IDisposable
         _meshes.Begin(pass.ViewProjection, pass.Light, pass.Eye, pass.Forward);
         _meshes.Draw(meshes, scenery: true);
         _quads.Draw(pass.Ground, pass.ViewProjection, depthTest: true, -pass.Forward * GroundLift);
-        _meshes.DrawShapes(meshes);
         _meshes.Draw(meshes, scenery: false);
         _quads.Draw(pass.Air, pass.ViewProjection, depthTest: true, -pass.Forward * AirLift);
         _quads.Draw(pass.Overlay, pass.ViewProjection, depthTest: false);

@@ -42,40 +42,25 @@ internal sealed class MeshPainter : IDisposable
         }
     }
 
-    /// <summary>Draws those of the meshes that are, or are not, scenery: the plain ones first, then those that need blending.</summary>
+    /// <summary>
+    /// Draws those of the meshes that are, or are not, scenery: the plain ones first, then those that need blending. After the giants come
+    /// the shapes that show through, over all of the picture so far. The meshes themselves then cover whatever of them is in view.
+    /// </summary>
     public void Draw(ReadOnlySpan<MeshDraw> draws, bool scenery)
     {
         Rlgl.EnableBackfaceCulling();
-        Gl.SetDepth(test: true, write: true);
-        Gl.SetBlend(Blend.Opaque);
-        foreach (ref readonly var draw in draws)
+        if (!scenery)
         {
-            if (draw.IsScenery == scenery && IsPlain(draw))
-                Submit(Prepare(draw));
+            DrawPlain(draws, scenery, giants: true);
+            DrawShapes(draws);
         }
 
+        DrawPlain(draws, scenery, giants: false);
         Gl.SetBlend(Blend.Normal);
         foreach (ref readonly var draw in draws)
         {
             if (draw.IsScenery == scenery && !IsPlain(draw))
                 DrawBlended(draw);
-        }
-
-        Rlgl.DisableBackfaceCulling();
-    }
-
-    /// <summary>
-    /// Draws the shapes that show through scenery, over all of it. The meshes themselves, drawn later, cover whatever of them is in view.
-    /// </summary>
-    public void DrawShapes(ReadOnlySpan<MeshDraw> draws)
-    {
-        Rlgl.EnableBackfaceCulling();
-        Gl.SetDepth(test: false, write: false);
-        Gl.SetBlend(Blend.Normal);
-        foreach (ref readonly var draw in draws)
-        {
-            if (draw.ShowThrough.A > 0 && IsPlain(draw))
-                Submit(Prepare(draw with { Tint = draw.ShowThrough, Flash = draw.ShowThrough, IgnoresHaze = true }));
         }
 
         Rlgl.DisableBackfaceCulling();
@@ -95,6 +80,28 @@ internal sealed class MeshPainter : IDisposable
     }
 
     private bool IsPlain(in MeshDraw draw) => draw.Tint.A >= 1 && draw.Outline.A <= 0 && !_meshes.Get(draw.Mesh).IsSeeThrough;
+
+    private void DrawPlain(ReadOnlySpan<MeshDraw> draws, bool scenery, bool giants)
+    {
+        Gl.SetDepth(test: true, write: true);
+        Gl.SetBlend(Blend.Opaque);
+        foreach (ref readonly var draw in draws)
+        {
+            if (draw.IsScenery == scenery && draw.IsGiant == giants && IsPlain(draw))
+                Submit(Prepare(draw));
+        }
+    }
+
+    private void DrawShapes(ReadOnlySpan<MeshDraw> draws)
+    {
+        Gl.SetDepth(test: false, write: false);
+        Gl.SetBlend(Blend.Normal);
+        foreach (ref readonly var draw in draws)
+        {
+            if (draw.ShowThrough.A > 0 && IsPlain(draw))
+                Submit(Prepare(draw with { Tint = draw.ShowThrough, Flash = draw.ShowThrough, IgnoresHaze = true }));
+        }
+    }
 
     private void DrawBlended(in MeshDraw draw)
     {

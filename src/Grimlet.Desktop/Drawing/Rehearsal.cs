@@ -51,7 +51,6 @@ internal sealed class Rehearsal
     private static void Try(MeshPainter meshes, MeshDraw speck)
     {
         meshes.Begin(Matrix4x4.Identity, Light.Studio, Vector3.Zero, Vector3.UnitZ);
-        meshes.DrawShapes([speck]);
         meshes.Draw([speck], scenery: false);
     }
 }

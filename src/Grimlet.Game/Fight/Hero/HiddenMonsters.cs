@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>Lets the hero, also while he blinks, and the monsters near him show through the houses that hide them from the player.</summary>
+/// <summary>
+/// Lets the hero, also while he blinks, and the monsters near him show through the houses that hide them from the player. He shows through
+/// bosses too.
+/// </summary>
 public sealed class HiddenMonsters : Component
 {
     /// <summary>So many are looked at in a frame, one after another. A whole horde would cost too much.</summary>
@@ -9,12 +12,18 @@ public sealed class HiddenMonsters : Component
     /// <summary>How far behind a house it can hide somebody.</summary>
     private const float LongestCover = 5f;
 
+    /// <summary>A boss that reaches into a circle of this radius, this far in front of the hero, hides him.</summary>
+    private const float BossCoverRadius = 0.7f;
+    private const float BossCoverDistance = 1f;
+
     /// <summary>How near a monster has to be, in metres.</summary>
     [Tunable] private float m_Radius = 9f;
 
     [Tunable] public Color Color;
 
     [Bind(".")] private Player m_Player = null!;
+
+    private readonly List<Collider> m_Bosses = [];
 
     private int m_Next;
 
@@ -28,7 +37,7 @@ public sealed class HiddenMonsters : Component
 
         // Whoever blinks is see-through, and of such a figure no shape is drawn.
         if (m_Player.GetPlayerData() is { IsBlinking: true } data)
-            data.LetBlink(!IsCovered(here, towardsCamera));
+            data.LetBlink(!IsCovered(here, towardsCamera) && !IsBehindBoss(here, towardsCamera));
 
         int index = 0, first = m_Next;
         m_Next = 0;
@@ -50,6 +59,13 @@ public sealed class HiddenMonsters : Component
                 && IsCovered(spot, towardsCamera);
             monster.GetMeshRender().ShowThrough = isHidden ? Color : default;
         }
+    }
+
+    private bool IsBehindBoss(Vector2 spot, Vector2 towardsCamera)
+    {
+        m_Bosses.Clear();
+        Physics.OverlapCircle(spot + towardsCamera * BossCoverDistance, BossCoverRadius, 1 << GameConstVal.BossLayer, m_Bosses);
+        return m_Bosses.Count > 0;
     }
 
     private static bool IsCovered(Vector2 spot, Vector2 towardsCamera) =>
