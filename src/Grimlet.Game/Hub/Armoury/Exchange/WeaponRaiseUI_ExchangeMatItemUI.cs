@@ -73,7 +73,6 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
             return false;
         }
 
-        UnlockIfWeapon();
         var bought = new ItemDTO(Good.id, Amount, BehaviorTypeConstVal.OPT_EXCHANGE_ADD_ITEM);
         Inventory.AddItem(bought);
         if (Good.id == Fireworks)
@@ -99,17 +98,4 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
     }
 
     protected override void OnCreate() => m_MatItemBtn.OnClick(OnExChangeHeart);
-
-    /// <summary>A weapon that is owned already keeps its level and step.</summary>
-    private void UnlockIfWeapon()
-    {
-        var weapons = Managers.GetWeaponMgr();
-        if (!ItemTypeConstVal.isWeapon(Good.showtype) || weapons.IsOwned(Good.name))
-            return;
-
-        if (Good.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON)
-            weapons.NotConditionUnlockMainWeapon(Good);
-        else
-            weapons.SetWeaponOpenState(Good.name, WeaponStateConstVal.NEW);
-    }
 }
