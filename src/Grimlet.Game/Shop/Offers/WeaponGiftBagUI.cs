@@ -96,5 +96,5 @@ public sealed class WeaponGiftBagUI : BaseUi
     }
 
     private void InitWpnChip(ItemItem bag) => new RowPool<ItemShowNode>(GiftBagItem)
-        .Fill(OfferGifts.ItemsOf(bag.name, BehaviorTypeConstVal.OPT_BUY_WPNBAG), (cell, item) => cell.SetUiInfo(item));
+        .Fill(OfferGifts.ItemsOf(bag.gamename, BehaviorTypeConstVal.OPT_BUY_WPNBAG), (cell, item) => cell.SetUiInfo(item));
 }
