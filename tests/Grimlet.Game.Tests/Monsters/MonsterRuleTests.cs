@@ -128,7 +128,7 @@ public sealed class MonsterRuleTests : SparringTests
         }
 
         Assert.Equal([true, false], [IsHurtByShot(), IsHurtByShot()]);
-        Game.Run(4f);
+        Game.Run(5f);
         Assert.Equal([true, false], [IsHurtByShot(), IsHurtByShot()]);
 
         // One that leaves the field behind its shield comes back without it.

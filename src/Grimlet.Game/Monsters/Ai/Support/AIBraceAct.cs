@@ -9,8 +9,11 @@ public sealed class AIBraceAct : AiBase
     /// <summary>Seconds in which it may lose all its health, counted from the first wound.</summary>
     [Tunable] public float FairSeconds = 25f;
 
-    /// <summary>How many seconds ahead of that the hero may get, and how long each shield holds.</summary>
+    /// <summary>How many seconds ahead of that the hero may get. So long the shield holds, or longer after a great blow.</summary>
     [Tunable] public float Lead = 4f;
+
+    /// <summary>The longest that a shield holds, in seconds.</summary>
+    [Tunable] public float LongestHold = 6f;
 
     /// <summary>Heard as it raises the shield.</summary>
     [Tunable] public Sound? RaiseSound;
@@ -39,8 +42,7 @@ public sealed class AIBraceAct : AiBase
         }
         else if (fair - m_CurTime > Lead && !FightScene.Current.GetPropMgr().IsReFight())
         {
-            // One great blow is forgiven, so that the shield never holds for longer.
-            m_CurTime = fair - Lead;
+            m_CurTime = MathF.Max(m_CurTime, fair - LongestHold);
             Hold(true);
             Arena.Play(RaiseSound);
         }
