@@ -206,6 +206,28 @@ public sealed class HubOfferTests
     }
 
     [Theory]
+    [InlineData(Wndid.ConfirmStepUpUI)]
+    [InlineData(Wndid.WeaponGunRecycleConfirmUI)]
+    public void An_upgrade_bag_is_no_longer_offered_once_its_gun_has_stepped_up_or_been_reset(string popup)
+    {
+        const string Gun = "weapon_ak47";
+        using var game = TestGame.AtHub(5);
+        game.Data.GetWeaponMgr().SetWeaponLevel(Gun, game.Data.GetWeaponMgr().GetCurQualityMaxLv(0));
+        game.ComeBack();
+        game.Grant(VEX, 1e4);
+        game.TapThrough("TabWeapon");
+        Assert.True(game.IsShown($"{Gun}/Gift"));
+
+        if (popup == Wndid.ConfirmStepUpUI)
+            game.TapThrough($"{Gun}/UpBtn");
+        else
+            game.Open(popup, Gun);
+        game.TapThrough($"{popup}/Confirm");
+        Assert.False(game.IsShown($"{Gun}/Gift"));
+        Assert.Equal(0, game.Data.GetWpnGiftBagMgr().GetCurGiftCount());
+    }
+
+    [Theory]
     [InlineData(Wndid.RewardThat2, "Btn1")]
     [InlineData(Wndid.LoopLimitActivityUI, "BtnC")]
     [InlineData(Wndid.LimitWeapon2, "BtnC")]

@@ -93,6 +93,7 @@ public sealed class GunUpgrades(ItemItem gun)
             return false;
 
         Weapons.SetWeaponStep(gun.name, Step + 1);
+        Managers.GetWpnGiftBagMgr().EndOutgrownOffer(gun.name);
         Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.UP_MAINWEAPON, 1);
         CountForQuests(FilterTypeConstVal.TEMP_UPSTEP_TYPE_ID_TIMES, 1);
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.HAVE_QUALEVEL_GUN, Step, 1);

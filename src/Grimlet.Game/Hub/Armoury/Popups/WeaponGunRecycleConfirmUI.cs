@@ -35,6 +35,7 @@ public sealed class WeaponGunRecycleConfirmUI : WeaponPopup
 
         Inventory.AddItem(m_GetItemDTO);
         Weapons.SetWeaponLevel(Weapon.name, 1);
+        Managers.GetWpnGiftBagMgr().EndOutgrownOffer(Weapon.name);
         RewardFlight.Launch(m_GetItemDTO.itemId, m_GetItemDTO.num, m_Refund.Node.Position);
         Events.Broadcast(MsgIds.UIFresh);
         TouchClose();

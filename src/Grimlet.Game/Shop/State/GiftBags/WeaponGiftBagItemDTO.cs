@@ -11,7 +11,7 @@ public static class WeaponGiftBagState
     public const int HaveBought = 2;
     public const int PastDue = 3;
 
-    /// <summary>Superseded by a newer offer for the same weapon.</summary>
+    /// <summary>Ended early: by a newer offer for the same weapon, or because the weapon has moved on.</summary>
     public const int NewReplace = 4;
 }
 
@@ -46,7 +46,7 @@ public sealed class WeaponGiftBagItemDTO
         RecordCurTime(giftId);
     }
 
-    /// <summary>Ends the running offers to make room for a newer one.</summary>
+    /// <summary>Ends the running offers before their time.</summary>
     public void Clear() => Running().ForEach(gift => gift.GiftState = WeaponGiftBagState.NewReplace);
 
     /// <summary>Ends the offers whose time has run out, and tells whether there were any.</summary>

@@ -90,6 +90,16 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
             SaveData();
     }
 
+    /// <summary>After a step-up or a reset: ends the offer of a bag that has nothing more to do for the weapon.</summary>
+    public void EndOutgrownOffer(string wpnName)
+    {
+        if (GetGiftBageId(wpnName) is not (> 0 and var bag) || bag == BagEarnedBy(wpnName))
+            return;
+
+        GetWeaponGiftBagItemDTO(wpnName).Clear();
+        SaveData();
+    }
+
     /// <summary>After a level change: starts the offer when the weapon stands at its cap, and shows it on the weapon screen.</summary>
     public void CheckOpenGiftUi(string wpnName)
     {
