@@ -42,19 +42,11 @@ internal sealed class MeshPainter : IDisposable
         }
     }
 
-    /// <summary>
-    /// Draws those of the meshes that are, or are not, scenery: the plain ones first, then those that need blending. After the giants come
-    /// the shapes that show through, over all of the picture so far. The meshes themselves then cover whatever of them is in view.
-    /// </summary>
+    /// <summary>Draws those of the meshes that are, or are not, scenery: plain giants, other plain ones, then those to blend.</summary>
     public void Draw(ReadOnlySpan<MeshDraw> draws, bool scenery)
     {
         Rlgl.EnableBackfaceCulling();
-        if (!scenery)
-        {
-            DrawPlain(draws, scenery, giants: true);
-            DrawShapes(draws);
-        }
-
+        DrawPlain(draws, scenery, giants: true);
         DrawPlain(draws, scenery, giants: false);
         Gl.SetBlend(Blend.Normal);
         foreach (ref readonly var draw in draws)
@@ -83,6 +75,9 @@ internal sealed class MeshPainter : IDisposable
 
     private void DrawPlain(ReadOnlySpan<MeshDraw> draws, bool scenery, bool giants)
     {
+        if (!scenery)
+            DrawShapes(draws, giants);
+
         Gl.SetDepth(test: true, write: true);
         Gl.SetBlend(Blend.Opaque);
         foreach (ref readonly var draw in draws)
@@ -92,13 +87,16 @@ internal sealed class MeshPainter : IDisposable
         }
     }
 
-    private void DrawShapes(ReadOnlySpan<MeshDraw> draws)
+    /// <summary>
+    /// Draws the shapes that show through, over all of the picture so far. The meshes themselves then cover whatever of them is in view.
+    /// </summary>
+    private void DrawShapes(ReadOnlySpan<MeshDraw> draws, bool giants)
     {
         Gl.SetDepth(test: false, write: false);
         Gl.SetBlend(Blend.Normal);
         foreach (ref readonly var draw in draws)
         {
-            if (draw.ShowThrough.A > 0 && IsPlain(draw))
+            if (draw.ShowThrough.A > 0 && draw.IsGiant == giants && IsPlain(draw))
                 Submit(Prepare(draw with { Tint = draw.ShowThrough, Flash = draw.ShowThrough, IgnoresHaze = true }));
         }
     }
