@@ -163,6 +163,21 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
+    public void A_second_weapon_from_the_trading_post_is_paid_once_and_arrives_as_new()
+    {
+        const string Puffball = "weapon_mushroom";
+        using var game = At(Wndid.WeaponRaiseUI);
+        game.SettleCamp(60);
+        game.SetAmount(Hearts, 400);
+        game.Reopen(Wndid.WeaponRaiseUI);
+
+        game.TapThrough("ExchangeMatItemUI9", "ConfirmBtn", "ExchangeSuccessUI/CloseBtn", "ExchangeMatItemUI9");
+
+        game.ExpectTip(4255);
+        Assert.Equal((WeaponStateConstVal.NEW, 200d), (game.Weapons().GetWeaponOpenState(Puffball), game.Amount(Hearts)));
+    }
+
+    [Fact]
     public void The_trading_post_gives_gold_by_the_players_level()
     {
         const int level = 9;
