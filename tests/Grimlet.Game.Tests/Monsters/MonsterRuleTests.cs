@@ -138,6 +138,17 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.True(IsHurtByShot());
     }
 
+    [Fact]
+    public void A_boss_who_is_healed_behind_his_shield_comes_out_again()
+    {
+        var boss = m_ring.Spawn(Gridlock);
+        Sparring.Shoot(boss, boss.GetMaxHp() * 0.5);
+        Game.RunUntil(() => boss.NoDamage, 1f);
+
+        boss.AddHpByPercent(1f);
+        Game.RunUntil(() => !boss.NoDamage, 7f);
+    }
+
     [Theory]
     [InlineData(5, true)]
     [InlineData(20, false)]

@@ -29,7 +29,7 @@ public sealed class AIBraceAct : AiBase
 
     protected override void OnUpdate()
     {
-        if (m_Monster.GetHpRate() >= 1)
+        if (m_Monster.GetHpRate() >= 1 && !m_StartAct)
             return;
 
         m_CurTime += BaseScene.GetDtTime();
