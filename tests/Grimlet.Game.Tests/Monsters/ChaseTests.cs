@@ -99,6 +99,27 @@ public sealed class ChaseTests
         ring.Game.RunUntil(() => !charges.IsActing, charges.m_SkillTime + 0.2f);
     }
 
+    [Theory]
+    [InlineData(2004, 0f)]
+    [InlineData(3001, 0f)]
+    [InlineData(3001, 1.3f)]
+    [InlineData(4001, 0f)]
+    public void A_charger_that_a_wall_has_stopped_stands_still_instead_of_running_on_the_spot(int kind, float aside)
+    {
+        using var ring = new Sparring();
+        var charger = ring.Spawn(kind, 0f, 8f);
+        var run = charger.Node.GetInChildren<RunAct>()!;
+        charger.Node.GetAllInChildren<AITriggerSkill>().ForEach(skill => skill.Enabled = skill == run);
+        run.DtTime = 0f;
+        ring.Game.RunUntil(() => run.IsActing, 2f);
+
+        var wall = new Node("Wall") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer };
+        wall.Position = charger.Node.Position + new Vector3(aside, -charger.Radius - 2f, 0f);
+        wall.Add<BoxCollider>(box => box.Size = new Vector2(2f, 1f));
+        ring.Game.RunUntil(() => charger.SkinePlayerAnim!.Player!.PlayingClipName == MonsterAnim.Idle, 1.6f);
+        Assert.True(run.IsActing);
+    }
+
     [Fact]
     public void A_dash_goes_on_past_a_wall_that_a_shoulder_brushes()
     {

@@ -13,7 +13,5 @@ public sealed class AIDashAct : SprintAct
         WarningEffect.Show(WarningEffect.ChargeLane, this, m_DelayTime, DashTime, MoveDistance, WarningEffect.LaneScaleFor(m_Monster));
     }
 
-    protected override void Move(Vector2 velocity) => m_Monster.SetAbsSpeed(velocity);
-
     protected override void Restore() => m_Monster.ResetStaticByRigidProp();
 }

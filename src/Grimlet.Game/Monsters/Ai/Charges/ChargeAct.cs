@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>
 /// A charge: locks a direction, shows a lane, and after a wind-up rushes along it at a speed that no status effect changes.
 /// </summary>
-public abstract class ChargeAct(float skillTime, float distance) : AITriggerSkill(cooldown: 2f)
+public abstract class ChargeAct(float skillTime, float distance) : RunAct
 {
     /// <summary>The speed of the rush.</summary>
     [Tunable] public float Speed;
@@ -30,6 +30,7 @@ public abstract class ChargeAct(float skillTime, float distance) : AITriggerSkil
 
     protected override void Begin()
     {
+        base.Begin();
         PlaySkillAnim(Anim);
         m_LockSpeed = ToTarget.Normalized() * Speed;
         if (TurnsToTarget)
@@ -44,8 +45,10 @@ public abstract class ChargeAct(float skillTime, float distance) : AITriggerSkil
     {
         if (m_CurTime >= m_SkillTime)
             EndCharge();
+        else if (m_CurTime > DelayTime)
+            RunOn(m_LockSpeed * BaseScene.TimeScale);
         else
-            m_Monster.SetAbsSpeed(m_CurTime > DelayTime ? m_LockSpeed * BaseScene.TimeScale : Vector2.Zero);
+            Stop();
     }
 
     protected virtual void EndCharge() => Finish();

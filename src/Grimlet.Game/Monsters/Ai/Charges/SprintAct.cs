@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
-/// <summary>A burst of speed along a locked direction, which falls off with time and ends at a wall.</summary>
-public abstract class SprintAct() : AITriggerSkill(cooldown: 2f)
+/// <summary>A burst of speed along a locked direction, which falls off with time.</summary>
+public abstract class SprintAct : RunAct
 {
     /// <summary>When it starts to move.</summary>
     [Tunable] public float m_DelayTime = 1f;
@@ -15,17 +15,13 @@ public abstract class SprintAct() : AITriggerSkill(cooldown: 2f)
     /// <summary>The speed at the end.</summary>
     [Tunable] public float EndSpeed;
 
-    /// <summary>How far beyond its body a wall is ahead and not beside it.</summary>
-    private const float Grasp = 0.5f;
-
     private Vector2 m_SpeedVec;
 
     protected override float CooldownStep => GetDtTime();
 
-    protected override void OnCreate() => Node.GetInParents<Body>()?.Collided += OnCollided;
-
     protected override void Begin()
     {
+        base.Begin();
         m_SpeedVec = ToTarget.Normalized();
         PlaySkillAnim(MonsterAnim.Skill01);
         FacePlayer();
@@ -39,24 +35,8 @@ public abstract class SprintAct() : AITriggerSkill(cooldown: 2f)
             return;
         }
 
-        Move(m_SpeedVec * (Maths.Lerp(StartSpeed, EndSpeed, m_CurTime / DashTime) * BaseScene.TimeScale));
+        RunOn(m_SpeedVec * (Maths.Lerp(StartSpeed, EndSpeed, m_CurTime / DashTime) * BaseScene.TimeScale));
         if (m_CurTime >= DashTime)
             Finish();
     }
-
-    protected abstract void Move(Vector2 velocity);
-
-    private void OnCollided(Collider other)
-    {
-        if (!m_StartAct || other.Node.Tag != GameConstVal.MapTag || !IsWallAhead())
-            return;
-
-        m_SpeedVec = Vector2.Zero;
-        Stop();
-        m_Monster.PlayAnim(MonsterAnim.Idle);
-    }
-
-    /// <summary>What it only brushes with a shoulder does not stop it.</summary>
-    private bool IsWallAhead() =>
-        Physics.Raycast(MonsterPosition.XY(), m_SpeedVec, Aiming.RadiusOf(m_Monster) + Grasp, GameConstVal.SceneryMask, out _);
 }
