@@ -248,6 +248,27 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.Equal(0, m_ring.Wounds);
     }
 
+    [Theory]
+    [InlineData(3003, "Lunge")]
+    [InlineData(3007, "Smash")]
+    [InlineData(3008, "Snap")]
+    public void A_boss_who_freezes_while_he_strikes_harms_nobody_beside_him(int kind, string blow)
+    {
+        var boss = m_ring.Spawn(kind, 0f, 4f);
+        var strike = boss.Node.GetAllInChildren<AITriggerSkill>().Find(skill => skill.Node.Name == blow)!;
+        boss.SetActEnable(false);
+        (strike.DtTime, strike.Enabled) = (0f, true);
+        Game.RunUntil(() => strike.IsActing, 2f);
+
+        m_ring.HeroPosition = new Vector3(9f, -9f, 0f);
+        Game.Run(0.9f);
+        boss.AddBuff(AiBuffType.FrozenA, 3f, 0);
+        Game.Step(2);
+        m_ring.HeroPosition = boss.Node.Position + boss.Node.AxisY * (boss.Radius + 1.2f);
+        Game.Run(1f);
+        Assert.Equal(0, m_ring.Wounds);
+    }
+
     [Fact]
     public void A_swing_marks_the_ground_until_it_harms_no_more()
     {

@@ -52,7 +52,7 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
     /// <summary>The state that the monster is left in.</summary>
     protected virtual string ClosingAnim => MonsterAnim.Run;
 
-    /// <summary>The part of the monster that strikes. Whoever runs into it is safe until the warning is full.</summary>
+    /// <summary>The part of the monster that strikes. Whoever runs into it is safe until the warning is full, and during a freeze.</summary>
     protected virtual Node? Weapon => null;
 
     /// <summary>From the monster to its target, on the ground.</summary>
@@ -117,15 +117,12 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
         }
 
         float step = TimelineStep;
-        if (step <= 0f)
-        {
-            Stop();
-            return;
-        }
-
         m_CurTime += step;
         SheatheWeapon();
-        Run();
+        if (step > 0f)
+            Run();
+        else
+            Stop();
     }
 
     /// <summary>Asks for what it needs to begin: normally just the skill slot.</summary>
@@ -199,7 +196,8 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
             m_CurTime -= CheckFailedDtTime;
     }
 
-    private void SheatheWeapon() => Weapon?.Get<Collider>()?.Enabled = m_CurTime >= (m_Telegraph?.Seconds ?? 0f);
+    private void SheatheWeapon() =>
+        Weapon?.Get<Collider>()?.Enabled = m_CurTime >= (m_Telegraph?.Seconds ?? 0f) && !m_Monster.HasSkillBrokenBuff();
 
     private void PutAway()
     {
