@@ -112,19 +112,25 @@ public sealed class FightSceneTests
         Assert.True(Vector3.Distance(before, game.Hero.Node.Position) > 0.5f);
     }
 
-    [Fact]
-    public void The_last_boss_falls_before_anyone_speaks()
+    [Theory]
+    [InlineData(100060, 4001, 2f)]
+    [InlineData(500030, 4101, 1.8f)]
+    public void The_last_boss_falls_before_anyone_speaks(int pass, int kind, float seconds)
     {
-        using var game = TestGame.InFight(100060);
+        using var game = TestGame.InFight(pass);
         game.Run(1f);
         game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
-        game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(4001) is { NoDamage: false });
+        game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(kind) is { NoDamage: false });
         game.Hero.GetPlayerData().SetProtectTime(100f);
+        game.RunUntil(() => !IsAnyoneSpeaking());
 
-        Sparring.Kill(game.Fight.GetWaveMgr().GetMonsterById(4001)!);
+        Sparring.Kill(game.Fight.GetWaveMgr().GetMonsterById(kind)!);
 
-        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.DialogueUI), 2f));
-        game.WaitFor(Wndid.DialogueUI);
+        Assert.False(game.TryRunUntil(IsAnyoneSpeaking, seconds));
+        game.RunUntil(IsAnyoneSpeaking, 1f);
+
+        bool IsAnyoneSpeaking() =>
+            game.IsOpen(Wndid.DialogueUI) || game.Panel<FightPlotUI>().Node.GetInChildren<FightPlotUI_FightPlotUIItem>() is not null;
     }
 
     [Fact]
