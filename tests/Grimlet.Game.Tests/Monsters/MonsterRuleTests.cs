@@ -248,6 +248,21 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.Equal(0, m_ring.Wounds);
     }
 
+    [Fact]
+    public void A_slam_strikes_where_it_is_marked_though_the_crowd_pushes_its_boss()
+    {
+        var boss = m_ring.Spawn(Gridlock, 0f, 4f);
+        var slam = boss.Node.GetInChildren<AIHitGroundAct>()!;
+        boss.SetActEnable(false);
+        (slam.DtTime, slam.Enabled) = (0f, true);
+        Game.RunUntil(() => slam.IsActing, 2f);
+        var mark = slam.FirePoint.Position.XY();
+
+        boss.Node.Position += new Vector3(1f, 0f, 0f);
+        Game.RunUntil(() => m_ring.Loose<HitGroundBullet>().Count > 0, 2f);
+        Assert.Equal(mark, m_ring.Loose<HitGroundBullet>()[0].Node.Position.XY());
+    }
+
     [Theory]
     [InlineData(3003, "Lunge")]
     [InlineData(3007, "Smash")]

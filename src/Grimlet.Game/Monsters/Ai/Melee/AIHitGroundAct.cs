@@ -20,6 +20,9 @@ public sealed class AIHitGroundAct() : AITriggerSkill(cooldown: 2f)
     /// <summary>Seconds from then to the end.</summary>
     [Tunable] public float m_EndTime = 2f;
 
+    /// <summary>Where the mark lies. Others may push the monster away from it.</summary>
+    private Vector3 m_Spot;
+
     private bool m_EndedIdle;
     private bool m_InstanceBullet;
 
@@ -29,7 +32,8 @@ public sealed class AIHitGroundAct() : AITriggerSkill(cooldown: 2f)
     {
         m_EndedIdle = m_InstanceBullet = false;
         m_Monster.PlayAnim(MonsterAnim.Idle);
-        DangerCircle.Show(FirePoint.Position, IdleTime + m_DelayTime, IdleTime + m_DelayTime, this, MarkerScale);
+        m_Spot = FirePoint.Position;
+        DangerCircle.Show(m_Spot, IdleTime + m_DelayTime, IdleTime + m_DelayTime, this, MarkerScale);
     }
 
     protected override void Run()
@@ -48,7 +52,7 @@ public sealed class AIHitGroundAct() : AITriggerSkill(cooldown: 2f)
         if (!m_InstanceBullet && m_CurTime >= m_DelayTime)
         {
             m_InstanceBullet = true;
-            Arena.Spawn<HitGroundBullet>(HitGroundBullet).Init(FirePoint.Position, this);
+            Arena.Spawn<HitGroundBullet>(HitGroundBullet).Init(m_Spot, this);
         }
 
         StandUntil(m_EndTime);
