@@ -284,18 +284,24 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.Equal(0, m_ring.Wounds);
     }
 
-    [Fact]
-    public void A_swing_marks_the_ground_until_it_harms_no_more()
+    [Theory]
+    [InlineData(3001, "Swing", "Arm")]
+    [InlineData(3003, "Lunge", "Jaws")]
+    [InlineData(3007, "Smash", "Claws")]
+    public void A_blow_marks_the_ground_until_it_harms_no_more(int kind, string blow, string weapon)
     {
-        var boss = m_ring.Spawn(Gridlock, 0f, 3f);
-        var swing = boss.Node.GetInChildren<AISwingHandAct>()!;
+        var boss = m_ring.Spawn(kind, 0f, 4f);
+        var strike = boss.Node.GetAllInChildren<AITriggerSkill>().Find(skill => skill.Node.Name == blow)!;
         boss.SetActEnable(false);
-        swing.Enabled = true;
-        var mark = swing.Node.GetInChildren<GroundWarning>(includeInactive: true)!;
+        strike.Enabled = true;
+        var mark = strike.Node.GetInChildren<GroundWarning>(includeInactive: true)!;
+        var harm = strike.Node.Search(weapon)!.Require<Collider>();
+        bool Harms() => harm.Node.Active && harm.Enabled;
 
-        Game.RunUntil(() => swing.m_SwingHandBullet.Active);
-        for (; swing.m_SwingHandBullet.Active; Game.Step())
-            Assert.True(mark.Enabled, "it harms unseen");
+        Game.RunUntil(() => strike.IsActing && Harms());
+        var place = mark.Node.Position;
+        for (; Harms(); Game.Step())
+            Assert.True(mark.Enabled && Vector3.Distance(place, mark.Node.Position) < 0.01f, "it harms unseen");
     }
 
     [Fact]

@@ -38,6 +38,7 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
     [Bind("Telegraph")] private WarningFill? m_Telegraph;
 
     private AIBaseCondition[]? m_AIBaseConditions;
+    private Vector3 m_StartPosition;
     private bool m_IsRooted;
 
     /// <summary>Whether it is in the middle of its timeline.</summary>
@@ -52,7 +53,10 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
     /// <summary>The state that the monster is left in.</summary>
     protected virtual string ClosingAnim => MonsterAnim.Run;
 
-    /// <summary>The part of the monster that strikes. Whoever runs into it is safe until the warning is full, and during a freeze.</summary>
+    /// <summary>
+    /// The part of the monster that strikes. Whoever runs into it is safe until the warning is full, and during a freeze.
+    /// The warning lies where the act began until it ends.
+    /// </summary>
     protected virtual Node? Weapon => null;
 
     /// <summary>From the monster to its target, on the ground.</summary>
@@ -118,7 +122,7 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
 
         float step = TimelineStep;
         m_CurTime += step;
-        SheatheWeapon();
+        WieldWeapon();
         if (step > 0f)
             Run();
         else
@@ -146,9 +150,10 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
     {
         m_CurTime = 0f;
         m_StartAct = true;
+        m_StartPosition = MonsterPosition;
         Stop();
         Begin();
-        SheatheWeapon();
+        WieldWeapon();
         Arena.Play(WindUpSound);
         m_Telegraph?.Node.Active = true;
     }
@@ -196,8 +201,15 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
             m_CurTime -= CheckFailedDtTime;
     }
 
-    private void SheatheWeapon() =>
-        Weapon?.Get<Collider>()?.Enabled = m_CurTime >= (m_Telegraph?.Seconds ?? 0f) && !m_Monster.HasSkillBrokenBuff();
+    private void WieldWeapon()
+    {
+        if (Weapon is not { } weapon)
+            return;
+
+        weapon.Get<Collider>()?.Enabled = m_CurTime >= (m_Telegraph?.Seconds ?? 0f) && !m_Monster.HasSkillBrokenBuff();
+        m_Telegraph?.Linger = float.MaxValue;
+        m_Telegraph?.Node.Position = m_StartPosition;
+    }
 
     private void PutAway()
     {
