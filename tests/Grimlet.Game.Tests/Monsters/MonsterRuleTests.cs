@@ -322,7 +322,7 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void Bosses_who_come_up_on_a_mine_live_to_see_the_entrance_through()
+    public void Bosses_who_come_up_on_a_mine_or_in_the_cold_see_the_entrance_through_unharmed()
     {
         List<Monster> bosses = [Game.Spawn(Gridlock, 0f, 8f)];
         bosses.ForEach(Sparring.Kill);
@@ -331,7 +331,8 @@ public sealed class MonsterRuleTests : SparringTests
         bosses.ForEach(Sparring.Kill);
         Game.Run(2f);
         bosses.ForEach(Sparring.Kill);
-        Assert.All(bosses, boss => Assert.Equal((false, 1.0), (boss.InDeath, boss.GetHpRate())));
+        bosses.ForEach(boss => boss.AddBuff(AiBuffType.FrozenA, 9f));
+        Assert.All(bosses, boss => Assert.Equal((false, 1.0, false), (boss.InDeath, boss.GetHpRate(), boss.HasSkillBrokenBuff())));
 
         Game.Run(4f);
         bosses.ForEach(Sparring.Kill);

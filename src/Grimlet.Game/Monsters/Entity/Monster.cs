@@ -70,12 +70,14 @@ public partial class Monster : Component
     public bool IsRising => m_RiseTime > 0f;
 
     /// <summary>Makes it immune. A boss also is while the fight pauses for an entrance, since he may come up on a mine.</summary>
-    public bool NoDamage { get => field || (IsBoss && BaseScene.TimeScale == 0f); set; }
+    public bool NoDamage { get => field || IsInEntrance; set; }
 
     /// <summary>The wave that spawned it; none while it has only been made in advance.</summary>
     public Wave? Wave => m_Wave;
 
     private bool IsBoss => m_MonsterItem.type == (int)MonsterType.Boss;
+
+    private bool IsInEntrance => IsBoss && BaseScene.TimeScale == 0f;
 
     public int GetGuid() => m_Guid;
 
@@ -111,7 +113,7 @@ public partial class Monster : Component
     /// <summary>Applies a status effect, or renews the one of that kind; <paramref name="dtTime"/> is the time between its ticks.</summary>
     public void AddBuff(AiBuffType buffType, float effectTime, double val = 0, float dtTime = 0f)
     {
-        if (effectTime <= 0f || m_InDeath)
+        if (effectTime <= 0f || m_InDeath || IsInEntrance)
             return;
 
         m_AiBuffMgr ??= new AiBuffMgr(this);
