@@ -4,11 +4,13 @@ public sealed class WaveTests
 {
     private const int ThirtyShamblersInThrees = 99901;
     private const int OneInView = 99902;
+    private const int Boss = 99903;
 
     private static readonly ContentLibrary s_content = ContentLibrary.Shipped.With(("tables/Wave/test.csv", $"""
         id,trigMode,enemyID,enemyNum,dtTime,NumTime,nodeID,InCamDelay
         {ThirtyShamblersInThrees},1|1,1001,30,1.2,3,,
         {OneInView},1|1,1001,1,1,1,InCamera,1
+        {Boss},1|1,3001,1,1,1,InCamera,1
         """));
 
     [Fact]
@@ -61,19 +63,21 @@ public sealed class WaveTests
         Assert.Equal(hearts - 1, hero.GetPlayerData().GetHp());
     }
 
-    [Fact]
-    public void A_bosss_company_comes_only_for_as_long_as_he_lives()
+    [Theory]
+    [InlineData(Boss, true)]
+    [InlineData(OneInView, false)]
+    public void Company_comes_only_for_as_long_as_another_wave_lasts(int other, bool isOpenEnded)
     {
         string level = $"""
             Levels/Duel:
               use: Level/Base
               objectives:
                 - use: Goal/Clear
-                  waves: [{ThirtyShamblersInThrees}, {OneInView}]
+                  waves: [{ThirtyShamblersInThrees}, {other}]
                   company: 1
             """;
         using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content.With(("templates/duel.yaml", level)) });
-        game.EnterArena("Levels/Duel", ThirtyShamblersInThrees, OneInView);
+        game.EnterArena("Levels/Duel", ThirtyShamblersInThrees, other);
         var waves = game.Fight.GetWaveMgr();
         var company = waves.GetWavesById(ThirtyShamblersInThrees)!;
         float bar = 0f;
@@ -82,13 +86,14 @@ public sealed class WaveTests
         const int coreStones = 710006;
         ((KillMonstersMode)game.Fight.GetTaskMgr().GetCurTaskMode()!).SetSourceDropCount(coreStones, 20);
 
-        // Nobody can tell how much of a horde is dead that has no set number.
-        game.RunUntil(() => company.GetMonsters().Count > 0, 5f);
+        // Nobody can tell how much of a horde is dead that comes for as long as a boss lives.
+        var last = waves.GetWavesById(other)!.GetMonsters();
+        game.RunUntil(() => company.GetMonsters().Count > 2 && last is [{ NoDamage: false }]);
         company.GetMonsters()[0].OnHittedDeath(1.0);
         game.Step();
-        Assert.True(bar < 0f);
+        Assert.Equal(isOpenEnded, bar < 0f);
 
-        game.RunUntil(() => waves.GetWavesById(OneInView) is null, 5f);
+        last[0].DeadthSimple();
         game.Step();
         Assert.InRange(bar, 0.5f, 0.99f);
 

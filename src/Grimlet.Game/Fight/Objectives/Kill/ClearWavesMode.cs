@@ -10,7 +10,7 @@ public abstract class ClearWavesMode : HuntingMode
     /// <summary>The waves to clear; empty for all of the pass.</summary>
     [Tunable] private List<int> m_Waves = [];
 
-    /// <summary>Which of them, counted from 1, comes only for as long as any other lasts: a boss's company. 0 for none.</summary>
+    /// <summary>Which of them, counted from 1, comes only for as long as any other lasts, such as a boss's company. 0 for none.</summary>
     [Tunable] private int m_Company;
 
     /// <summary>Radio lines that follow its beginning, three seconds apart.</summary>
@@ -21,7 +21,7 @@ public abstract class ClearWavesMode : HuntingMode
     private bool m_DirtyFresh;
 
     /// <summary>Whether it is open how many are still to come, since only a boss and his company are left.</summary>
-    protected bool IsOpenEnded => m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId);
+    protected bool IsOpenEnded => m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss);
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
