@@ -99,6 +99,7 @@ public sealed class MonsterRuleTests : SparringTests
 
         Game.Run(4f);
         Assert.Equal((1.8f, 1.8f), (early.SpeedFactor, m_ring.Spawn(Totem, 4f).SpeedFactor));
+        Assert.Equal(1.8f, m_ring.Spawn(Gridlock, 8f).SpeedFactor);
     }
 
     [Fact]

@@ -110,10 +110,13 @@ public partial class Monster : Component
     /// <summary>The status effect of that kind that it carries, if any.</summary>
     public AiBaseBuff? GetBuff(AiBuffType buffType) => m_AiBuffMgr?.GetBuff(buffType);
 
-    /// <summary>Applies a status effect, or renews the one of that kind; <paramref name="dtTime"/> is the time between its ticks.</summary>
+    /// <summary>
+    /// Applies a status effect, or renews the one of that kind; <paramref name="dtTime"/> is the time between its ticks.
+    /// A boss in his entrance takes none but a rage.
+    /// </summary>
     public void AddBuff(AiBuffType buffType, float effectTime, double val = 0, float dtTime = 0f)
     {
-        if (effectTime <= 0f || m_InDeath || IsInEntrance)
+        if (effectTime <= 0f || m_InDeath || (IsInEntrance && buffType != AiBuffType.MoveSpeedB))
             return;
 
         m_AiBuffMgr ??= new AiBuffMgr(this);
