@@ -2,6 +2,8 @@ namespace Grimlet.Engine;
 
 public sealed partial class Image
 {
+    private const float ThickestLine = 8;
+
     private bool IsRadial => FillFrom is FillFrom.Clockwise or FillFrom.CounterClockwise;
 
     internal override void Draw(in Brush brush)
@@ -32,8 +34,11 @@ public sealed partial class Image
             (min, size) = (min + ((size - fitted) / 2), fitted);
         }
 
-        size = brush.WholePixels(size);
-        DrawWhole(brush, paint with { Bitmap = sprite?.GetBitmap(size * brush.PixelsPerUnit) }, brush.Snap(min), size);
+        // Two areas that meet stay joined if both round that edge. A drawing or a thin line rather keeps its size wherever it goes.
+        var corner = brush.Snap(min);
+        bool isArea = sprite is null or { Soft: true } && MathF.Min(size.X, size.Y) > ThickestLine;
+        size = isArea ? brush.Snap(min + size) - corner : brush.WholePixels(size);
+        DrawWhole(brush, paint with { Bitmap = sprite?.GetBitmap(size * brush.PixelsPerUnit) }, corner, size);
     }
 
     private void DrawWhole(in Brush brush, in Paint paint, Vector2 min, Vector2 size)
