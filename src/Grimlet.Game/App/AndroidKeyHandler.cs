@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The back key: leaves what the player sees in front, pauses a fight, or, pressed twice on a page of the hub, quits.</summary>

@@ -36,8 +36,6 @@ public sealed class Global : Component
     /// <summary>Whether the game was started with the cheat panels on offer.</summary>
     public static bool IsDebug => s_mode.Value == StartMode.Debug;
 
-    private static MiscMgr Misc => gApp.gSystemMgr.GetMiscMgr();
-
     /// <summary>Starts the game in a world whose host has provided the phone's services.</summary>
     public static void Launch(World world, StartMode mode = StartMode.Play)
     {
@@ -159,7 +157,7 @@ public sealed class Global : Component
         if (World.HasFocus)
             CountSupplyBoxTime();
         Misc.FreshMicInfo();
-        gApp.gSystemMgr.GetCampNpcBehaviorMgr().FreshNpcBhvrInfo();
+        Camp.FreshNpcBhvrInfo();
         ELKLogMgr.GetInstance().SendELKLog4Destroy();
     }
 
@@ -178,7 +176,7 @@ public sealed class Global : Component
         if (now < m_LastFrameMills)
         {
             CountSupplyBoxTime(until: m_LastFrameMills);
-            gApp.gSystemMgr.GetCampNpcBehaviorMgr().ShiftClock(now - m_LastFrameMills);
+            Camp.ShiftClock(now - m_LastFrameMills);
             gApp.gSystemMgr.ForgetFuture();
         }
 

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Short names for what nearly every rule reaches for. Import them with <c>using static</c>.</summary>
+/// <summary>Short names for what nearly every rule reaches for. The whole game can use them as they stand.</summary>
 public static class Shortcuts
 {
     public static GameDatas Tables => Global.gApp.gGameData;
@@ -13,6 +13,18 @@ public static class Shortcuts
 
     public static GameItemFactory Inventory => GameItemFactory.GetInstance();
 
+    public static MiscMgr Misc => Managers.GetMiscMgr();
+
+    public static PassMgr Passes => Managers.GetPassMgr();
+
+    public static WeaponMgr Weapons => Managers.GetWeaponMgr();
+
+    public static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();
+
+    public static NpcMgr Survivors => Managers.GetNpcMgr();
+
+    public static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
+
     /// <summary>The device clock in the milliseconds that every saved time uses.</summary>
     public static double NowMills => DateTimeUtil.NowMills;
 
@@ -20,10 +32,10 @@ public static class Shortcuts
     public static double TodayMills => DateTimeUtil.GetMills(Clock.Now.Date);
 
     /// <summary>The day of quests, offers and logins, which turns at midnight.</summary>
-    public static GameDay Today => Managers.GetMiscMgr().Today;
+    public static GameDay Today => Misc.Today;
 
     /// <summary>The day of the camp, the challenge and the vehicle passes, which turns at six in the morning.</summary>
-    public static GameDay CampDay => Managers.GetMiscMgr().CampDay;
+    public static GameDay CampDay => Misc.CampDay;
 
     /// <summary>Reads a time argument for which 0 stands for now.</summary>
     public static double OrNow(double mills) => mills == 0 ? NowMills : mills;

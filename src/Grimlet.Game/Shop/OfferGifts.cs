@@ -1,6 +1,5 @@
 using static Grimlet.Game.BehaviorTypeConstVal;
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 

@@ -23,15 +23,13 @@ public sealed class LogoUi_Logic : BaseUi
 
     private bool m_HaveWeb;
 
-    private static SystemMgr Data => Global.gApp.gSystemMgr;
-
     private static bool ChecksClock => GeneralSetting.Int(GeneralConfigConstVal.WEB_TIME_CHECK_SWITCH) == 1;
 
     /// <summary>Asks the server for an account if there is none yet, and for its time if the clock is to be checked.</summary>
     public static void GreetServer()
     {
         var timeRequest = ChecksClock ? MessageTypeConstVal.GetServerTime : MessageTypeConstVal.None;
-        if (!Data.GetRemoteSaveMgr().HasAccount)
+        if (!Managers.GetRemoteSaveMgr().HasAccount)
             MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.AccountLogin, timeRequest);
         else if (ChecksClock)
             MessageHandlerFactory.GetInstance().Request(timeRequest);
@@ -48,39 +46,38 @@ public sealed class LogoUi_Logic : BaseUi
 
         if (local / MajorVersion < server / MajorVersion)
         {
-            Ui.OpenPanel(Wndid.ForceUpAppUi);
+            Panels.OpenPanel(Wndid.ForceUpAppUi);
             return true;
         }
 
-        if (local < server && Data.GetMiscMgr().UpdateTip == 0)
+        if (local < server && Misc.UpdateTip == 0)
         {
-            Ui.OpenPanel<Action>(Wndid.OptionalUpAppUi, EnterGame);
+            Panels.OpenPanel<Action>(Wndid.OptionalUpAppUi, EnterGame);
             return true;
         }
 
         if (local >= server)
-            Data.GetMiscMgr().UpdateTip = 0;
+            Misc.UpdateTip = 0;
         return false;
     }
 
     /// <summary>Leaves the logo for the main screen or, on the very first start, straight for the first fight.</summary>
     public void EnterGame()
     {
-        var passes = Data.GetPassMgr();
-        Ui.OpenPanel(Wndid.RewardEffectUi);
-        Ui.ClosePanel(Wndid.LogoPanel);
-        if (Data.GetMiscMgr().FirstMain == 0 && passes.GetPassSerial() == 1 && passes.GetCurPassItem() is { } first)
+        Panels.OpenPanel(Wndid.RewardEffectUi);
+        Panels.ClosePanel(Wndid.LogoPanel);
+        if (Misc.FirstMain == 0 && Passes.GetPassSerial() == 1 && Passes.GetCurPassItem() is { } first)
         {
-            Ui.OpenPanel(Wndid.CommonPanel);
-            passes.EnterPass();
-            Ui.ClossAllPanel(false);
+            Panels.OpenPanel(Wndid.CommonPanel);
+            Passes.EnterPass();
+            Panels.ClossAllPanel(false);
             Global.gApp.gGameCtrl.ChangeToFightScene(first.id, 0);
             return;
         }
 
-        Ui.CachePanel(Wndid.ShopPanel);
-        Ui.OpenPanel(Wndid.MainPanel);
-        Ui.OpenPanel(Wndid.CommonPanel);
+        Panels.CachePanel(Wndid.ShopPanel);
+        Panels.OpenPanel(Wndid.MainPanel);
+        Panels.OpenPanel(Wndid.CommonPanel);
         ReportLogUtil.instance.SendClickLog(ClickEnum.BOTTOM_MAIN);
     }
 
@@ -125,21 +122,21 @@ public sealed class LogoUi_Logic : BaseUi
         yield return Wait.Seconds(LogoTime);
         m_Bg.Active = true;
         m_Logo.Active = false;
-        Ui.CachePanel(Wndid.WeaponPanel);
-        Ui.CachePanel(Wndid.SkillUI);
-        Ui.CachePanel(Wndid.CampsiteUI);
+        Panels.CachePanel(Wndid.WeaponPanel);
+        Panels.CachePanel(Wndid.SkillUI);
+        Panels.CachePanel(Wndid.CampsiteUI);
 
         yield return Wait.Seconds(CheckTime);
-        if (!m_HaveWeb && !Data.GetRemoteSaveMgr().HasAccount)
+        if (!m_HaveWeb && !Managers.GetRemoteSaveMgr().HasAccount)
         {
-            yield return Resolved(done => Ui.OpenPanel(Wndid.NetWeakUI, done));
+            yield return Resolved(done => Panels.OpenPanel(Wndid.NetWeakUI, done));
             yield return Wait.Seconds(RecheckTime);
         }
 
         if (ClockVerdict() is var verdict and not CheckNetTypeConstVal.RIGHT)
-            yield return Resolved(done => Ui.OpenPanel(Wndid.CheckNetUI, new ClockWarning(verdict, done)));
+            yield return Resolved(done => Panels.OpenPanel(Wndid.CheckNetUI, new ClockWarning(verdict, done)));
 
-        Log.Guard(() => Data.AfterInit(true), this);
+        Log.Guard(() => Managers.AfterInit(true), this);
         m_Bg1.Active = true;
         yield return Wait.Seconds(EnterDelay);
         EndAction();

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>An activity for several: they gather at their seats, stay for its length, take their leave and are paid.</summary>

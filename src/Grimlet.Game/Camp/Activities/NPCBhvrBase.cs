@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Something that survivors do of their own accord. It draws on those who stand within its trigger area.</summary>
@@ -34,8 +32,6 @@ public abstract class NPCBhvrBase : Component, ITriggerEnter, ITriggerExit
 
     /// <summary>The seats, or the points of its path.</summary>
     public IReadOnlyList<Node> Seats => Node.Children;
-
-    protected static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();
 
     /// <summary>The general setting with the drops of one round.</summary>
     protected abstract string DropsSetting { get; }

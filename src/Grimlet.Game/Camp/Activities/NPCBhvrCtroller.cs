@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Every few seconds, starts the activities whose buildings work and offers a repair for those that do not.</summary>
@@ -26,8 +24,6 @@ public sealed class NPCBhvrCtroller : Component
     private float m_CurTime;
 
     public NPCBhvrBase[] All => [.. AtBonfire, MNPCBhvrWatchMovie, MNPCBhvrPlaySlider, MNPCBhvrCook];
-
-    private static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();
 
     /// <summary>In the order in which they are tried.</summary>
     private NPCBhvrBase[] AtBonfire => [MNPCBhvrTaletelling, MNPCBhvrCDance, MNPCBhvrWarm];

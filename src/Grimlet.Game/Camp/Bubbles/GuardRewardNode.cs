@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The bubble over the guard with the gold that he has gathered.</summary>
@@ -22,14 +20,13 @@ public sealed class GuardRewardNode : Widget
     /// <summary>Opens the coin window once enough has gathered, or says when that will be; it is the window that collects.</summary>
     public void AddReward()
     {
-        var survivors = Managers.GetNpcMgr();
-        if (!survivors.GetReachVideo())
+        if (!Survivors.GetReachVideo())
         {
-            FloatingTip.Show(TipRewardIn, WJMath.FormateTime(survivors.GetSecondsToVideo()));
+            FloatingTip.Show(TipRewardIn, WJMath.FormateTime(Survivors.GetSecondsToVideo()));
             return;
         }
 
-        if (survivors.GetGuardRewardCount() <= 0)
+        if (Survivors.GetGuardRewardCount() <= 0)
             return;
 
         Panels.OpenPanel(Wndid.CampCoinConfirmUI);

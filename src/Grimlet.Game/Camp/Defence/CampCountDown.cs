@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>On the hub's camp button: counts down a defence that was put off, and lets it go when the time is up.</summary>
@@ -25,7 +23,7 @@ public sealed class CampCountDown : Component
         m_CurTime = 0f;
 
         // Repairing the lodge calls the attack off, and then nothing is counted down any more.
-        double putOffAt = Managers.GetCampNpcBehaviorMgr().GetCampWaitTime();
+        double putOffAt = Camp.GetCampWaitTime();
         if (putOffAt <= 0)
         {
             Node.Active = false;
@@ -37,7 +35,7 @@ public sealed class CampCountDown : Component
         if (remaining >= 0)
             return;
 
-        Managers.GetCampNpcBehaviorMgr().AwayFromCampFight();
+        Camp.AwayFromCampFight();
         Node.Active = false;
     }
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The camp is under attack: defend it now, put it off for a while, or let the lodge be wrecked.</summary>
@@ -7,18 +5,18 @@ public sealed class ConfirmCampFightUI : BaseUi
 {
     [Bind] private Button m_Confirm = null!, m_GiveUpBtn = null!, m_Close = null!;
 
-    public void StartFight() => Managers.GetCampNpcBehaviorMgr().StartCampFight();
+    public void StartFight() => Camp.StartCampFight();
 
     public void OnWait()
     {
-        Managers.GetCampNpcBehaviorMgr().RecordCampWaitTime();
+        Camp.RecordCampWaitTime();
         CommonUI.Current?.CheckCampBtnState();
         base.TouchClose();
     }
 
     public override void TouchClose()
     {
-        Managers.GetCampNpcBehaviorMgr().AwayFromCampFight();
+        Camp.AwayFromCampFight();
         base.TouchClose();
     }
 

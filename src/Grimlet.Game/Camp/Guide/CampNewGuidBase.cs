@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The script of one guide step, which lives on the camp panel while it runs. Every step opens with its first dialogue.</summary>
@@ -10,10 +8,6 @@ public abstract class CampNewGuidBase : Component
     private CampStepItem m_CampStepItem = null!;
 
     protected static CampGuidMgr Guide => Managers.GetCampGuidMgr();
-
-    protected static NpcMgr Survivors => Managers.GetNpcMgr();
-
-    protected static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();
 
     protected CampsiteUI Panel => Node.Require<CampsiteUI>();
 

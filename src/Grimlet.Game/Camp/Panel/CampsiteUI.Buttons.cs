@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The buttons, the billboard, and taps on the camp itself.
@@ -56,7 +54,7 @@ public sealed partial class CampsiteUI
     private static void Open(string panel, ClickEnum click)
     {
         ReportLogUtil.instance.SendClickLog(click);
-        Ui.OpenPanel(panel);
+        Panels.OpenPanel(panel);
     }
 
     private static void OpenMatBg() => Open(Wndid.CampMatBag, ClickEnum.CAMP_MAT);
@@ -68,16 +66,16 @@ public sealed partial class CampsiteUI
     private static void OpenBadge()
     {
         if (NpcMgr.StepFinished(CampNpcBehaviorMgr.Worker01Step))
-            Ui.OpenPanel(Wndid.CampBadgeUI);
+            Panels.OpenPanel(Wndid.CampBadgeUI);
     }
 
     private static void OnClickEnterBranchPass()
     {
-        int passId = Managers.GetPassMgr().EnterBranchPass();
+        int passId = Passes.EnterBranchPass();
         if (passId <= 0)
             return;
 
-        Ui.ClossAllPanel(false);
+        Panels.ClossAllPanel(false);
         Global.gApp.gGameCtrl.ChangeToFightScene(passId, 0);
     }
 
@@ -87,7 +85,7 @@ public sealed partial class CampsiteUI
         if (!Drops.HasAdDropResTimes())
             FloatingTip.Show(TipNoVideosLeft);
         else if (Drops.GetHasDropResAd())
-            Ui.OpenPanel(Wndid.ConfirmLookAdUI);
+            Panels.OpenPanel(Wndid.ConfirmLookAdUI);
     }
 
     private static void Pin(Button button, Node anchor, Action clicked)
@@ -118,10 +116,10 @@ public sealed partial class CampsiteUI
 
     private void InitRepairNode()
     {
-        Pin(RepariBonFire, Scene.RepairBonFireNode, () => Ui.OpenPanel(Wndid.CampRepairFireUI));
-        Pin(RepariMovie, Scene.RepairMovieNode, () => Ui.OpenPanel(Wndid.CampRepairMovieUI));
-        Pin(RepariSlider, Scene.RepairSliderNode, () => Ui.OpenPanel(Wndid.CampRepairSlideUI));
-        Pin(RepairCook, Scene.RepairCookNode, () => Ui.OpenPanel(Wndid.CampRepairCookUI));
+        Pin(RepariBonFire, Scene.RepairBonFireNode, () => Panels.OpenPanel(Wndid.CampRepairFireUI));
+        Pin(RepariMovie, Scene.RepairMovieNode, () => Panels.OpenPanel(Wndid.CampRepairMovieUI));
+        Pin(RepariSlider, Scene.RepairSliderNode, () => Panels.OpenPanel(Wndid.CampRepairSlideUI));
+        Pin(RepairCook, Scene.RepairCookNode, () => Panels.OpenPanel(Wndid.CampRepairCookUI));
     }
 
     private void InitEyeNode()
@@ -141,8 +139,8 @@ public sealed partial class CampsiteUI
         if (!NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) || IsIntact || m_Worker01Behaviro is not { } worker)
             return;
 
-        Ui.OpenPanel(Wndid.CampRepairBuildUI);
-        Ui.GetOpenPanelCompent<CampRepairBuildUI>(Wndid.CampRepairBuildUI)?.SetFollowNode(worker.GetTaskUINode());
+        Panels.OpenPanel(Wndid.CampRepairBuildUI);
+        Panels.GetOpenPanelCompent<CampRepairBuildUI>(Wndid.CampRepairBuildUI)?.SetFollowNode(worker.GetTaskUINode());
     }
 
     private void FreshBillboardText()
@@ -188,7 +186,7 @@ public sealed partial class CampsiteUI
 
     private static void OpenCampBuff() => Open(Wndid.CampBUFF, ClickEnum.CAMP_BUFF);
 
-    private static void OpenTeam() => Ui.OpenPanel(Wndid.CampSkillDetail);
+    private static void OpenTeam() => Panels.OpenPanel(Wndid.CampSkillDetail);
 
-    private static void OpenSecWeaponRaiseUi() => Ui.OpenPanel(Wndid.WeaponSecRaiseUI);
+    private static void OpenSecWeaponRaiseUi() => Panels.OpenPanel(Wndid.WeaponSecRaiseUI);
 }

@@ -58,7 +58,7 @@ public sealed partial class CampsiteUI
     private static void GenerateGuardUi()
     {
         if (Survivors.GetReachVideo())
-            Ui.OpenPanel(Wndid.CampCoinConfirmUI);
+            Panels.OpenPanel(Wndid.CampCoinConfirmUI);
     }
 
     private static void OfferCoinBox()
@@ -67,6 +67,6 @@ public sealed partial class CampsiteUI
             return;
 
         double gold = GeneralSetting.Double(GeneralConfigConstVal.CAMP_COIN_BOX_GOLD) * CampGoods.GoldFactor;
-        Ui.OpenPanel(Wndid.CampCoinBox, new ItemDTO(SpecialItemIdConstVal.GOLD, gold, BehaviorTypeConstVal.OPT_CAMP_RECEIVE_AWARD));
+        Panels.OpenPanel(Wndid.CampCoinBox, new ItemDTO(SpecialItemIdConstVal.GOLD, gold, BehaviorTypeConstVal.OPT_CAMP_RECEIVE_AWARD));
     }
 }

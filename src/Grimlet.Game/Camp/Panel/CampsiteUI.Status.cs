@@ -1,5 +1,4 @@
 using static Grimlet.Game.CampNpcBehaviorMgr;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -132,11 +131,10 @@ public sealed partial class CampsiteUI
         m_ResourceRows.Fill(CampGoods.DailyUpkeep().Keys, (row, itemId) => row.Show(itemId));
         BuffUpdateUI(level);
 
-        var misc = Managers.GetMiscMgr();
-        if (misc.Rescue == 1 && !m_team.Node.Active)
+        if (Misc.Rescue == 1 && !m_team.Node.Active)
             Flourish(m_team.Node);
-        m_team.Node.Active = misc.Rescue == 1;
-        m_teamUpgrade.Active = misc.CanRescueLevelUp();
+        m_team.Node.Active = Misc.Rescue == 1;
+        m_teamUpgrade.Active = Misc.CanRescueLevelUp();
         m_TaskDone.Active = CampTaskDetails.HasReward;
     }
 

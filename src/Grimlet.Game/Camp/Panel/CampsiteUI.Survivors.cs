@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The survivors: one for each slot, made one a frame and kept while the page is hidden.
@@ -116,7 +114,7 @@ public sealed partial class CampsiteUI
                 npc.Node.Active = Survivors.GetShowBoyNpcState();
                 break;
             case GameConstVal.Npc_OldWoman:
-                Managers.GetMiscMgr().GetAndResetHasOpenCampState();
+                Misc.GetAndResetHasOpenCampState();
                 npc.SetForceNoTaskNodeState(true);
                 HangOver(npc, m_OldWamonIcon);
                 break;

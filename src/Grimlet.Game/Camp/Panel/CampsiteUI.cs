@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The camp's page. It brings the 3D camp with it, hangs its buttons over the things there and runs the life in it.</summary>
@@ -29,10 +27,6 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
 
     /// <summary>Where what the survivors say hangs, which a close view keeps.</summary>
     [Bind] public Node SpeechNode { get; private set; } = null!;
-
-    private static NpcMgr Survivors => Managers.GetNpcMgr();
-
-    private static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();
 
     public Node GetTaskStateNodeTsf() => m_TaskStateNode;
 
@@ -77,7 +71,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         Global.gApp.gAudioSource.EnsureBgMusic(AudioConfig.CampMusic);
         Survivors.FreshCampInfo();
         FreshNodeInfo();
-        if (Managers.GetMiscMgr().GetIsFirstOpenCampUi())
+        if (Misc.GetIsFirstOpenCampUi())
             Survivors.FirstEnterFresh();
         if (m_CurTaskList != Survivors.NpcQuestList)
             FreshAllNpcTaskState();
@@ -91,8 +85,8 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         Listeners.Add(MsgIds.UIFresh, FreshCampStateInfo);
         SendWorkerToRuin();
         AnnounceNewcomers();
-        m_CarIcon.Node.Active = Managers.GetPassMgr().FreshAndGetBranchPassCountByCamp() > 0;
-        m_newNum.Value = $"{Managers.GetPassMgr().GetLeftEnterCarPassCount()}";
+        m_CarIcon.Node.Active = Passes.FreshAndGetBranchPassCountByCamp() > 0;
+        m_newNum.Value = $"{Passes.GetLeftEnterCarPassCount()}";
     }
 
     public override void Recycle()
@@ -194,7 +188,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
     private static void ShowLevelUp()
     {
         Survivors.CampShowLevel = Survivors.CalCampLevel();
-        Ui.OpenPanel(Wndid.CampToUpgrade);
+        Panels.OpenPanel(Wndid.CampToUpgrade);
     }
 
     private void AnnounceNewcomers()

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Shows the drops that lie on the camp's ground, and settles the activities that went on unwatched.</summary>
@@ -11,8 +9,6 @@ public sealed class CampNpcBhvrRewardCheck : Component
     private CampsiteUI m_CampsiteUi = null!;
     private CampScene m_Scene = null!;
     private bool m_NeedFresh;
-
-    private static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();
 
     public void Init(CampsiteUI campsiteUI, CampScene scene)
     {
@@ -40,7 +36,7 @@ public sealed class CampNpcBhvrRewardCheck : Component
         if (!m_CampsiteUi.IsOpening)
             FreshCampDropRes(true);
         Camp.SaveData();
-        Managers.GetNpcMgr().SaveData();
+        Survivors.SaveData();
     }
 
     /// <summary>Gives every drop that has no icon yet one near its drop point.</summary>

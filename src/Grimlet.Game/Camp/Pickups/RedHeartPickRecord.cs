@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Gathers the drops of one sweep and grants them together once the player pauses.</summary>
@@ -33,7 +31,7 @@ public sealed class RedHeartPickRecord : Component
             return;
 
         m_Dirty = false;
-        Managers.GetNpcMgr().PickHeartImp(m_DropResInfo, saveNpcData);
+        Survivors.PickHeartImp(m_DropResInfo, saveNpcData);
         m_DropResInfo.Clear();
         if (m_CampDropRes.Count == 0)
             return;

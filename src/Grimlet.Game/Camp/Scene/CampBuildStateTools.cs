@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Dressing that belongs to one camp level.</summary>
@@ -8,5 +6,5 @@ public sealed class CampBuildStateTools : Component
     /// <summary>The camp level at which it is shown.</summary>
     [Tunable] public int CheckLv = 1;
 
-    protected override void OnCreate() => Node.Active = Managers.GetNpcMgr().CalCampLevel() == CheckLv;
+    protected override void OnCreate() => Node.Active = Survivors.CalCampLevel() == CheckLv;
 }

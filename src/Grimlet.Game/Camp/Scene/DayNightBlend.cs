@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Follows the camp's clock, and fades between day and night when it turns.</summary>
@@ -12,7 +10,7 @@ public abstract class DayNightBlend : Component
     private float m_CheckTime;
 
     /// <summary>1 while it is night in the camp, else 0.</summary>
-    public static float NightByClock => Managers.GetCampNpcBehaviorMgr().GetCurDayTime() == CurTimeEnum.Night ? 1f : 0f;
+    public static float NightByClock => Camp.GetCurDayTime() == CurTimeEnum.Night ? 1f : 0f;
 
     /// <summary>Seconds between two looks at the clock.</summary>
     protected virtual float CheckDayDtTime => 5f;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A building that is shown outside the camp's page: of its children "Lv1" to "Lv3", that of the camp's level stands.</summary>
@@ -7,5 +5,5 @@ public sealed class SynCampState : Component
 {
     [Bind("Lv")] private Node[] m_Levels = [];
 
-    protected override void OnCreate() => CampLevelLook.ShowOnly(m_Levels, Managers.GetNpcMgr().CalCampLevel());
+    protected override void OnCreate() => CampLevelLook.ShowOnly(m_Levels, Survivors.CalCampLevel());
 }

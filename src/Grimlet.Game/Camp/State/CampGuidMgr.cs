@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>How far the camp guide has come.</summary>
@@ -70,7 +68,7 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
             return -1;
 
         SetStep(next, finished: false);
-        if (next != BoyMissingStep || !Managers.GetPassMgr().BoyIsRescued)
+        if (next != BoyMissingStep || !Passes.BoyIsRescued)
             return next;
 
         StepGuidEnd();
@@ -89,7 +87,7 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
     public void StepGuidEnd()
     {
         SetStep(m_Data.curStep, finished: true);
-        Managers.GetNpcMgr().CampStepEnd(m_Data.curStep);
+        Survivors.CampStepEnd(m_Data.curStep);
     }
 
     /// <summary>The goal that leads to the next step, for the main screen; null when none is left or it is met already.</summary>
@@ -115,8 +113,8 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
 
     private static bool WaitsForBoy(int step) =>
         step == BoyReturnsStep
-        && !Managers.GetNpcMgr().GetShowBoyNpcState()
-        && Managers.GetPassMgr().GetFBIndex() == BoyMissingBranchIndex;
+        && !Survivors.GetShowBoyNpcState()
+        && Passes.GetFBIndex() == BoyMissingBranchIndex;
 
     private void SetStep(int step, bool finished)
     {

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A survivor in the camp. Left alone, it picks one pastime after another and strolls in straight lines.</summary>
@@ -43,10 +41,8 @@ public partial class NpcBehavior : Component, ICollisionEnter
     private bool m_LockNpc;
     private Vector3 m_RecordPos;
 
-    private static NpcMgr Survivors => Managers.GetNpcMgr();
-
     private bool IsRuinedCampWorker =>
-        IsTargetNpc(SpecialItemIdConstVal.NPC_WORKER01_STR) && Managers.GetCampNpcBehaviorMgr().GetCampBuildActiveSelf() < 1;
+        IsTargetNpc(SpecialItemIdConstVal.NPC_WORKER01_STR) && Camp.GetCampBuildActiveSelf() < 1;
 
     /// <summary>Whether it has something for the player, and so stays where it is.</summary>
     private bool WaitsForPlayer => DiamondsReady > 0 || m_TaskItem.state == NpcState.UnReceived || IsRuinedCampWorker;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>How the camp's windows name, count and value goods.</summary>
@@ -13,7 +11,7 @@ internal static class CampGoods
     {
         var upkeep = new SortedDictionary<int, double>();
         foreach (double[] pair in GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2))
-            upkeep[(int)pair[0]] = pair[1] * Managers.GetNpcMgr().Eaters;
+            upkeep[(int)pair[0]] = pair[1] * Survivors.Eaters;
         return upkeep;
     }
 

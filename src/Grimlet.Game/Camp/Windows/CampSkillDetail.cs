@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The camp's window on the rescue team: its level, and the raise to the next, as far as the camp's level allows.</summary>
@@ -22,8 +20,6 @@ public sealed class CampSkillDetail : BaseUi
 
     private ItemDTO? m_ItemDTO;
 
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
@@ -33,7 +29,7 @@ public sealed class CampSkillDetail : BaseUi
     public void UIFresh()
     {
         int level = Misc.RescueLv;
-        int campLevel = Managers.GetNpcMgr().CalCampLevel();
+        int campLevel = Survivors.CalCampLevel();
         var rows = Tables.CampSkillConfig.items;
         m_lv.Value = $"{level}";
         foreach (var (mark, row) in m_lvMsg.Zip(rows))

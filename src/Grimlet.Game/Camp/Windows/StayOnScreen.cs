@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The box of a bubble that hangs over the scene. It slides off its anchor as far as it must to be seen whole.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Level, currencies and energy. Amounts change through <see cref="GameItemFactory"/>, which saves after the setters.</summary>

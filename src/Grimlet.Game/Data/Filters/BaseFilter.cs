@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -29,7 +28,7 @@ public abstract class BaseFilter
 
     public virtual bool FilterCampTask(float[] condition, double[] param)
     {
-        if (param.Length == 0 || Managers.GetNpcMgr().GetNpcQuestItemDTOListByQuestId((int)param[0]) is not { Count: > 0 } tasks)
+        if (param.Length == 0 || Survivors.GetNpcQuestItemDTOListByQuestId((int)param[0]) is not { Count: > 0 } tasks)
             return false;
         if (!Matches(condition, param, "FilterCampTask condition.Length != param.Length"))
             return false;
@@ -41,7 +40,7 @@ public abstract class BaseFilter
 
     public virtual bool FilterCampAchievement(float[] condition, double[] param)
     {
-        if (param.Length == 0 || Managers.GetNpcMgr().GetAchievementById((int)param[0]) is not { } achievement)
+        if (param.Length == 0 || Survivors.GetAchievementById((int)param[0]) is not { } achievement)
             return false;
         if (!Matches(condition, param, "FilterQuest condition.Length != param.Length"))
             return false;
@@ -52,7 +51,7 @@ public abstract class BaseFilter
 
     public virtual bool FilterSurvivalBadgeQuest(float[] condition, double[] param)
     {
-        if (param.Length == 0 || Managers.GetMiscMgr().GetSurvivalBadgeQuestById((int)param[0]) is not { } quest)
+        if (param.Length == 0 || Misc.GetSurvivalBadgeQuestById((int)param[0]) is not { } quest)
             return false;
         if (!Matches(condition, param, "FilterQuest condition.Length != param.Length"))
             return false;

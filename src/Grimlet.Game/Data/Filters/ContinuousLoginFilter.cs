@@ -1,9 +1,7 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Days played in a row.</summary>
 public sealed class ContinuousLoginFilter : RisingFilter
 {
-    public override double GetDefault(float[] condition) => Managers.GetMiscMgr().GetContinousLoginDayNum();
+    public override double GetDefault(float[] condition) => Misc.GetContinousLoginDayNum();
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Monsters killed: [type, monster id or 0, kills].</summary>
@@ -20,7 +18,7 @@ public sealed class GetItemFilter : BaseFilter
         return item?.showtype switch
         {
             // Pip lives in the camp long before he gets lost, and is to be brought home.
-            ItemTypeConstVal.NPC when item.id == SpecialItemIdConstVal.NPC_BOY => Managers.GetPassMgr().BoyIsRescued ? 1 : 0,
+            ItemTypeConstVal.NPC when item.id == SpecialItemIdConstVal.NPC_BOY => Passes.BoyIsRescued ? 1 : 0,
             ItemTypeConstVal.NPC when Tables.CampNpcConfig.Get(item.name)?.notFresh != 1 => 0,
             ItemTypeConstVal.NPC or ItemTypeConstVal.PHOTO or ItemTypeConstVal.RESCUE => Inventory.GetItem(item.id),
             _ => 0,

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Main guns owned at a step or above: [type, step, count].</summary>
@@ -7,7 +5,7 @@ public sealed class HaveQualevelGunFilter : RisingFilter
 {
     public override double GetDefault(float[] condition)
     {
-        WeaponMgr weapons = Managers.GetWeaponMgr();
+        WeaponMgr weapons = Weapons;
         return weapons.OwnedWeapons(ItemTypeConstVal.BASE_MAIN_WEAPON).Count(gun => weapons.GetWeaponStepMinZero(gun.name) >= condition[1]);
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Follows an amount that the player holds, up and down: [type, subject, amount].</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Something that has happened or not, described by one text at every length.</summary>
@@ -19,13 +17,13 @@ public sealed class FirstPurchaseFilter() : MilestoneFilter(tipId: 3092)
 {
     public override bool Filter(float[] condition) => GetDefault(condition) == 1;
 
-    public override double GetDefault(float[] condition) => Managers.GetMiscMgr().FirstPurchase;
+    public override double GetDefault(float[] condition) => Misc.FirstPurchase;
 }
 
 /// <summary>Never met: the item comes from an offer.</summary>
 public sealed class PurchaseFilter() : MilestoneFilter(tipId: 3093)
 {
-    public override double GetDefault(float[] condition) => Managers.GetMiscMgr().FirstPurchase;
+    public override double GetDefault(float[] condition) => Misc.FirstPurchase;
 }
 
 /// <summary>Never met: the item comes from the camp.</summary>
@@ -42,5 +40,5 @@ public sealed class FinishBranchPassIdFilter() : MilestoneFilter(tipId: 4484)
 {
     private const int m_BranchInitId = 400000;
 
-    public override bool Filter(float[] condition) => Managers.GetPassMgr().CheckBranchPassEnterd(m_BranchInitId + (int)condition[1]);
+    public override bool Filter(float[] condition) => Passes.CheckBranchPassEnterd(m_BranchInitId + (int)condition[1]);
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Normal passes cleared.</summary>
@@ -10,7 +8,7 @@ public sealed class PassIdFilter : RisingFilter
     private const int TipMiddle = 3061;
     private const int TipLeft = 3063;
 
-    public override double GetDefault(float[] condition) => Managers.GetPassMgr().GetPassSerial() - 1;
+    public override double GetDefault(float[] condition) => Passes.GetPassSerial() - 1;
 
     public override string GetUnfinishTips(float[] condition) => Tip.Text(TipClearPass, condition[1]);
 

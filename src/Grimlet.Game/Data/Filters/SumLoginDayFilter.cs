@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Days played in all. The second day is called tomorrow.</summary>
@@ -13,7 +11,7 @@ public sealed class SumLoginDayFilter : RisingFilter
     private const int TipTinyTomorrow = 3065;
     private const int TipMiddleTomorrow = 3066;
 
-    public override double GetDefault(float[] condition) => Managers.GetMiscMgr().GetSumLoginDayNum();
+    public override double GetDefault(float[] condition) => Misc.GetSumLoginDayNum();
 
     public override string GetUnfinishTips(float[] condition) => Tip.Text(TipFull, condition[1]);
 

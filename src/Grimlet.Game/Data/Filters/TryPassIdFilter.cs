@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Normal passes entered, won or not.</summary>
@@ -7,7 +5,7 @@ public sealed class TryPassIdFilter : RisingFilter
 {
     public override double GetDefault(float[] condition)
     {
-        PassMgr passes = Managers.GetPassMgr();
+        PassMgr passes = Passes;
         return passes.GetCurEnterTimes() != 0 ? passes.GetPassSerial() : passes.GetPassSerial() - 1;
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Weapons owned: [type, item kind, count].</summary>
@@ -16,7 +14,7 @@ public sealed class WeaponUnlockFilter : RisingFilter
     public override bool JudgeNewbieButton(float[] condition, NewbieGuideItem nConfig, NewbieGuideButton nButton) =>
         nConfig.param != NthWeaponOnly || (NthOwned(condition) is { } weapon && weapon.name == nButton.m_Param);
 
-    private static IEnumerable<ItemItem> Owned(float[] condition) => Managers.GetWeaponMgr().OwnedWeapons((int)condition[1]);
+    private static IEnumerable<ItemItem> Owned(float[] condition) => Weapons.OwnedWeapons((int)condition[1]);
 
     private static ItemItem? NthOwned(float[] condition) => Owned(condition).ElementAtOrDefault((int)condition[2] - 1);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The story branches, which open one after another along the normal line.
@@ -50,7 +48,7 @@ public partial class PassMgr
     public bool GameWinForBranchInfo(int enterPassId)
     {
         if (enterPassId == CampStoryBranchId)
-            Managers.GetMiscMgr().AddDialogue(CampStoryDialogueId);
+            Misc.AddDialogue(CampStoryDialogueId);
         if (m_Data.fBPPassed)
             return false;
 
@@ -76,8 +74,8 @@ public partial class PassMgr
         if (enterPassId != BoyRescueBranchId)
             return;
 
-        Managers.GetNpcMgr().SetShowBoyNpc(true);
-        Managers.GetNpcMgr().NpcQuestChange(FilterTypeConstVal.GET_ITEM, SpecialItemIdConstVal.NPC_BOY, 1);
+        Survivors.SetShowBoyNpc(true);
+        Survivors.NpcQuestChange(FilterTypeConstVal.GET_ITEM, SpecialItemIdConstVal.NPC_BOY, 1);
     }
 
     /// <summary>

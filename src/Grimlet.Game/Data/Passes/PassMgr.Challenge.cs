@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The daily challenge: today's pass, its tries, its checkpoints and the gems that it offers.

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The fight-power estimate, and what the player can look forward to.
@@ -14,13 +12,13 @@ public partial class PassMgr
     /// <summary>How strong the player is, on the scale of a pass's health factor.</summary>
     public double GetPowerA()
     {
-        WeaponMgr weapons = Managers.GetWeaponMgr();
+        WeaponMgr weapons = Weapons;
         string gun = weapons.GetCurMainWeapon();
         double attack = weapons.GetWpnShowAtk(gun) * Tables.HeroDataConfig[Managers.GetBaseAttrMgr().GetLevel()].atkParams;
         float talents = 1 + Managers.GetSkillMgr().GetTimes() * PowerPerTalent;
         float support = 1
             + weapons.GetInlaidGemList(gun).Count * PowerPerGem
-            + Managers.GetNpcMgr().CampBuffMap.Values.Sum(buff => buff.level) * PowerPerCampBuffLevel
+            + Survivors.CampBuffMap.Values.Sum(buff => buff.level) * PowerPerCampBuffLevel
             + SecondWeaponLevels(weapons) * PowerPerSecondWeaponLevel
             + weapons.GetCurEquipPet().Sum(PetLevels) * PowerPerPetLevel;
         return support * (talents * attack) / 100;
@@ -32,7 +30,7 @@ public partial class PassMgr
 
     /// <summary>The next weapon, second weapon or pet that a condition of this type will unlock.</summary>
     public ItemItem? GetNextGun(float openType) =>
-        Tables.OpenOrderGun.GetValueOrDefault(openType)?.Values.FirstOrDefault(item => !Managers.GetWeaponMgr().GetWeaponOpenState(item));
+        Tables.OpenOrderGun.GetValueOrDefault(openType)?.Values.FirstOrDefault(item => !Weapons.GetWeaponOpenState(item));
 
     /// <summary>A talent's gain over its unlearned value, to the whole percent.</summary>
     public string GetParamStr(SkillItem skill, float[] param) => GainText(skill, param[0], stepsPerPercent: 1);
@@ -53,7 +51,7 @@ public partial class PassMgr
 
     /// <summary>Levels beyond a pet's last, which could once be bought, count for nothing.</summary>
     private static int PetLevels(string name) =>
-        Tables.GetItemDataByName(name) is { } pet ? Math.Min(Managers.GetWeaponMgr().GetWeaponLevel(name), pet.morelv) * pet.qualevel : 0;
+        Tables.GetItemDataByName(name) is { } pet ? Math.Min(Weapons.GetWeaponLevel(name), pet.morelv) * pet.qualevel : 0;
 
     private static int SecondWeaponLevels(WeaponMgr weapons)
     {

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Entering, winning and losing fights, and the statistics of that.
@@ -50,7 +48,7 @@ public partial class PassMgr
     {
         int kind = ScenePassType;
         if (kind == PassTypeConstVal.CampDefence)
-            Managers.GetCampNpcBehaviorMgr().SetCampBuildActive(0);
+            Camp.SetCampBuildActive(0);
         if (kind == PassTypeConstVal.Normal)
             m_Data.CurFightResult = 0;
         GameLoseForChallenge(passId);
@@ -130,9 +128,9 @@ public partial class PassMgr
         if (!m_Data.passMaxPass || wasFinished)
             return;
 
-        Managers.GetMiscMgr().AddDialogue(NormalEndingDialogueId);
+        Misc.AddDialogue(NormalEndingDialogueId);
         if (m_Data.passMaxHardPass)
-            Managers.GetMiscMgr().AddDialogue(HardEndingDialogueId);
+            Misc.AddDialogue(HardEndingDialogueId);
     }
 
     /// <summary>The last word waits for the normal line, since the cure is found at its end.</summary>
@@ -142,7 +140,7 @@ public partial class PassMgr
         m_Data.passMaxHardPass = nextId > Tables.m_MaxHardId;
         SetCurHardPassId(Math.Min(nextId, Tables.m_MaxHardId));
         if (m_Data.passMaxHardPass && !wasFinished && m_Data.passMaxPass)
-            Managers.GetMiscMgr().AddDialogue(HardEndingDialogueId);
+            Misc.AddDialogue(HardEndingDialogueId);
     }
 
     private void ReopenGrownLines()

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The chapter's vehicle passes: on a timer before the camp opens, filled up at once afterwards.
@@ -7,7 +5,7 @@ public partial class PassMgr
 {
     private const int SidePassDrawMax = 10000;
 
-    private static bool CampIsOpen => Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen();
+    private static bool CampIsOpen => Camp.GetCampSystemOpen();
 
     private SceneItem? CurrentChapter => GetCurNormalPassItem() is { } pass ? Tables.SceneDate.Get(pass.sceneID) : null;
 

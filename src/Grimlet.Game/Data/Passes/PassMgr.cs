@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Where the player stands on the normal and hard lines, the story branches, the side passes and the daily challenge.</summary>

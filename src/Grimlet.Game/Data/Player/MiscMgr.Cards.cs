@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 

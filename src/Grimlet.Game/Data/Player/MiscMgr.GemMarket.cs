@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The gem market with its twice-daily stock and its free chips, and the other ways in which gems are handed out.
@@ -124,14 +122,13 @@ public sealed partial class MiscMgr
             return;
 
         Store(ref m_Data.GemCompensation, 1);
-        var weapons = Managers.GetWeaponMgr();
         var owned = Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON]
-            .Where(weapon => weapons.GetWeaponOpenState(weapon.name) >= WeaponStateConstVal.EXIST && weapon.itemParam.Length % 2 == 0)
+            .Where(weapon => Weapons.GetWeaponOpenState(weapon.name) >= WeaponStateConstVal.EXIST && weapon.itemParam.Length % 2 == 0)
             .ToList();
         var gems = owned
             .SelectMany(weapon => Inventory.DealItems(weapon.itemParam, BehaviorTypeConstVal.OPT_GEM_COMPENSATION) ?? [])
             .ToList();
-        if (gems.Count > 0 && owned.Any(weapon => weapons.GetWeaponStep(weapon.name) > 1))
+        if (gems.Count > 0 && owned.Any(weapon => Weapons.GetWeaponStep(weapon.name) > 1))
         {
             Inventory.AddItem(gems);
             Panels.OpenPanel(Wndid.GemIntroduceUI);

@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -13,7 +12,7 @@ public sealed partial class MiscMgr
 
     /// <inheritdoc cref="Shortcuts.CampDay"/>
     public GameDay CampDay =>
-        At(Clock.Now.AddHours(-CampDayFirstHour), m_Data.campDay ??= GameDay.Since(Managers.GetPassMgr().GetData().LastFreshTime));
+        At(Clock.Now.AddHours(-CampDayFirstHour), m_Data.campDay ??= GameDay.Since(Passes.GetData().LastFreshTime));
 
     public int StartTimesToday { get => m_Data.startTimesToday; set => Store(ref m_Data.startTimesToday, value); }
 
@@ -52,7 +51,7 @@ public sealed partial class MiscMgr
     /// <summary>Whether a day has begun or an offer has run out that the login step has not seen, as in a game that stays open.</summary>
     public bool IsLoginStepDue() =>
         Today.HasTurnedSince(m_Data.lastLoginDay)
-        || CampDay.HasTurnedSince(Managers.GetPassMgr().GetData().LastFreshTime)
+        || CampDay.HasTurnedSince(Passes.GetData().LastFreshTime)
         || m_Data.activityMap.Values.Where(activity => activity.startTime > 0).Select(GetActivityEndTimeByIssue)
             .Append(SurvivalBadgeEndTime).Append(GetLimitWeaponEndTime()).Append(LoopLimitEndTime)
             .Any(end => m_Data.lastLoginTime < end && end <= NowMills);
@@ -100,7 +99,7 @@ public sealed partial class MiscMgr
         m_Data.sumLoginDay++;
         m_Data.continuousLoginDay = Today.followsOn ? m_Data.continuousLoginDay + 1 : 1;
         m_Data.retainDays = GetCreateDays();
-        m_Data.todayInitPassId = Managers.GetPassMgr().GetCurPassId();
+        m_Data.todayInitPassId = Passes.GetCurPassId();
         m_Data.VideoVEXData = Clock.Now.Year * 1000 + Clock.Now.DayOfYear;
 
         m_Data.AdEnegyTimes = 0;
@@ -147,7 +146,7 @@ public sealed partial class MiscMgr
             m_Data.growthStart = now;
 
         if (m_Data.todayInitPassId == 0)
-            m_Data.todayInitPassId = Managers.GetPassMgr().GetCurPassId();
+            m_Data.todayInitPassId = Passes.GetCurPassId();
 
         FillSkins();
     }

@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -19,7 +18,7 @@ public sealed partial class MiscMgr
 
     public bool CheckPassRewardOpen() =>
         Tables.PassRewardConfig.items is [var first, ..]
-        && Managers.GetPassMgr().GetPassSerial() >= first.start
+        && Passes.GetPassSerial() >= first.start
         && ActivityOpen(GameConstVal.PassReward);
 
     /// <summary>Whether a milestone has not been claimed yet.</summary>
@@ -84,14 +83,13 @@ public sealed partial class MiscMgr
     /// <summary>The current pass never moves beyond the last one, so that milestone needs its own test.</summary>
     private static bool IsReached(PassRewardItemDTO milestone)
     {
-        var passes = Managers.GetPassMgr();
-        return milestone.level < passes.GetPassSerial() || (milestone.level == LastPassSerial && passes.GetHasPassedMaxPass());
+        return milestone.level < Passes.GetPassSerial() || (milestone.level == LastPassSerial && Passes.GetHasPassedMaxPass());
     }
 
     private bool MakeMilestones()
     {
         var rows = Tables.PassRewardConfig.items;
-        int serial = Managers.GetPassMgr().GetPassSerial();
+        int serial = Passes.GetPassSerial();
         int index = rows.Count(row => row.start <= serial) - 1;
         if (index < 0)
             return false;

@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -96,7 +95,7 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     /// <summary>The speed factor of a fight in the given pass.</summary>
     public float GetTimeScale(PassItem passCfg)
     {
-        if (passCfg.passType == PassTypeConstVal.Vehicle || Managers.GetPassMgr().GetPassSerial() <= GeneralSetting.Int(FAST_OPEN_PASS))
+        if (passCfg.passType == PassTypeConstVal.Vehicle || Passes.GetPassSerial() <= GeneralSetting.Int(FAST_OPEN_PASS))
             return 1;
 
         return GeneralSetting.Floats(REAL_FAST_LV)[m_Data.curFastLv];
@@ -106,7 +105,7 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     public bool CanRescueLevelUp()
     {
         var levels = Tables.CampSkillConfig.items;
-        int campLevel = Managers.GetNpcMgr().CalCampLevel();
+        int campLevel = Survivors.CalCampLevel();
         var current = levels.LastOrDefault(row => row.level == RescueLv);
         return current is not null
             && levels.Any(row => row.level > RescueLv && row.unLockCampLevel <= campLevel)

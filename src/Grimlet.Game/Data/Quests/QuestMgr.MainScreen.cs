@@ -1,5 +1,4 @@
 using static Grimlet.Game.QuestStateConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -27,7 +26,7 @@ public partial class QuestMgr
     /// <summary>Whether the login calendar has something to give, today or on a day to come.</summary>
     public bool HasLoginRewardsLeft()
     {
-        int daysLeft = QuestsOf(QuestConst.TYPE_LOGIN).Count - Managers.GetMiscMgr().GetSumLoginDayNum();
+        int daysLeft = QuestsOf(QuestConst.TYPE_LOGIN).Count - Misc.GetSumLoginDayNum();
         return daysLeft > 0 || (daysLeft == 0 && GetShouldReceiveId4SevenDay(ad: true) > 0);
     }
 

@@ -1,5 +1,4 @@
 using static Grimlet.Game.QuestStateConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -132,7 +131,7 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
         foreach (QuestItem quest in listeners)
         {
             // Season-pass quests share the table but keep their progress elsewhere.
-            if (GetQuestTypeDTO(quest.type) == null || !Managers.GetMiscMgr().ActivitiesQuestOpen(quest.type))
+            if (GetQuestTypeDTO(quest.type) == null || !Misc.ActivitiesQuestOpen(quest.type))
                 continue;
 
             progress[0] = quest.quest_id;

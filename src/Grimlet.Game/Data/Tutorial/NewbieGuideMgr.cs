@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Decides which tutorial step may point at a button, and ends the step when that button is tapped.</summary>
@@ -116,7 +114,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
             return false;
         }
 
-        WeaponMgr weapons = Managers.GetWeaponMgr();
+        WeaponMgr weapons = Weapons;
         return weapons.OwnedWeapons((int)kind).Count(item => weapons.GetWeaponOpenState(item.name) == WeaponStateConstVal.EXIST) >= goal;
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Items, weapons and skins.
@@ -26,9 +24,9 @@ public sealed partial class DebugUI
 
     private static void Unlock(ItemItem weapon)
     {
-        if (Managers.GetWeaponMgr().GetWeaponOpenState(weapon.name) >= WeaponStateConstVal.EXIST)
+        if (Weapons.GetWeaponOpenState(weapon.name) >= WeaponStateConstVal.EXIST)
             return;
-        Managers.GetWeaponMgr().SetWeaponOpenState(weapon.name, WeaponStateConstVal.EXIST);
+        Weapons.SetWeaponOpenState(weapon.name, WeaponStateConstVal.EXIST);
         FloatingTip.Show(TipWeaponAdded);
     }
 
@@ -47,8 +45,8 @@ public sealed partial class DebugUI
         m_ItemWpn.OnClick(OnAddAllWpn);
         m_ItemPet.OnClick(OnAddAllPet);
         m_ItemSubWpn.OnClick(OnAddAllSubWpn);
-        m_TwoPet.OnClick(() => Managers.GetWeaponMgr().SetMaxEquipPetCount(2));
-        m_OnePet.OnClick(() => Managers.GetWeaponMgr().SetMaxEquipPetCount(1));
+        m_TwoPet.OnClick(() => Weapons.SetMaxEquipPetCount(2));
+        m_OnePet.OnClick(() => Weapons.SetMaxEquipPetCount(1));
         m_AllSkine.OnClick(OnAllSkin);
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Moving through the passes without playing them.
@@ -19,7 +17,7 @@ public sealed partial class DebugUI
 
     private static void StartGame(string passId)
     {
-        if (int.TryParse(passId, out int id) && Managers.GetPassMgr().GetPassItemById(id) is not null)
+        if (int.TryParse(passId, out int id) && Passes.GetPassItemById(id) is not null)
             PassEntry.Start(id, countEntry: false);
     }
 
@@ -28,10 +26,9 @@ public sealed partial class DebugUI
 
     private void InitPasses()
     {
-        var passes = Managers.GetPassMgr();
         m_PassNumSlider.slider.Min = Tables.m_MinNormalId;
         m_PassNumSlider.slider.Max = Tables.m_MaxNormalId;
-        m_PassNumSlider.slider.Value = passes.GetCurPassId();
+        m_PassNumSlider.slider.Value = Passes.GetCurPassId();
         m_PassCarDropdown.Options = PassIds(kind => kind == PassTypeConstVal.Vehicle);
         m_PassBreakOutDropdown.Options = PassIds(kind => kind is not (PassTypeConstVal.Normal or PassTypeConstVal.Vehicle));
 
@@ -43,18 +40,18 @@ public sealed partial class DebugUI
         m_MonsterBtn.OnClick(OnMonsterBtn);
         m_PassCarBtn.OnClick(OnPassCarBtn);
         m_PassBreakOutBtn.OnClick(OnPassBreakOutBtn);
-        m_JS1.OnClick(() => PretendedWin.JieSuan(1, passes.GetPassItem()));
-        m_JS3.OnClick(() => PretendedWin.JieSuan(3, passes.GetPassItem()));
+        m_JS1.OnClick(() => PretendedWin.JieSuan(1, Passes.GetPassItem()));
+        m_JS3.OnClick(() => PretendedWin.JieSuan(3, Passes.GetPassItem()));
         m_OnLineReward1.OnClick(() => OnLineReward(1));
         m_OnLineReward3.OnClick(() => OnLineReward(3));
-        m_MResetBranck.OnClick(passes.ResetBranckPass);
+        m_MResetBranck.OnClick(Passes.ResetBranckPass);
         m_PassCheck.OnClick(PassDataCheck.CheckPassData);
     }
 
     private void OnPassBtn()
     {
         int passId = (int)m_PassNumSlider.slider.Value;
-        Managers.GetPassMgr().SetCurPassId(passId);
+        Passes.SetCurPassId(passId);
         FloatingTip.Show(TipPassSet, $"{passId}");
         Events.Broadcast(MsgIds.UIFresh);
     }

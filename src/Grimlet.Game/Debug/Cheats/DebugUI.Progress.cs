@@ -1,4 +1,3 @@
-using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game;
@@ -68,19 +67,18 @@ public sealed partial class DebugUI
 
     private static void OnFirstPurchase()
     {
-        var misc = Managers.GetMiscMgr();
-        if (misc.FirstPurchase == 0)
+        if (Misc.FirstPurchase == 0)
         {
-            Managers.GetWeaponMgr().SetMaxEquipPetCount(2);
+            Weapons.SetMaxEquipPetCount(2);
             Inventory.AddItem(OfferGifts.ItemsOf(GeneralConfigConstVal.FIRST_PURCHASE_REWARD_NEW, BehaviorTypeConstVal.OPT_FIRST_PURCHASE));
-            misc.FirstPurchase = 1;
+            Misc.FirstPurchase = 1;
         }
 
-        misc.PurchaseVex();
+        Misc.PurchaseVex();
         Events.Broadcast(MsgIds.UIFresh);
     }
 
-    private static void ClickCorePackage(int challengeId) => Managers.GetEvilOriginMgr().GetData().m_PassRewards
+    private static void ClickCorePackage(int challengeId) => Evil.GetData().m_PassRewards
         .Add(new EvilOriginRewardDTO(challengeId, NowMills + CorePackageHours * DateTimeUtil.m_Hour_Secs * DateTimeUtil.m_Sec_Mills));
 
     private void InitProgress()
@@ -103,7 +101,7 @@ public sealed partial class DebugUI
     private void OnChargeQuest()
     {
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.TEMP_SUM_MONEY, QuestAmount);
-        Managers.GetMiscMgr().PurchaseVex();
+        Misc.PurchaseVex();
         Events.Broadcast(MsgIds.UIFresh);
     }
 
@@ -116,12 +114,12 @@ public sealed partial class DebugUI
 
     private void OnKillZombie()
     {
-        Managers.GetNpcMgr().NpcQuestChange(FilterTypeConstVal.KILL_ZOMBIE, 0, QuestAmount);
+        Survivors.NpcQuestChange(FilterTypeConstVal.KILL_ZOMBIE, 0, QuestAmount);
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, 0, QuestAmount);
         Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.KILL_ZOMBIE, QuestAmount);
     }
 
     private static void NextDayCall() => DebugMgr.GetInstance().OffsetTime += DateTimeUtil.m_Day_Mills;
 
-    private static void AddCampOnlineTime() => Managers.GetCampNpcBehaviorMgr().AddOnlineTime(CampTimeStepMills);
+    private static void AddCampOnlineTime() => Camp.AddOnlineTime(CampTimeStepMills);
 }

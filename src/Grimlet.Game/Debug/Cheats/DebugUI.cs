@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The testers' cheats for the hub. Every button acts at once, through the managers' ordinary operations.</summary>

@@ -11,10 +11,10 @@ public sealed class DebugUIFight : BaseUi
     /// <summary>Shows the panel during a fight, or puts it away again.</summary>
     public static void Toggle()
     {
-        if (Ui.CheckPanelExit(Wndid.DebugUIFight))
-            Ui.ClosePanel(Wndid.DebugUIFight);
+        if (Panels.CheckPanelExit(Wndid.DebugUIFight))
+            Panels.ClosePanel(Wndid.DebugUIFight);
         else if (Global.gApp.CurScene is FightScene)
-            Ui.OpenPanel(Wndid.DebugUIFight);
+            Panels.OpenPanel(Wndid.DebugUIFight);
     }
 
     protected override void InitOnceInfo()

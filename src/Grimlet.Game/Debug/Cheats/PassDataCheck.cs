@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Logs what is wrong among the running tables of passes, waves and monsters, which may be downloaded ones.</summary>

@@ -1,5 +1,4 @@
 using static Grimlet.Game.BehaviorTypeConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -16,17 +15,16 @@ internal static class PretendedWin
         if (pass is null)
             return;
 
-        var passes = Managers.GetPassMgr();
         Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.GOLD, times * pass.totalGold, OPT_BALANCE) { param2 = times });
-        if (pass.garbageFallTimes > 0 && passes.CheckCanDropGarbage(pass))
+        if (pass.garbageFallTimes > 0 && Passes.CheckCanDropGarbage(pass))
         {
             DropRes(GarbageDrop, ReadProp("Garbage_Prop", prop => prop.Get<GarbageProp>()?.GetDropTimes()) ?? 0);
-            passes.DropGarbage(pass);
+            Passes.DropGarbage(pass);
         }
 
         Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.EXP, pass.levelEXP, OPT_BALANCE));
-        int branchId = passes.GetBranchPassId();
-        passes.GameSucess(pass.id, 0, 0);
+        int branchId = Passes.GetBranchPassId();
+        Passes.GameSucess(pass.id, 0, 0);
         if (pass.sourceParam is [int dropId, int dropTimes])
             DropRes(dropId, dropTimes);
         if (branchId > 0 && branchId != pass.id)
@@ -42,7 +40,7 @@ internal static class PretendedWin
 
         foreach (int[] wanted in branch.mustGetPropId.Chunk(2).Where(pair => Inventory.GetItem(pair[0]) < pair[1]))
             Inventory.AddItem(new ItemDTO(wanted[0], 1, OPT_BRANCH_COMPENSATE));
-        Managers.GetPassMgr().CheckRecueBoy(branchId);
+        Passes.CheckRecueBoy(branchId);
     }
 
     private static void DropRes(int dropId, int dropTimes)

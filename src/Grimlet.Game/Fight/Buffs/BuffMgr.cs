@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The hero's buffs in one fight, at most one of each id, and the camp's buffs as plain values.</summary>
@@ -30,10 +28,10 @@ public sealed partial class BuffMgr(Player player)
     public float CampKillBRate { get; set; } = CampPercent(BuffType.buff_seckill);
 
     /// <summary>The share of its health below which any monster is executed; 0 outside the evil origin.</summary>
-    public double EvilKillAll { get; } = Managers.GetEvilOriginMgr().GetEvilKillAllEffect((int)FightScene.Current.GetSceneType());
+    public double EvilKillAll { get; } = Evil.GetEvilKillAllEffect((int)FightScene.Current.GetSceneType());
 
     /// <summary>The share of move speed that the evil origin adds.</summary>
-    public float EvilSpeed { get; } = (float)Managers.GetEvilOriginMgr().GetEvilSpeedEffect((int)FightScene.Current.GetSceneType());
+    public float EvilSpeed { get; } = (float)Evil.GetEvilSpeedEffect((int)FightScene.Current.GetSceneType());
 
     /// <summary>Adds a buff for this many seconds of fight time, or renews the one that is there.</summary>
     public void AddBuff(BuffType buffType, float effectTime, float val = 0, float val2 = 0, float val3 = 0, Template? effectPrefab = null)
@@ -70,7 +68,7 @@ public sealed partial class BuffMgr(Player player)
 
     public void Update(float dt) => m_BuffMap.Update(dt, static (buff, step) => buff.Update(step));
 
-    private static float? CampParam(BuffType buff) => Managers.GetNpcMgr().GetBuffParam(buff.ToString()) is [var first, ..] ? first : null;
+    private static float? CampParam(BuffType buff) => Survivors.GetBuffParam(buff.ToString()) is [var first, ..] ? first : null;
 
     private static float CampFactor(BuffType buff) => CampParam(buff) - 1 ?? 0;
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Stamina, in the passes that use it: running drains it and standing refills it. It never expires.</summary>

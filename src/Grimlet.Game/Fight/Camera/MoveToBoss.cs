@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The camera's scripted acts: pans, and the close-ups of a boss and of the hero's fall. They run in real time.</summary>

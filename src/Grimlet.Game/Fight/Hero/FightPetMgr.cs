@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The hero's pets in one fight: those it brings, a timed second pet, and the support tanks of the player skill.</summary>
@@ -17,15 +15,13 @@ public sealed class FightPetMgr(Player player)
     private float m_SecondPetTimeLeft;
     private int m_Guid = GameConstVal.PetStartGuid;
 
-    private static WeaponMgr Armoury => Managers.GetWeaponMgr();
-
-    private static IEnumerable<ItemItem> UnlockedPets => Tables.ItemTypeMapData[ItemTypeConstVal.PET].Where(Armoury.GetWeaponOpenState);
+    private static IEnumerable<ItemItem> UnlockedPets => Tables.ItemTypeMapData[ItemTypeConstVal.PET].Where(Weapons.GetWeaponOpenState);
 
     /// <summary>Brings the equipped pets, one after another.</summary>
     public void ChangePet()
     {
         int place = 0;
-        foreach (string name in Armoury.GetCurEquipPet().Where(name => !string.IsNullOrEmpty(name)))
+        foreach (string name in Weapons.GetCurEquipPet().Where(name => !string.IsNullOrEmpty(name)))
             DelayCallBack.On(player.Node, ++place * ArrivalGap, () => InitPet(CreateEquipedPet(name)), ignoreSceneTimeScale: true);
     }
 
@@ -42,9 +38,9 @@ public sealed class FightPetMgr(Player player)
     {
         var ranked = UnlockedPets
             .OrderByDescending(pet => pet.qualevel)
-            .ThenByDescending(pet => Armoury.GetWeaponLevel(pet.name))
+            .ThenByDescending(pet => Weapons.GetWeaponLevel(pet.name))
             .ThenByDescending(pet => pet.id)
-            .ToLookup(pet => Armoury.IsEquipedPet(pet.name));
+            .ToLookup(pet => Weapons.IsEquipedPet(pet.name));
         int others = Math.Max(1, HardPassPetCount - ranked[true].Count());
         int index = 0;
         foreach (var pet in ranked[true].Concat(ranked[false].Take(others)))
@@ -54,7 +50,7 @@ public sealed class FightPetMgr(Player player)
     /// <summary>Brings a pet <paramref name="index"/> frames from now, if it is unlocked.</summary>
     public bool GenerateCampPet(ItemItem itemConfig, int index)
     {
-        if (!Armoury.GetWeaponOpenState(itemConfig))
+        if (!Weapons.GetWeaponOpenState(itemConfig))
             return false;
 
         player.Node.Add<DelayFrameCallBack>()

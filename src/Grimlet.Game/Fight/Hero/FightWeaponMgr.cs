@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The hero's weapons in one fight: the main gun, a temporary one in its place, the second weapon and a temporary third.</summary>
@@ -40,14 +38,12 @@ public sealed class FightWeaponMgr
         m_UseWeaponName = GetCurUseWeapon();
 
         bool isTrial = m_UseWeaponName != GetMainWeapon();
-        m_UseWpnQuality = isTrial ? TrialQuality : Armoury.GetWeaponStep(m_UseWeaponName);
-        string form = Armoury.GetFormName(m_UseWeaponName);
-        m_OwnGun = CreateGun(isTrial || Armoury.GetIsSuperGun(m_UseWeaponName) ? form + SuperSuffix : form);
+        m_UseWpnQuality = isTrial ? TrialQuality : Weapons.GetWeaponStep(m_UseWeaponName);
+        string form = Weapons.GetFormName(m_UseWeaponName);
+        m_OwnGun = CreateGun(isTrial || Weapons.GetIsSuperGun(m_UseWeaponName) ? form + SuperSuffix : form);
         m_FirstGun = m_OwnGun;
         m_SecondGun = InitSecondWeapon();
     }
-
-    private static WeaponMgr Armoury => Managers.GetWeaponMgr();
 
     private bool IsChangingFirstWeapon => m_FirstGun != m_OwnGun;
 
@@ -59,37 +55,37 @@ public sealed class FightWeaponMgr
         m_SecondGun?.Init(this);
     }
 
-    public string GetMainWeapon() => Armoury.GetCurMainWeapon();
+    public string GetMainWeapon() => Weapons.GetCurMainWeapon();
 
     /// <summary>The trial weapon, which asking uses up, or else the equipped one.</summary>
     public string GetCurUseWeapon()
     {
-        string trial = Armoury.GetTrialWeapon();
+        string trial = Weapons.GetTrialWeapon();
         if (string.IsNullOrEmpty(trial))
             return GetMainWeapon();
 
-        Armoury.ClearTrialWeapon();
+        Weapons.ClearTrialWeapon();
         return trial;
     }
 
     /// <summary>The trial second weapon, which asking uses up; empty without one.</summary>
     public string GetCurUseSceondWeapon()
     {
-        string trial = Armoury.GetTrialSecondWeapon();
+        string trial = Weapons.GetTrialSecondWeapon();
         if (!string.IsNullOrEmpty(trial))
-            Armoury.ClearTrialSecondWeapon();
+            Weapons.ClearTrialSecondWeapon();
         return trial;
     }
 
     public int GetQuality(string wpnName) =>
-        wpnName == m_UseWeaponName || wpnName == Armoury.GetFormName(m_UseWeaponName) ? m_UseWpnQuality : Armoury.GetWeaponStep(wpnName);
+        wpnName == m_UseWeaponName || wpnName == Weapons.GetFormName(m_UseWeaponName) ? m_UseWpnQuality : Weapons.GetWeaponStep(wpnName);
 
     public Gun GetFirstGun() => m_FirstGun;
 
     public Gun? GetSecondWeapon() => m_SecondGun;
 
     /// <summary>Whether the main gun comes with a look of its own, and so is never swapped.</summary>
-    public bool SpecialSkinMainGun() => Armoury.GetSpecialGun(m_UseWeaponName) != null;
+    public bool SpecialSkinMainGun() => Weapons.GetSpecialGun(m_UseWeaponName) != null;
 
     public void SetCurMainWeaponEnabled(bool isEnabled)
     {
@@ -204,14 +200,14 @@ public sealed class FightWeaponMgr
         if (!Global.gApp.CurScene.IsNormalHandlePass())
             return null;
 
-        string equipped = Armoury.GetCurFightSubWeapon();
+        string equipped = Weapons.GetCurFightSubWeapon();
         string trial = GetCurUseSceondWeapon();
         bool isTrial = !string.IsNullOrEmpty(trial);
         string name = isTrial ? trial : equipped;
         if (string.IsNullOrEmpty(name))
             return null;
 
-        var gun = CreateGun(isTrial || Armoury.GetFightSecondWeaponStep(name) >= 1 ? name + RaisedSuffix : name);
+        var gun = CreateGun(isTrial || Weapons.GetFightSecondWeaponStep(name) >= 1 ? name + RaisedSuffix : name);
         if (gun.GetSecondGunType() == Gun.SecondGunType.Ride)
             m_Player.SetUpPos(gun.Node, gun.GetUpPos());
         return gun;

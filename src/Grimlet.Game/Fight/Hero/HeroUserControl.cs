@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Turns the HUD's stick, or else the keys, into a move request each frame.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The hero. It owns the player's managers for one fight and steps them in a fixed order.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The gold and the resources gained in this fight.
@@ -31,7 +29,7 @@ public sealed partial class PlayerData
 
     public void InitBranchData()
     {
-        double lineGold = Managers.GetPassMgr().GetCurNormalPassItem()?.totalGold ?? 0;
+        double lineGold = Passes.GetCurNormalPassItem()?.totalGold ?? 0;
         m_GoldRate = lineGold * Pass.goldParam / CoinCount * GoldBonus;
         m_ResurgenceDropId = ResurgenceDropId;
     }

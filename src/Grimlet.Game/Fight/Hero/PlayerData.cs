@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The hero's state in one fight: health, the protection clock, revives, and what was picked up.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Shows the short story lines that any part of a fight broadcasts, without stopping it. The newest stands out, on top.</summary>

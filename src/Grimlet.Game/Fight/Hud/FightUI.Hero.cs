@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 public sealed partial class FightUI
@@ -107,7 +105,7 @@ public sealed partial class FightUI
             return;
 
         m_GaugeIsFree = false;
-        string form = Managers.GetWeaponMgr().GetFightSecondWeaponStep(itemData.name) >= 1 ? FightWeaponMgr.SuperSuffix : "";
+        string form = Weapons.GetFightSecondWeaponStep(itemData.name) >= 1 ? FightWeaponMgr.SuperSuffix : "";
         m_Itemicon.Sprite = Global.gApp.gResMgr.LoadSprite(itemData.image_time + form, EffectConfig.FightUiAtlas);
     }
 

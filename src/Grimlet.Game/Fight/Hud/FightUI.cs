@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The fight's screen layer. It keeps no rules of its own: objectives, the hero, guns and props broadcast what it shows.</summary>
@@ -32,7 +30,7 @@ public sealed partial class FightUI : BaseUi
     private float m_FightTime;
 
     /// <summary>The HUD, while a fight shows it.</summary>
-    public static FightUI? Current => Ui.GetOpenPanelCompent<FightUI>(Wndid.FightPanel);
+    public static FightUI? Current => Panels.GetOpenPanelCompent<FightUI>(Wndid.FightPanel);
 
     [Bind] public Button gameShop { get; private set; } = null!;
 
@@ -53,14 +51,12 @@ public sealed partial class FightUI : BaseUi
 
     [Bind] public Node CrystalModeHpNode { get; private set; } = null!;
 
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
         m_AttrUiMgr = new FightAttrUiMgr(BossHpNode, this);
         m_PassData = FightTally.Pass;
-        Ui.OpenPanel(Wndid.FightPlotUI);
+        Panels.OpenPanel(Wndid.FightPlotUI);
         InitHero();
         InitObjectives();
         Listeners.Add(MsgIds.FightGainGold, GoldChanged);
@@ -68,7 +64,7 @@ public sealed partial class FightUI : BaseUi
         Listeners.Add(MsgIds.FocusGameObject, FocusGameObject);
         Listeners.Add(MsgIds.FastFightChange, FastFightChange);
 
-        int serial = Managers.GetPassMgr().GetPassSerial();
+        int serial = Passes.GetPassSerial();
         m_pause.OnClick(FightResultManager.instance.ShowPausePanel);
         gameShop.OnClick(OpenShopUi);
         gameShop.Node.Active = serial >= GeneralSetting.Int(GeneralConfigConstVal.GAMING_SKILLOPENPASS);
@@ -107,7 +103,7 @@ public sealed partial class FightUI : BaseUi
 
     protected override void OnUpdate()
     {
-        if (m_ShouldOpenPauseUi && !Ui.CheckPanelExit(Wndid.FightPausePanel))
+        if (m_ShouldOpenPauseUi && !Panels.CheckPanelExit(Wndid.FightPausePanel))
             FightResultManager.instance.ShowPausePanel();
         m_ShouldOpenPauseUi = false;
         m_DynamicLook.Alpha = m_StaticLook.Alpha = BossTitle.IsShown ? 0f : 1f;
@@ -156,7 +152,7 @@ public sealed partial class FightUI : BaseUi
     {
         if (Misc.FastToday != 1)
         {
-            Ui.OpenPanel(Wndid.FastFightUI);
+            Panels.OpenPanel(Wndid.FastFightUI);
             return;
         }
 
@@ -188,5 +184,5 @@ public sealed partial class FightUI : BaseUi
             Events.Broadcast(MsgIds.TimeCoolDown, (int)m_FightTime);
     }
 
-    private static void OpenShopUi() => Ui.OpenPanel(Wndid.ShopGamingUI);
+    private static void OpenShopUi() => Panels.OpenPanel(Wndid.ShopGamingUI);
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // An objective's one countdown: a limit for most, and the goal itself for those that ask to hold out.

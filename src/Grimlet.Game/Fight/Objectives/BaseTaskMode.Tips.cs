@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // What an objective tells the player. Each class says what the positions in its two lists of tips stand for.

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One objective of a level. It talks to the HUD and to the waves only through events.</summary>

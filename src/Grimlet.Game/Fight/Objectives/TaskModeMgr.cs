@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Runs a level's objectives one after another, and wins the fight when the last is complete.</summary>
@@ -68,7 +66,7 @@ public sealed class TaskModeMgr
     /// <summary>Silently runs through what a resumed challenge has behind it, and returns where to go on.</summary>
     private int GenerateChallengePassIndex()
     {
-        int steps = (int)Managers.GetPassMgr().GetChallengeBreakProgress(m_CurPassItem.id);
+        int steps = (int)Passes.GetChallengeBreakProgress(m_CurPassItem.id);
         if (steps < 1 || steps > m_TaskModes.Count(task => task is ChallengeStepFinishMode))
             return 0;
 

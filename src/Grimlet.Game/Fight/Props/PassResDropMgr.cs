@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -29,14 +27,14 @@ public sealed class PassResDropMgr
 
     private static PropMgr Props => Scene.GetPropMgr();
 
-    private static PassItem? LinePass => Managers.GetPassMgr().GetPassItem();
+    private static PassItem? LinePass => Passes.GetPassItem();
 
     public void InitNormal(PassItem passItem, Node? mapBornNode)
     {
         InitCommon(passItem, mapBornNode);
         PlanCampSources(passItem.sourceParam, RandomWindow());
         PlanStepUps(passItem, RandomWindow());
-        if (Managers.GetPassMgr().CheckCanDropGarbage(passItem))
+        if (Passes.CheckCanDropGarbage(passItem))
             PlanGarbage();
     }
 
@@ -87,7 +85,7 @@ public sealed class PassResDropMgr
     public bool AddGargabeProp() => PlaceAt(GetCanAddPropNode(), spot =>
     {
         Props.AddGargabe(spot);
-        Managers.GetPassMgr().DropGarbage(m_CurPassItem);
+        Passes.DropGarbage(m_CurPassItem);
     });
 
     /// <summary>A clear spawn point out of sight: the first one round the ring, from a random start in a random direction.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Rolling drop rows, and the gate that holds camp goods back and thins the drops of a pass fought again.
@@ -83,12 +81,11 @@ public sealed partial class PropMgr
     /// <summary>Whether this is a pass of the normal or the hard line that has been won before.</summary>
     public bool IsReFight()
     {
-        var progress = Managers.GetPassMgr();
         var pass = Global.gApp.CurScene.GetPassData();
         return pass?.passType switch
         {
-            PassTypeConstVal.Normal => pass.id != progress.GetCurNormalPassItem()?.id || progress.GetHasPassedMaxPass(),
-            PassTypeConstVal.Hard => pass.id != progress.GetCurHardPassItem()?.id || progress.GetHasPassedHardMaxPass(),
+            PassTypeConstVal.Normal => pass.id != Passes.GetCurNormalPassItem()?.id || Passes.GetHasPassedMaxPass(),
+            PassTypeConstVal.Hard => pass.id != Passes.GetCurHardPassItem()?.id || Passes.GetHasPassedHardMaxPass(),
             _ => false,
         };
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 public sealed partial class FightResultManager
@@ -96,8 +94,8 @@ public sealed partial class FightResultManager
     internal static void CountKills(int monsterId, int kills)
     {
         const int AnyMonster = 0;
-        Managers.GetNpcMgr().NpcQuestChange(FilterTypeConstVal.KILL_ZOMBIE, AnyMonster, kills);
-        Managers.GetNpcMgr().NpcQuestChange(FilterTypeConstVal.KILL_ZOMBIE, monsterId, kills);
+        Survivors.NpcQuestChange(FilterTypeConstVal.KILL_ZOMBIE, AnyMonster, kills);
+        Survivors.NpcQuestChange(FilterTypeConstVal.KILL_ZOMBIE, monsterId, kills);
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, AnyMonster, kills);
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, monsterId, kills);
         Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.KILL_ZOMBIE, kills);

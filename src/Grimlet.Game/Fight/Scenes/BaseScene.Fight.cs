@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // What only a fight has. The hub answers none.
@@ -32,15 +30,14 @@ public abstract partial class BaseScene
             { passType: PassTypeConstVal.Normal } pass => rows[pass.id % PassMgr.LineSize],
             { passType: PassTypeConstVal.Hard } pass => rows[pass.id % PassMgr.LineSize + HardRows],
             { passType: PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate } =>
-                rows.Get(EvilOriginRows + Managers.GetEvilOriginMgr().GetData().m_MaxGunLevel) ?? rows[LastEvilOriginRow],
-            _ => rows[Managers.GetPassMgr().GetPassSerial()],
+                rows.Get(EvilOriginRows + Evil.GetData().m_MaxGunLevel) ?? rows[LastEvilOriginRow],
+            _ => rows[Passes.GetPassSerial()],
         };
     }
 
     /// <summary>The row that scales the damage of pets, by the level of the main gun.</summary>
     public GunsSecond_dataItem GetGunSecondPassDataItem()
     {
-        var weapons = Managers.GetWeaponMgr();
-        return Tables.GunSecondPassDataConfig[weapons.GetWeaponLevel(weapons.GetCurMainWeapon())];
+        return Tables.GunSecondPassDataConfig[Weapons.GetWeaponLevel(Weapons.GetCurMainWeapon())];
     }
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Winning, losing and leaving. Only the first of them counts.
@@ -111,7 +109,7 @@ public partial class FightScene
 
         if (kind is not (PassType.Challenge or PassType.EODominate or PassType.Car))
             Managers.GetADMgr().AddClearanceProgress();
-        Managers.GetPassMgr().GameSucess(m_PassData.id, RevivesUsed, (int)m_CurTime);
+        Passes.GameSucess(m_PassData.id, RevivesUsed, (int)m_CurTime);
     }
 
     /// <summary>The loss, once it is certain that it counts.</summary>
@@ -119,7 +117,7 @@ public partial class FightScene
     {
         Result.KillProgress = CurProgress;
         Result.SetFightState(FightResultManager.FightState.FAIL);
-        Managers.GetPassMgr().GameLose(m_PassData.id, RevivesUsed, (int)m_CurTime);
+        Passes.GameLose(m_PassData.id, RevivesUsed, (int)m_CurTime);
         Panels.ClosePanel(Wndid.FightPanel);
         DelayLose();
     }

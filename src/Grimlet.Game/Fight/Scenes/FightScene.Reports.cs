@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // What is recorded and reported when a fight is left.
@@ -14,9 +12,9 @@ public partial class FightScene
     {
         Managers.GetWpnGiftBagMgr().FightResult = Result.GetFightState();
         if (m_PassMode == 0)
-            Managers.GetPassMgr().PassTimesChange(m_PassData.id);
+            Passes.PassTimesChange(m_PassData.id);
         else
-            Managers.GetPassMgr().HardPassChange(m_PassData.id, IsWon);
+            Passes.HardPassChange(m_PassData.id, IsWon);
 
         if (m_PassData.id / PassMgr.LineSize == PassTypeConstVal.Normal)
             MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.UpdateLeaderboardScore);
@@ -29,21 +27,19 @@ public partial class FightScene
         var shares = damage.ToDictionary(entry => SaveKey.Of(entry.Key), entry => sum == 0 ? entry.Value : entry.Value / sum);
         var bought = m_SkillShopUseInfos.Where(offer => offer.UseTimes >= 1)
             .Select(offer => new ShopGamingSkill { SkillName = offer.SkillName, Index = offer.Index, Cost = offer.Cost });
-        var weapons = Managers.GetWeaponMgr();
         var outcome = new StageOutcome(
             Result.GetFightState(), Result.GetRetryType(), Result.GetCoin(), Result.GetRewardType(), Result.GetChallengeStep(),
             m_PropMgr.GetGainPropInfo());
 
         ReportLogUtil.instance.SendStageLog(
             m_PassData.id, (int)m_CurTime, CurProgress, (int)m_MainPlayerComp.GetPlayerData().GetHitHp(), (int)m_ModeEnum,
-            shares, bought, weapons.GetInlaidGemList(weapons.GetCurMainWeapon()), outcome);
+            shares, bought, Weapons.GetInlaidGemList(Weapons.GetCurMainWeapon()), outcome);
     }
 
     private void TrackMilestones()
     {
-        var misc = Managers.GetMiscMgr();
         int serial = m_PassData.id % PassMgr.LineSize;
-        if (serial == 1 && misc.FirstMain == 0)
+        if (serial == 1 && Misc.FirstMain == 0)
             ORBISAnalyticsManager.trackEvent("af_vj_new_guide");
         if (!IsWon)
             return;
@@ -53,9 +49,9 @@ public partial class FightScene
             return;
 
         ORBISAnalyticsManager.trackEvent($"af_vj_lv{serial}");
-        if (misc.GetCreateDays() == 1)
+        if (Misc.GetCreateDays() == 1)
             ORBISAnalyticsManager.trackEvent($"af_vj_1day_stage_{serial}");
-        if (misc.GetCreateDays() <= FirstWeekDays)
+        if (Misc.GetCreateDays() <= FirstWeekDays)
             ORBISAnalyticsManager.trackEvent($"af_vj_7day_stage_{serial}");
     }
 }

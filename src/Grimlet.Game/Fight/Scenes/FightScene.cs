@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One fight: it builds the level, owns the fight's managers and keeps its time. Each kind of pass derives from it.</summary>
@@ -63,7 +61,7 @@ public partial class FightScene : BaseScene, IFightLoot
             Events.Broadcast(MsgIds.AddFightUICountItem, EnergyItem, EnergyItem, EnergyItemSeconds);
         m_TimerMgr.After(OpeningDelay, PlayBgm);
         m_TimerMgr.After(OpeningDelay, PlayFightBuff);
-        TimeScale = Managers.GetMiscMgr().GetTimeScale(m_PassData);
+        TimeScale = Misc.GetTimeScale(m_PassData);
     }
 
     public override void Update(float dt)
@@ -90,7 +88,7 @@ public partial class FightScene : BaseScene, IFightLoot
 
         SetMotionSpeed(1f);
         App.gAudioSource.UnPause();
-        TimeScale = Managers.GetMiscMgr().GetTimeScale(m_PassData);
+        TimeScale = Misc.GetTimeScale(m_PassData);
     }
 
     public override PassType GetSceneType() => (PassType)m_PassData.passType;
@@ -170,7 +168,7 @@ public partial class FightScene : BaseScene, IFightLoot
     private void PlayFightBuff()
     {
         Result.GoldDropBuffAddition = 0;
-        if (GetSceneType() != PassType.Car && Managers.GetPassMgr().GetCurPassId() > Managers.GetADMgr().m_FightBuffOpenPass)
+        if (GetSceneType() != PassType.Car && Passes.GetCurPassId() > Managers.GetADMgr().m_FightBuffOpenPass)
             Panels.OpenPanel(Wndid.FightBuffUI, m_PassData);
     }
 

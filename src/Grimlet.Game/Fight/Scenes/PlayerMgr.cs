@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Makes a fight's hero and monsters, and numbers them.</summary>
@@ -16,12 +14,11 @@ public sealed class PlayerMgr
     /// <summary>Makes the hero in the right skin, and has the camera follow.</summary>
     public Node CreatePlayer()
     {
-        var weapons = Managers.GetWeaponMgr();
-        var gunSkin = weapons.GetSpecialGunAndIsTrial(out bool onTrial);
-        var skin = gunSkin ?? Tables.ItemData[Managers.GetMiscMgr().CurSkin];
+        var gunSkin = Weapons.GetSpecialGunAndIsTrial(out bool onTrial);
+        var skin = gunSkin ?? Tables.ItemData[Misc.CurSkin];
         var hero = Global.gApp.gResMgr.InstantiateObj(RoleFolder + skin.openBoxImg, Global.gApp.gRoleNode);
         if (gunSkin is not null)
-            hero.Find(SkinEffectFolder + gunSkin.propEffect)?.Active = onTrial || weapons.GetWeaponStep(gunSkin.gamename) > LastPlainStep;
+            hero.Find(SkinEffectFolder + gunSkin.propEffect)?.Active = onTrial || Weapons.GetWeaponStep(gunSkin.gamename) > LastPlainStep;
 
         Global.gApp.gCamCompt.Enabled = true;
         Global.gApp.gCamCompt.SetTarget(hero);

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The rescue team: free once in each cycle of camp time, and ever dearer in between.
@@ -22,9 +20,7 @@ public sealed partial class ShopGamingUI
     private float m_CountDownTime = -1;
     private bool m_NeedCountDown;
 
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
-    private static double CampTime => Managers.GetCampNpcBehaviorMgr().GetCampCurTime();
+    private static double CampTime => Camp.GetCampCurTime();
 
     private static double CycleTime => GeneralSetting.Double(GeneralConfigConstVal.CAMP_GAMINGSKILLDURTIME);
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The figure of every survivor: one component for each behaviour, and a rescue bar on the HUD.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A survivor's figure in a fight. Props and objectives direct it by setting its behaviour.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The turret of a support tank, which grows with the player's strongest weapon.</summary>
@@ -9,6 +7,6 @@ public sealed class PlayerSkillTankGun : VehicleTurretGun
     {
         var skills = FightScene.Current.GetMainPlayerComp().GetPlayerSkillMgr();
         float factor = skills.GetPlayerSkillParam(GameConstVal.PlayerSkillTank)?[0] ?? 0;
-        return (Managers.GetWeaponMgr().GetMaxFightConfigAtk()?.skillTank ?? 0) * factor;
+        return (Weapons.GetMaxFightConfigAtk()?.skillTank ?? 0) * factor;
     }
 }

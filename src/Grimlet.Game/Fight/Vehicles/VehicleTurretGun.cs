@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A turret on wheels or tracks. It picks its own target, turns to it, and fires only while it has one.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The banner before a dangerous wave. The fight stands still while it shows.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The monsters that split when they die, so that a wave knows beforehand how many kills and coins it holds.</summary>

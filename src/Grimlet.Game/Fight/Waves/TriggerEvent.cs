@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A zone that reports the hero entering it, to start a wave or to complete an objective.</summary>

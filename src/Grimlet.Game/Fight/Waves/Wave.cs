@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One group of monsters: it waits for its trigger, spawns them in batches, counts them off and reports its end.</summary>

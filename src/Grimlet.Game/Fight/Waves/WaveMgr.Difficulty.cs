@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // How tough the monsters are in each kind of pass, and when the treasure monster comes.
@@ -27,16 +25,16 @@ public sealed partial class WaveMgr
 
     public void InitBranchPassInfo()
     {
-        var line = Managers.GetPassMgr().GetCurNormalPassItem()!;
+        var line = Passes.GetCurNormalPassItem()!;
         m_PassHpParam = line.hpParam * m_PassData.hpParam;
         m_PassHpParam1 = line.hpParam1 * m_PassData.hpParam1;
         m_PassHpParam2 = line.hpParam2 * m_PassData.hpParam2;
     }
 
-    public void InitChallengePassInfo() => UpdateUnNormalPassInfo(Managers.GetPassMgr().GetPowerA());
+    public void InitChallengePassInfo() => UpdateUnNormalPassInfo(Passes.GetPowerA());
 
     public void UpdatePassHpByWeaponInfo() =>
-        UpdateUnNormalPassInfo(Tables.EvilOriginHpParam_data.Get(Managers.GetEvilOriginMgr().GetData().m_MaxGunLevel)?.hpParam ?? 1);
+        UpdateUnNormalPassInfo(Tables.EvilOriginHpParam_data.Get(Evil.GetData().m_MaxGunLevel)?.hpParam ?? 1);
 
     /// <summary>Sets the three health factors to the pass's own times <paramref name="factor"/>.</summary>
     public void UpdateUnNormalPassInfo(double factor)

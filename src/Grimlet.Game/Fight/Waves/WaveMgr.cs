@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A fight's spawner: it owns the waves and their timers, and every monster is created and counted off through it.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What the level button of a gun buys next. Every tenth level is a breakthrough, and a step-up lifts the cap.</summary>
@@ -30,8 +28,6 @@ public sealed class GunUpgrades(ItemItem gun)
     public int[] StepCost => Tables.GunsStepUpConfig.items[Step].stepUpCost;
 
     public List<ItemDTO>? StepMaterials => Inventory.DealItems(StepCost, Reason);
-
-    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     /// <summary>The price of the levels up to the cap that remain after the next one.</summary>
     public ItemDTO? PriceToCap()

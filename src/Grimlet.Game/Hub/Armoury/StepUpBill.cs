@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What a gun's step-up takes from this player: the materials held, and premium currency for those that are not.</summary>

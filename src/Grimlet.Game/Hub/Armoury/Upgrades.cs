@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What all the upgrade screens do alike: refusing, refunding and celebrating.</summary>

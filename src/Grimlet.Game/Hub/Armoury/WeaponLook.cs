@@ -1,12 +1,8 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The pictures, colours and numbers by which the screens present a weapon.</summary>
 public static class WeaponLook
 {
-    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
-
     /// <summary>A gun changes its picture at the last step, a second weapon at its first, a pet never.</summary>
     public static string Picture(ItemItem weapon) => Picture(weapon, weapon.showtype switch
     {
@@ -44,5 +40,5 @@ public static class WeaponLook
         Tables.GeneralConfigData.Get(GeneralConfigConstVal.ASK_WEAPON_OPEN_PASS) is not null
         && GeneralSetting.Ints(GeneralConfigConstVal.ASK_WEAPON_OPEN_PASS) is [var itemId, var lastPass, ..]
         && itemId == weapon.id
-        && Managers.GetPassMgr().GetPassSerial() <= lastPass;
+        && Passes.GetPassSerial() <= lastPass;
 }

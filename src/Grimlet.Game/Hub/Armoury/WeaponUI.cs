@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The weapon screen: a tab each for guns, second weapons and pets.</summary>
@@ -15,8 +13,6 @@ public sealed class WeaponUI : BaseUi
     [Bind] private UpgradeMoneyBag m_MoneyBag = null!;
 
     private Page[] m_Pages = [];
-
-    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     public override void Prepare() => m_WeaponNode.ReserveRows();
 
@@ -105,6 +101,6 @@ public sealed class WeaponUI : BaseUi
         public bool IsGuns => List is WeaponNode;
 
         /// <summary>Owning a second weapon or a pet opens its tab early.</summary>
-        public bool IsLocked => Managers.GetPassMgr().GetPassSerial() < OpenLevel && (IsGuns || !List.IsHave());
+        public bool IsLocked => Passes.GetPassSerial() < OpenLevel && (IsGuns || !List.IsHave());
     }
 }

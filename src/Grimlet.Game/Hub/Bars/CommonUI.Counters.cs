@@ -1,4 +1,3 @@
-using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game;
@@ -106,10 +105,10 @@ public sealed partial class CommonUI
     /// </summary>
     private void ReleaseForgottenCounters()
     {
-        if (Ui.OpenPanels.Any(panel => panel.GetUiInfo()?.UILevel == UIInfo.PopupLevel))
+        if (Panels.OpenPanels.Any(panel => panel.GetUiInfo()?.UILevel == UIInfo.PopupLevel))
             return;
 
-        var flights = Ui.GetOpenPanelCompent<RewardEffectUi>(Wndid.RewardEffectUi);
+        var flights = Panels.GetOpenPanelCompent<RewardEffectUi>(Wndid.RewardEffectUi);
         foreach (var (itemId, lockable) in m_Lockable)
         {
             if (lockable.Counter.Frozen && flights?.IsFlying(itemId) != true)

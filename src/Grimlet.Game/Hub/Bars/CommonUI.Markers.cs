@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The level, and the marks that tell the player which page has something for him.
@@ -13,9 +11,8 @@ public sealed partial class CommonUI
 
     public void UIFresh()
     {
-        var weapons = Managers.GetWeaponMgr();
-        m_TabWeapon.ShowUpgrade(ItemTypeConstVal.WeaponTypes.Any(weapons.CanUpdateWeapon));
-        m_TabWeapon.ShowNew(m_CurPannelIndex != WeaponTab && ItemTypeConstVal.WeaponTypes.Any(weapons.HaveNewWeapon));
+        m_TabWeapon.ShowUpgrade(ItemTypeConstVal.WeaponTypes.Any(Weapons.CanUpdateWeapon));
+        m_TabWeapon.ShowNew(m_CurPannelIndex != WeaponTab && ItemTypeConstVal.WeaponTypes.Any(Weapons.HaveNewWeapon));
         m_TabWeapon.ShowMoneyBag(m_CurPannelIndex != WeaponTab && Managers.GetADMgr().IsWeaponOpenDeposit());
         FreshGiftBadge();
 
@@ -32,23 +29,21 @@ public sealed partial class CommonUI
         m_level.Value = Tip.Text(TipLevel, progress.Level);
         m_exp.Fill = progress.Share;
         m_WeaponChipbg.Show(UiTools.FormateMoney(Inventory.GetItem(SpecialItemIdConstVal.WEAPON_CHIP)));
-        if (Ui.GetPanelCompent(Wndid.GemBuyActive) is null)
+        if (Panels.GetPanelCompent(Wndid.GemBuyActive) is null)
             SetGemChipNodeEnable(false);
     }
 
     private static bool CampHasNews()
     {
-        var survivors = Managers.GetNpcMgr();
-        return Managers.GetCampResDropMgr().GetCurDropResCount() >= 1 || survivors.NpcQuestList.Exists(slot =>
-            slot.state == NpcState.UnReceived || survivors.GetRedHeartByIndex(slot.lockRedHeartIndex) is { curDropResNum: > 0 });
+        return Managers.GetCampResDropMgr().GetCurDropResCount() >= 1 || Survivors.NpcQuestList.Exists(slot =>
+            slot.state == NpcState.UnReceived || Survivors.GetRedHeartByIndex(slot.lockRedHeartIndex) is { curDropResNum: > 0 });
     }
 
     private void FreshShopBadge()
     {
-        var misc = Managers.GetMiscMgr();
-        int freeRewards = (Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.VEX)?.Count ?? 0) - misc.VideoVEXDatatTimes
-            + GeneralSetting.Int(GeneralConfigConstVal.ENERGY_AD_ADD_TIMES) - misc.adEnegyTimes
-            + GeneralSetting.Int(GeneralConfigConstVal.BOX_AD_ADD_TIMES) - misc.adBoxTimes;
+        int freeRewards = (Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.VEX)?.Count ?? 0) - Misc.VideoVEXDatatTimes
+            + GeneralSetting.Int(GeneralConfigConstVal.ENERGY_AD_ADD_TIMES) - Misc.adEnegyTimes
+            + GeneralSetting.Int(GeneralConfigConstVal.BOX_AD_ADD_TIMES) - Misc.adBoxTimes;
         m_TabShop.ShowCount(freeRewards, shown: freeRewards > 0);
     }
 

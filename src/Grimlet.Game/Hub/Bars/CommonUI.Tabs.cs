@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Switching between the pages.
@@ -25,10 +23,10 @@ public sealed partial class CommonUI
 
     private static int SkillUIOpenLevel => GeneralSetting.Int(GeneralConfigConstVal.SKILL_UI_OPEN_LEVEL);
 
-    private static bool CampOpen => Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen();
+    private static bool CampOpen => Camp.GetCampSystemOpen();
 
     public static bool GetSkillSystemOpen() =>
-        Managers.GetPassMgr().GetCurNormalPassItem() is not { } pass || SkillUIOpenLevel < pass.id;
+        Passes.GetCurNormalPassItem() is not { } pass || SkillUIOpenLevel < pass.id;
 
     public void ChangeToCampUi() => OnCommonIndexChange(CampTab);
 
@@ -73,14 +71,14 @@ public sealed partial class CommonUI
         m_CurPannelIndex = index;
         if (left != m_CurPannel || param is not null)
         {
-            Ui.ClosePanel(left);
+            Panels.ClosePanel(left);
             if (left == Wndid.CharacterLevelPanel)
-                Ui.ClosePanel(Wndid.CharacterSkillPanel);
+                Panels.ClosePanel(Wndid.CharacterSkillPanel);
 
             if (param is null)
-                Ui.OpenPanel(m_CurPannel);
+                Panels.OpenPanel(m_CurPannel);
             else
-                Ui.OpenPanel(m_CurPannel, param);
+                Panels.OpenPanel(m_CurPannel, param);
         }
 
         CheckNewbieButton();
@@ -90,7 +88,7 @@ public sealed partial class CommonUI
     private void CheckNewbieButton()
     {
         var buttons = m_button.Node.GetAllInChildren<NewbieGuideButton>();
-        if (Ui.GetOpenPanelCompent<BaseUi>(m_CurPannel) is { } page)
+        if (Panels.GetOpenPanelCompent<BaseUi>(m_CurPannel) is { } page)
             buttons.AddRange(page.Node.GetAllInChildren<NewbieGuideButton>());
         buttons.ForEach(Managers.GetNewbieGuideMgr().OnStart);
     }

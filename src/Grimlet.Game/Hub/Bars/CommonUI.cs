@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The two bars that frame every page of the hub: level and currencies above, the pages' tabs below.</summary>
@@ -36,7 +34,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
     /// <summary>Offers the camp defence that the player has put off, for as long as it waits.</summary>
     public void CheckCampBtnState()
     {
-        m_CampBtn.Node.Active = Managers.GetCampNpcBehaviorMgr().CalcGetCampWaitState();
+        m_CampBtn.Node.Active = Camp.CalcGetCampWaitState();
         if (m_CampBtn.Node.Active)
             m_CampBtn.Node.Require<CampCountDown>().StartCoolDown();
     }
@@ -45,7 +43,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
     {
         InitCounters();
         m_UserMsg.OnClick(OnUserMsg);
-        m_CampBtn.OnClick(() => Managers.GetCampNpcBehaviorMgr().StartCampFight());
+        m_CampBtn.OnClick(() => Camp.StartCampFight());
         m_button.OnIndexChanged += OnButton;
         DelayCallBack.On(Node, GiftBadgeInterval, FreshGiftBadge, ignoreSceneTimeScale: true, callTimes: 0);
     }
@@ -80,5 +78,5 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
         Listeners.Add(MsgIds.CheckGameGuide, CheckNewbieButton);
     }
 
-    private static void OnUserMsg() => Ui.OpenPanel(Wndid.UserMsgUI);
+    private static void OnUserMsg() => Panels.OpenPanel(Wndid.UserMsgUI);
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What a core's next level takes from this player. Premium currency tops it up if all that is missing has a price.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Which core may go where, and which is the better one. The slots are growth, ability, and two for skills.</summary>
@@ -12,7 +10,7 @@ public static class CoreRules
 
     public static WeaponCoreMgr Cores => Managers.GetWeaponCoreMgr();
 
-    public static ItemItem CurrentGun => Tables.ItemData[Managers.GetWeaponMgr().GetCurMainWeaponId()];
+    public static ItemItem CurrentGun => Tables.ItemData[Weapons.GetCurMainWeaponId()];
 
     public static WeaponCoreItem Config(this CoreDTO core) => Tables.WeaponCore[core.id];
 

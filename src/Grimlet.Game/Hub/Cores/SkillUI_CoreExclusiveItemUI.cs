@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A gun and the skill core that only it can use.</summary>
@@ -21,7 +19,7 @@ public sealed class SkillUI_CoreExclusiveItemUI : Widget
         m_WeaponIcon.SetSprite(gun.image_grow);
         m_WeaponQua.SetSprite(GameConstVal.NumToIcon[gun.ranklevel]);
         m_WeaponNameTxt.Tip = gun.sourceLanguage;
-        m_WeaponNoHave.Active = !Managers.GetWeaponMgr().IsOwned(gun.name);
+        m_WeaponNoHave.Active = !Weapons.IsOwned(gun.name);
         m_Effect.Value = core.CurrentRow().EquipText();
         m_CoreExclusive.Show(core, CoreRules.Cores.IsCanUpCore(core));
         m_CoreExclusive.Button?.OnClick(() => WeaponCoreMsgUI.Open(group, SkillKind));

@@ -1,5 +1,4 @@
 using static Grimlet.Game.CoreRules;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 

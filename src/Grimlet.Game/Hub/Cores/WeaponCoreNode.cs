@@ -1,5 +1,4 @@
 using static Grimlet.Game.CoreRules;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -45,7 +44,7 @@ public sealed class WeaponCoreNode : Widget
     {
         m_GunQuality.SetSprite(GameConstVal.NumToIcon[CurrentGun.ranklevel]);
         m_GunTitle.Tip = CurrentGun.sourceLanguage;
-        m_Showcase.ShowGun(WeaponLook.Picture(CurrentGun), Managers.GetWeaponMgr().GetWeaponStepMinZero(CurrentGun.name));
+        m_Showcase.ShowGun(WeaponLook.Picture(CurrentGun), Weapons.GetWeaponStepMinZero(CurrentGun.name));
         SetUiState(exclusive: false);
     }
 

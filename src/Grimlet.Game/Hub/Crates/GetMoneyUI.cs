@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Pays the quest that is its argument out of an open crate, and closes by itself.</summary>

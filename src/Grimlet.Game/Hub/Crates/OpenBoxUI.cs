@@ -1,4 +1,3 @@
-using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game;
@@ -35,9 +34,9 @@ public sealed class OpenBoxUI : BaseUi
         var quest = Tables.QuestData[questId];
         var reward = new ItemDTO((int)quest.award[0], quest.award[1], BehaviorTypeConstVal.OPT_LEVEL_DETAIL) { param3 = questId };
         RewardFlight.HoldCounter(reward.itemId);
-        Ui.OpenPanel(Wndid.OpenBoxUI, reward);
+        Panels.OpenPanel(Wndid.OpenBoxUI, reward);
 
-        var box = Ui.GetOpenPanelCompent<OpenBoxUI>(Wndid.OpenBoxUI);
+        var box = Panels.GetOpenPanelCompent<OpenBoxUI>(Wndid.OpenBoxUI);
         box?.ShowLevelTip((int)quest.condition[1]);
         box?.SetCloseAct(received);
     }

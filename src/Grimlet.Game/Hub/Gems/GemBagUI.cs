@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The loose gems, a kind at a time. Dragging one onto its twin merges them. It also serves as a picker.</summary>

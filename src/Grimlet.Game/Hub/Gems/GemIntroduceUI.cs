@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Tells a player who owned guns before there were gems what they have been given for them.</summary>
@@ -11,9 +9,8 @@ public sealed class GemIntroduceUI : BaseUi
 
     public override void TouchClose()
     {
-        var weapons = Managers.GetWeaponMgr();
         var gifts = Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON]
-            .Where(gun => weapons.IsOwned(gun.name) && gun.itemParam.Length % 2 == 0)
+            .Where(gun => Weapons.IsOwned(gun.name) && gun.itemParam.Length % 2 == 0)
             .SelectMany(gun => gun.itemParam.Chunk(2));
         foreach (var gift in gifts)
             RewardFlight.Launch((int)Math.Round(gift[0]), IconsPerItem, m_Btn2.Node.Position);

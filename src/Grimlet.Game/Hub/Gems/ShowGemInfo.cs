@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The bag's pages of one kind of gem. The player may rearrange them; nothing of that is saved.</summary>

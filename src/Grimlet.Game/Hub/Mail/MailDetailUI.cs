@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Shows the mail that is its argument, and collects what came with it.</summary>
@@ -22,7 +20,7 @@ public sealed class MailDetailUI : BaseUi
         bool received = mail.state == MailConstVal.STATE_RECEIVED;
         if (!received)
             mail.state = MailConstVal.STATE_HAD_READ;
-        Managers.GetMiscMgr().SaveData();
+        Misc.SaveData();
 
         var rewards = mail.Rewards();
         m_TitleTxt.Value = mail.Subject();
@@ -44,10 +42,9 @@ public sealed class MailDetailUI : BaseUi
 
     private void CollectLocally(MailDTO mail)
     {
-        var misc = Managers.GetMiscMgr();
         var rewards = mail.Rewards();
-        misc.ClientMails.Remove(mail);
-        misc.SaveData();
+        Misc.ClientMails.Remove(mail);
+        Misc.SaveData();
         Inventory.AddItem(rewards);
         if (rewards.Count > 0)
             CommonGetItemUI.Show(rewards);

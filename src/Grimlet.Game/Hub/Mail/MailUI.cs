@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The mailbox: the server's mails and the game's own, unread ones first.</summary>
@@ -20,7 +18,7 @@ public sealed class MailUI : BaseUi
     protected override void InitOnceInfo()
     {
         m_BtnC.OnClick(TouchClose);
-        var mails = (Managers.GetMailMgr().GetMailDTOs() ?? []).Concat(Managers.GetMiscMgr().ClientMails).OrderBy(mail => mail.state);
+        var mails = (Managers.GetMailMgr().GetMailDTOs() ?? []).Concat(Misc.ClientMails).OrderBy(mail => mail.state);
         new RowPool<MailUI_MailItemUI>(m_MailItemUI).Fill(mails, (row, mail) =>
         {
             m_MailItemMap[mail.mailId] = row;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The hero on the main screen, in his skin, with the weapons and pets that he would take into the next fight.</summary>
@@ -30,12 +28,10 @@ public sealed class HeroStage : Component
     private Node? m_ShowWeapon;
     private Node? m_ShowSubWeapon;
 
-    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
-
     public void GenerateHeroNode()
     {
         var specialSkin = Weapons.GetSpecialGunAndIsTrial(out bool isTrial);
-        var skin = specialSkin ?? Tables.ItemData.Get(Managers.GetMiscMgr().CurSkin) ?? Tables.ItemTypeMapData[ItemTypeConstVal.SKIN][0];
+        var skin = specialSkin ?? Tables.ItemData.Get(Misc.CurSkin) ?? Tables.ItemTypeMapData[ItemTypeConstVal.SKIN][0];
         var body = m_Hero.Child(skin.closeBoxImg);
         foreach (var model in m_Hero.Children)
             model.Active = model == body || model == m_rideWeapon;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // What the entries open.
@@ -10,7 +8,7 @@ public sealed partial class MainUi
     private static void Open(string panel, ClickEnum click)
     {
         Report(click);
-        Ui.OpenPanel(panel);
+        Panels.OpenPanel(panel);
     }
 
     private static void OnClickFirstPurchase()
@@ -21,13 +19,13 @@ public sealed partial class MainUi
 
     private static void OnClickMonthCard()
     {
-        Ui.OpenPanel(Wndid.MonthCardUI);
+        Panels.OpenPanel(Wndid.MonthCardUI);
         Misc.MondCard2Red = 1;
     }
 
     private static void OnClickGrowth()
     {
-        Ui.OpenPanel(Wndid.MoneyGrowthUI);
+        Panels.OpenPanel(Wndid.MoneyGrowthUI);
         Misc.GrowthRed = 1;
     }
 
@@ -39,13 +37,13 @@ public sealed partial class MainUi
 
     private static void OnLimitWeapon()
     {
-        Ui.OpenPanel(Wndid.LimitWeapon2, "");
+        Panels.OpenPanel(Wndid.LimitWeapon2, "");
         Misc.LimitWeaponRed = 1;
     }
 
     private static void OnDailyGiftUI()
     {
-        Ui.OpenPanel(Wndid.DailyGiftUI, "0");
+        Panels.OpenPanel(Wndid.DailyGiftUI, "0");
         Misc.DailyGiftRed = 1;
     }
 
@@ -57,21 +55,21 @@ public sealed partial class MainUi
 
     private static void OnSnowMan()
     {
-        Ui.OpenPanel(Wndid.SnowMan, nameof(SnowMan));
+        Panels.OpenPanel(Wndid.SnowMan, nameof(SnowMan));
         Misc.SnowManRed = 1;
     }
 
     private static void OnOpenPassReward()
     {
         Misc.PassRewardRed = 1;
-        Ui.OpenPanel(Wndid.PassReward);
+        Panels.OpenPanel(Wndid.PassReward);
     }
 
     private static void OnOpenRank()
     {
         int openSerial = GeneralSetting.Int(GeneralConfigConstVal.RANK_OPEN_PASS);
         if (openSerial < Passes.GetPassSerial())
-            Ui.OpenPanel(Wndid.RankUI);
+            Panels.OpenPanel(Wndid.RankUI);
         else
             FloatingTip.Show(TipClearLevelToUnlock, $"{openSerial}");
     }
@@ -80,7 +78,7 @@ public sealed partial class MainUi
     {
         Sale.CheckResetData(NowMills);
         if (NowMills <= Sale.m_ActivityEndTime)
-            Ui.OpenPanel(Wndid.HD_DiamondOffer);
+            Panels.OpenPanel(Wndid.HD_DiamondOffer);
     }
 
     private static void OnNewGunLottery()
@@ -91,19 +89,19 @@ public sealed partial class MainUi
 
         Lottery.GetData().m_RedPromptTime = NowMills;
         Lottery.SaveData();
-        Ui.OpenPanel(Wndid.LotteryUI);
+        Panels.OpenPanel(Wndid.LotteryUI);
     }
 
     private static void OnRobotLottery()
     {
         Managers.GetRobotLotteryMgr().CancelRed();
-        Ui.OpenPanel(Wndid.RobotLotteryUI);
+        Panels.OpenPanel(Wndid.RobotLotteryUI);
     }
 
     private static void OnClickWinterSale()
     {
         Managers.GetWinterSaleMgr().CancelRed();
-        Ui.OpenPanel(Wndid.HD_WinterSale);
+        Panels.OpenPanel(Wndid.HD_WinterSale);
     }
 
     private static void OnLevelDetail() => Open(Wndid.LevelDetail, ClickEnum.MAIN_LEVEL_DETAIL);
@@ -119,34 +117,34 @@ public sealed partial class MainUi
     private void OnClickNextDay()
     {
         Report(ClickEnum.MAIN_NEXT_DAY);
-        Ui.OpenPanel(Wndid.NextDayWeaponUi, m_NDCfg);
+        Panels.OpenPanel(Wndid.NextDayWeaponUi, m_NDCfg);
     }
 
     private static void OnClickSetting() => Open(Wndid.GameConfigPanel, ClickEnum.MAIN_SETTING);
 
     private static void OnClickSevenDay() => Open(Wndid.SevenDayPanel, ClickEnum.MAIN_SEVEN_DAY);
 
-    private static void OnMail() => Ui.OpenPanel(Wndid.MailUI);
+    private static void OnMail() => Panels.OpenPanel(Wndid.MailUI);
 
-    private static void OnCloth() => Ui.OpenPanel(Wndid.MainClothUI);
+    private static void OnCloth() => Panels.OpenPanel(Wndid.MainClothUI);
 
-    private static void OnOpenMainBag() => Ui.OpenPanel(Wndid.GemBagUI);
+    private static void OnOpenMainBag() => Panels.OpenPanel(Wndid.GemBagUI);
 
-    private static void OnClickGetVEX() => Ui.OpenPanel(Wndid.NoVEXUI);
+    private static void OnClickGetVEX() => Panels.OpenPanel(Wndid.NoVEXUI);
 
-    private static void OnDebugBtn() => Ui.OpenPanel(Wndid.DebugPanel);
+    private static void OnDebugBtn() => Panels.OpenPanel(Wndid.DebugPanel);
 
-    private static void OnRewardThat() => Ui.OpenPanel(Wndid.RewardThat);
+    private static void OnRewardThat() => Panels.OpenPanel(Wndid.RewardThat);
 
-    private static void OnGemBuy() => Ui.OpenPanel(Wndid.HD_GemBox10D);
+    private static void OnGemBuy() => Panels.OpenPanel(Wndid.HD_GemBox10D);
 
-    private static void OnChristmasBox() => Ui.OpenPanel(Wndid.ChristmasGiftBagOpen);
+    private static void OnChristmasBox() => Panels.OpenPanel(Wndid.ChristmasGiftBagOpen);
 
-    private static void OnChristmasGiftBag() => Ui.OpenPanel(Wndid.ChristmasGiftBag, nameof(ChristmasGiftBag));
+    private static void OnChristmasGiftBag() => Panels.OpenPanel(Wndid.ChristmasGiftBag, nameof(ChristmasGiftBag));
 
-    private static void OnSumMoney() => Ui.OpenPanel(Wndid.SumTheMoney, nameof(SumMoney));
+    private static void OnSumMoney() => Panels.OpenPanel(Wndid.SumTheMoney, nameof(SumMoney));
 
-    private static void OnSevenDayReward() => Ui.OpenPanel(Wndid.HD_SevenDaysReward, nameof(SevenDaysReward));
+    private static void OnSevenDayReward() => Panels.OpenPanel(Wndid.HD_SevenDaysReward, nameof(SevenDaysReward));
 
     private static bool HasSevenDaysReward() => Managers.GetSevenDaysRewardMgr().CheckCanReceive().Count > 0;
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // What opens by itself on the main screen. Each looks in its turn whether it is due.
@@ -16,10 +14,10 @@ public sealed partial class MainUi
     {
         Array.ForEach<Action>(
         [
-            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, Managers.GetEvilOriginMgr().CheckAndOpenTurnTableUI,
+            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, Evil.CheckAndOpenTurnTableUI,
             Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward,
-            static () => Managers.GetWeaponMgr().ShowSecondWpnFreePlayUI(),
-            static () => Managers.GetCampNpcBehaviorMgr().ShowCampFightUI(),
+            static () => Weapons.ShowSecondWpnFreePlayUI(),
+            static () => Camp.ShowCampFightUI(),
             Lottery.ShowLotteryUi, Lottery.ShowHideReward,
             IntroduceWinterSale, IntroduceRotatingOffer, IntroduceLimitedWeapon,
             Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail, Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login,
@@ -54,13 +52,13 @@ public sealed partial class MainUi
     {
         bool needsName = string.IsNullOrEmpty(Managers.GetBaseAttrMgr().Name);
         if (needsName && Passes.GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.ForceNameAfterPass))
-            Ui.OpenPanel(Wndid.Naming);
+            Panels.OpenPanel(Wndid.Naming);
     }
 
     private static void OpenOfflineReward()
     {
         if (OfflineUI.IsDue)
-            Ui.OpenPanel(Wndid.OfflinePanel);
+            Panels.OpenPanel(Wndid.OfflinePanel);
     }
 
     private void IntroduceWinterSale()
@@ -71,7 +69,7 @@ public sealed partial class MainUi
         if (!IsIntroduced(WinterSale) || sale.FirstLanding != 0 || !sale.HasStock)
             return;
 
-        Ui.OpenPanel(Wndid.HD_WinterSale);
+        Panels.OpenPanel(Wndid.HD_WinterSale);
         sale.FirstLanding = 1;
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The cards of the two challenge modes, and the air drop.
@@ -13,33 +11,31 @@ public sealed partial class MainUi
     [Bind] private Node DayFighLockimg = null!, DayFightRedBg = null!, LimitFightLockimg = null!, LimitFightRedBg = null!, Olcoinbg = null!;
     [Bind] private Text numberDes = null!, TimelimitDes = null!;
 
-    private static EvilOriginMgr EvilOrigin => Managers.GetEvilOriginMgr();
-
     private static string DayFightLockedText =>
         Tip.Text(TipClearLevelToUnlock, PassSerials.Before(GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_OPENPASS)));
 
-    private static string LimitFightLockedText => Tip.Text(TipClearLevelToUnlock, PassSerials.Before(EvilOrigin.LimitFightOpenPass));
+    private static string LimitFightLockedText => Tip.Text(TipClearLevelToUnlock, PassSerials.Before(Evil.LimitFightOpenPass));
 
     private static void OnClickEnterChallengePass()
     {
         if (Passes.GetChallengePassOpened())
-            Ui.OpenPanel(Wndid.ChallengeEntranceUI);
+            Panels.OpenPanel(Wndid.ChallengeEntranceUI);
         else
             FloatingTip.Show(DayFightLockedText);
     }
 
     private void OnClickLimitFightBtn()
     {
-        if (!EvilOrigin.IsFunctionOpened())
+        if (!Evil.IsFunctionOpened())
         {
             FloatingTip.Show(LimitFightLockedText);
             return;
         }
 
         LimitFightRedBg.Active = false;
-        EvilOrigin.GetData().m_RedPromptTime = NowMills;
-        EvilOrigin.SaveData();
-        Ui.OpenPanel(Wndid.EvilLevelUI);
+        Evil.GetData().m_RedPromptTime = NowMills;
+        Evil.SaveData();
+        Panels.OpenPanel(Wndid.EvilLevelUI);
     }
 
     private void FreshModes()
@@ -50,16 +46,16 @@ public sealed partial class MainUi
         numberDes.Value = dailyOpen ? Passes.GetAllChallengeTotalTimes() : DayFightLockedText;
 
         // A round can end while the game is running.
-        EvilOrigin.CheckPlayStage(0);
-        LimitFightBtn.Node.Active = EvilOrigin.GetActivityStage(NowMills) != EvilOriginMgr.NoStage;
+        Evil.CheckPlayStage(0);
+        LimitFightBtn.Node.Active = Evil.GetActivityStage(NowMills) != EvilOriginMgr.NoStage;
         if (!LimitFightBtn.Node.Active)
             return;
 
-        bool eventOpen = EvilOrigin.IsFunctionOpened();
+        bool eventOpen = Evil.IsFunctionOpened();
         LimitFightLockimg.Active = !eventOpen;
-        LimitFightRedBg.Active = eventOpen && EvilOrigin.IsFunctionRed();
+        LimitFightRedBg.Active = eventOpen && Evil.IsFunctionRed();
         TimelimitDes.Value = eventOpen
-            ? Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageOut(EvilOrigin.GetActivityEndTime(NowMills) - NowMills))
+            ? Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageOut(Evil.GetActivityEndTime(NowMills) - NowMills))
             : LimitFightLockedText;
     }
 
@@ -74,7 +70,7 @@ public sealed partial class MainUi
     private void OpenAirDrop(string popup)
     {
         if (Misc.FallBoxType != MiscMgr.NoFallBox)
-            Ui.OpenPanel(popup);
+            Panels.OpenPanel(popup);
         Olcoinbg.Active = false;
     }
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Entries that only a developer sees: they open an offer or a pass without waiting for it to come round.
@@ -25,7 +23,7 @@ public sealed partial class MainUi
         BindPreview(DailyGiftDis, OnDailyGiftDisUI);
         BindPreview(LimitWeaponExamine, OnLimitWeaponExamine);
         foreach (var (entry, product) in m_Examines.Zip(s_sampleGifts))
-            BindPreview(entry, () => Ui.OpenPanel(Wndid.TimeGiftUI1, product));
+            BindPreview(entry, () => Panels.OpenPanel(Wndid.TimeGiftUI1, product));
         BindPreview(ShopBtn, () => Events.Broadcast(MsgIds.CommonUIIndexChange, CommonUI.ShopTab));
         BindPreview(VehicleBtn, OnClickEnterBranchPass);
     }
@@ -36,7 +34,7 @@ public sealed partial class MainUi
         entry.OnClick(open);
     }
 
-    private static void OnDailyGiftDisUI() => Ui.OpenPanel(Wndid.DailyGiftUI, DiscountedGift);
+    private static void OnDailyGiftDisUI() => Panels.OpenPanel(Wndid.DailyGiftUI, DiscountedGift);
 
-    private static void OnLimitWeaponExamine() => Ui.OpenPanel(Wndid.LimitWeapon, SampleLimitedWeapon);
+    private static void OnLimitWeaponExamine() => Panels.OpenPanel(Wndid.LimitWeapon, SampleLimitedWeapon);
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Where the player stands on his line, and what he wins next.
@@ -65,7 +63,7 @@ public sealed partial class MainUi
         if (m_LevelDetailDTO is not null)
             OpenBoxUI.ShowQuest(m_LevelDetailDTO.id);
         else if (m_LDAGunCfg is not null)
-            Ui.OpenPanel(Wndid.NextDayWeaponUi, m_LDAGunCfg);
+            Panels.OpenPanel(Wndid.NextDayWeaponUi, m_LDAGunCfg);
     }
 
     private void PlaceRewardBox(int curPassId, int firstShownId)

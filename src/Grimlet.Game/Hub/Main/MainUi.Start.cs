@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // From the start button to the fight.
@@ -48,7 +46,7 @@ public sealed partial class MainUi
     private static void StartBranch()
     {
         if (Passes.GetBranchPassItem() is { isMust: < 1 })
-            Ui.OpenPanel(Wndid.ConfirmBranchPassUI);
+            Panels.OpenPanel(Wndid.ConfirmBranchPassUI);
         else if (PassEntry.CanPay(GeneralConfigConstVal.GAME_CONSUME_ITEMS))
             AfterWeaponTrialOffer(PayAndStartBranch);
     }
@@ -77,7 +75,7 @@ public sealed partial class MainUi
         if (cost is null || !Inventory.CanReduce(cost))
         {
             ReportLogUtilMediator.SendClickLog(ClickEnum.GAME_NO_ENERGY);
-            Ui.OpenPanel(Wndid.EnergyShowPanel);
+            Panels.OpenPanel(Wndid.EnergyShowPanel);
             return;
         }
 
@@ -90,7 +88,7 @@ public sealed partial class MainUi
 
         if (pass.passType == PassTypeConstVal.Normal && Passes.PowerWarning(pass))
         {
-            Ui.OpenPanel(Wndid.PowerWarningUI, pass);
+            Panels.OpenPanel(Wndid.PowerWarningUI, pass);
             return;
         }
 

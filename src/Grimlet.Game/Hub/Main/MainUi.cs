@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The home page of the hub: the hero at his fire, the way into the next pass, and the doors to every feature.</summary>
@@ -17,15 +15,11 @@ public sealed partial class MainUi : BaseUi
     private Node? m_LvUpEffect;
     private bool m_FreshPet;
 
-    private static PassMgr Passes => Managers.GetPassMgr();
-
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
         InitNode();
-        Managers.GetNpcMgr().FreshCampInfo();
+        Survivors.FreshCampInfo();
         m_FreshPet = true;
         EverySecond(Tick);
         Global.gApp.gAudioSource.EnsureBgMusic(AudioConfig.HubMusic);
@@ -117,7 +111,7 @@ public sealed partial class MainUi : BaseUi
         FreshNextUnlock();
         FreshEntries();
 
-        string? campStep = Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen() ? Managers.GetCampGuidMgr().GetNextMainStepDesc() : null;
+        string? campStep = Camp.GetCampSystemOpen() ? Managers.GetCampGuidMgr().GetNextMainStepDesc() : null;
         QuestTxt.Node.Parent?.Active = !string.IsNullOrEmpty(campStep);
         QuestTxt.Value = campStep ?? "";
     }

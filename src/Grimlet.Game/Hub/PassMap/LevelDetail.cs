@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The map of the selected line: every chapter so far, with its passes to replay, its crates and its weapons.</summary>
@@ -16,8 +14,6 @@ public sealed partial class LevelDetail : BaseUi
 
     private bool m_NeedMove;
 
-    private static PassMgr Passes => Managers.GetPassMgr();
-
     /// <summary>The current pass or, while its chapter is folded, the chapter.</summary>
     private Node? CurrentPlace => m_CurrentStep is { Folded: true } ? m_CurrentStep.Node : m_CurrentRow;
 
@@ -32,7 +28,7 @@ public sealed partial class LevelDetail : BaseUi
         if (passId > Passes.GetCurPassTypeId())
             FloatingTip.Show(TipNotReached);
         else if (Passes.GetPassItemById(passId) is { } pass)
-            Ui.OpenPanel(Wndid.ConfirmEnterPassUI, pass);
+            Panels.OpenPanel(Wndid.ConfirmEnterPassUI, pass);
     }
 
     public void OnToCur()
@@ -72,9 +68,9 @@ public sealed partial class LevelDetail : BaseUi
 
         Passes.MainPassType = passType;
         Events.Broadcast(MsgIds.PassTypeChange);
-        Ui.OpenPanel(Wndid.LevelDetail);
-        Ui.OpenPanel(Wndid.EmptyPage, effect);
-        Ui.GetOpenPanelCompent<EmptyPage>(Wndid.EmptyPage)?.ShowEffect(LineEffectSeconds);
+        Panels.OpenPanel(Wndid.LevelDetail);
+        Panels.OpenPanel(Wndid.EmptyPage, effect);
+        Panels.GetOpenPanelCompent<EmptyPage>(Wndid.EmptyPage)?.ShowEffect(LineEffectSeconds);
     }
 
     private void GlideToCurrent()

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A pass on the map that wins a weapon. Those after the next one stay silhouettes without a name.</summary>
@@ -26,7 +24,7 @@ public sealed class LevelDetail_gun : RoadRow
         m_GunBottom.SetSprite(Tip.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, quality));
         m_WeaponQua.Show(weapon);
         WeaponGrade.AddGlow(m_EffectNode, $"{weapon.qualevel}");
-        if (won || weapon == Managers.GetPassMgr().GetNextGun(FilterTypeConstVal.PASS_ID))
+        if (won || weapon == Passes.GetNextGun(FilterTypeConstVal.PASS_ID))
         {
             m_GunName.Tip = weapon.sourceLanguage;
             m_GunName.Color = WeaponGrade.QualityColor(quality);

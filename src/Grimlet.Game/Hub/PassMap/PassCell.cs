@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One pass on the map: a scrap of its scenery, its number, its crate and a way to replay it.</summary>
@@ -19,7 +17,7 @@ public sealed class PassCell : Widget
         m_Level.Show(pass.id);
         m_Retry.Node.Active = won;
         m_Retry.OnClick(() => LevelDetail.OnStartGame(pass.id));
-        m_HardGet.Active = Managers.GetPassMgr().GetHardPassSuccessTimes(pass.id) > 0;
+        m_HardGet.Active = Passes.GetHardPassSuccessTimes(pass.id) > 0;
         if (!won)
             m_BgImg.Color = GeneralSetting.Color(GeneralConfigConstVal.GREY_COLOR);
         if (crate is not null)

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Passes as the player counts them: from 1 along the selected line.</summary>
@@ -9,25 +7,24 @@ public static class PassSerials
 
     private static readonly Color Moonlight = new(0.55f, 0.5f, 0.85f);
 
-    public static bool OnNormalLine => Managers.GetPassMgr().MainPassType == PassTypeConstVal.Normal;
+    public static bool OnNormalLine => Passes.MainPassType == PassTypeConstVal.Normal;
 
     /// <summary>What tints the chapters' scenery: the hard line leads through them by night.</summary>
     public static Color Light => OnNormalLine ? Color.White : Moonlight;
 
     /// <summary>The id before the first pass of the selected line.</summary>
-    public static int BaseId => GeneralSetting.Int(GeneralConfigConstVal.INIT_PASS_ID) * Managers.GetPassMgr().MainPassType;
+    public static int BaseId => GeneralSetting.Int(GeneralConfigConstVal.INIT_PASS_ID) * Passes.MainPassType;
 
     /// <summary>The pass that the selected line has reached, or its last one when it has none left.</summary>
-    public static PassItem CurrentOrLast => Managers.GetPassMgr().GetCurPassItem() ?? Tables.PassData[Managers.GetPassMgr().GetMaxPassId()];
+    public static PassItem CurrentOrLast => Passes.GetCurPassItem() ?? Tables.PassData[Passes.GetMaxPassId()];
 
     /// <summary>The first pass of the selected line that is still to be won. Once all are, the id after the last one.</summary>
     public static int FirstUnwonId
     {
         get
         {
-            var passes = Managers.GetPassMgr();
-            bool allWon = OnNormalLine ? passes.GetHasPassedMaxPass() : passes.GetHasPassedHardMaxPass();
-            return passes.GetCurPassTypeId() + (allWon ? 1 : 0);
+            bool allWon = OnNormalLine ? Passes.GetHasPassedMaxPass() : Passes.GetHasPassedHardMaxPass();
+            return Passes.GetCurPassTypeId() + (allWon ? 1 : 0);
         }
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What naming and renaming share: the field, the rules for a name, and storing it.</summary>
@@ -52,7 +50,7 @@ public abstract class NamePopup : BaseUi
     {
         bool isFirst = string.IsNullOrEmpty(Player.Name);
         Player.Name = name;
-        if (isFirst && Managers.GetPassMgr().GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.RANK_OPEN_PASS))
+        if (isFirst && Passes.GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.RANK_OPEN_PASS))
             MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.UpdateLeaderboardScore);
         Events.Broadcast(MsgIds.UIFresh);
         TouchClose();

@@ -1,4 +1,3 @@
-using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game;
@@ -70,7 +69,7 @@ public sealed class UserMsgUI : BaseUi
         m_CurTime = 0f;
     }
 
-    private static void OnOpenGemBag() => Ui.OpenPanel(Wndid.GemBagUI);
+    private static void OnOpenGemBag() => Panels.OpenPanel(Wndid.GemBagUI);
 
-    private static void OnNaming() => Ui.OpenPanel(Wndid.Rename);
+    private static void OnNaming() => Panels.OpenPanel(Wndid.Rename);
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The leaderboard of the normal line, as the server returns it: a podium, the rest, and the player's own place.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The settings, on four pages: sound and language, about, data and privacy, and a confirmation for the last.</summary>
@@ -37,7 +35,7 @@ public sealed class GameConfigUI : BaseUi
     protected override void InitOnceInfo()
     {
         Version.Value = Global.gApp.gResMgr.GetGameVersion() is { } version ? $"v{version.EngineVersion}.{version.ResVersion}" : "v error";
-        m_aboutRed.Active = m_BtnU.Node.Active = Managers.GetMiscMgr().ShowUpdateRed();
+        m_aboutRed.Active = m_BtnU.Node.Active = Misc.ShowUpdateRed();
         BtnC.OnClick(TouchClose);
         m_Btn2.OnClick(TouchClose);
         m_BtnLanguage.OnClick(OnBtnLanguage);
@@ -87,8 +85,8 @@ public sealed class GameConfigUI : BaseUi
     private static void DeleteMyData()
     {
         PlayerReset.DeleteMyData();
-        Ui.OpenPanel(Wndid.GameConfigPanel);
-        Ui.GetOpenPanelCompent<GameConfigUI>(Wndid.GameConfigPanel)?.OnOpenLevel(Page.Data);
+        Panels.OpenPanel(Wndid.GameConfigPanel);
+        Panels.GetOpenPanelCompent<GameConfigUI>(Wndid.GameConfigPanel)?.OnOpenLevel(Page.Data);
     }
 
     private void OnOpenLevel(Page shown)
@@ -113,7 +111,7 @@ public sealed class GameConfigUI : BaseUi
         action?.Invoke();
     }
 
-    private static void OnBtnLanguage() => Ui.OpenPanel(Wndid.LanguageConfigUI);
+    private static void OnBtnLanguage() => Panels.OpenPanel(Wndid.LanguageConfigUI);
 
     private static void OnOpenTS() => WebLink.Open(GeneralSetting.Text(GeneralConfigConstVal.TERMS_OF_SERVICE));
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Picks the language of the interface.</summary>
@@ -21,7 +19,7 @@ public sealed class LanguageConfigUI : BaseUi
         if (language.IsChosen)
             return;
 
-        Managers.GetMiscMgr().Language = language.Code;
+        Misc.Language = language.Code;
         Events.Broadcast(MsgIds.Language);
         Events.Broadcast(MsgIds.UIFresh);
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The wardrobe: wears a skin that the player owns, and leads him to where the others are won.</summary>
@@ -16,7 +14,6 @@ public sealed class MainClothUI : BaseUi
 
     private static readonly IReadOnlyDictionary<int, int> IDTOTips = new Dictionary<int, int>
     {
-        [m_GirlId] = TipFromCamp,
         [m_LuoLiId] = TipFromCamp,
         [m_SumoLuoId] = TipFromTopUp,
         [m_RickId] = TipFromSeason,
@@ -29,7 +26,7 @@ public sealed class MainClothUI : BaseUi
     [Bind] private Node m_TipsNode = null!;
 
     private static bool SpecialGunNotChangeSkin() =>
-        Managers.GetWeaponMgr().GetSpecialGun() is not null || Managers.GetWinterSaleMgr().IsWeaponTrial();
+        Weapons.GetSpecialGun() is not null || Managers.GetWinterSaleMgr().IsWeaponTrial();
 
     public void ChoseSkin(int skinId)
     {
@@ -39,7 +36,7 @@ public sealed class MainClothUI : BaseUi
             return;
         }
 
-        Managers.GetMiscMgr().CurSkin = skinId;
+        Misc.CurSkin = skinId;
         FreshChoose();
         if (SpecialGunNotChangeSkin())
             m_TipsNode.Active = true;
@@ -65,30 +62,30 @@ public sealed class MainClothUI : BaseUi
         if (!CanWear(skin.id))
             box.ShowLock(IDTOTips.TryGetValue(skin.id, out int way) ? Tip.Text(way) : "");
         if (skin.id == m_SumoLuoId)
-            box.OfferDetail(() => Ui.OpenPanel(Wndid.NewRoleInfo));
+            box.OfferDetail(() => Panels.OpenPanel(Wndid.NewRoleInfo));
     }
 
     private void FreshChoose()
     {
         foreach (var (skinId, box) in boxMap)
-            box.Worn = skinId == Managers.GetMiscMgr().CurSkin;
+            box.Worn = skinId == Misc.CurSkin;
     }
 
     private void LeadToSkin(int skinId)
     {
         switch (skinId)
         {
-            case m_LuoLiId when Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen():
+            case m_LuoLiId when Camp.GetCampSystemOpen():
                 CommonUI.Current?.ChangeToCampUi();
                 FloatingTip.Show(TipFromCamp);
                 TouchClose();
                 break;
-            case m_SumoLuoId when Managers.GetMiscMgr().ActivityOpen(GameDatas.m_SumMoney):
-                Ui.OpenPanel(Wndid.SumTheMoney, GameDatas.m_SumMoney);
+            case m_SumoLuoId when Misc.ActivityOpen(GameDatas.m_SumMoney):
+                Panels.OpenPanel(Wndid.SumTheMoney, GameDatas.m_SumMoney);
                 TouchClose();
                 break;
             case m_RickId when Managers.GetCampGuidMgr().GetStepFinished(CampNpcBehaviorMgr.RichGuidStep):
-                Ui.OpenPanel(Wndid.RewardThat);
+                Panels.OpenPanel(Wndid.RewardThat);
                 TouchClose();
                 break;
             case m_LuoLiId or m_SumoLuoId or m_RickId:

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Drawing a talent, buying one directly, and showing the result. Input is blocked from the payment until the result has been shown.

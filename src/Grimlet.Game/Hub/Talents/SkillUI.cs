@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The skill screen: the wheel of talents on one tab, the weapon cores on the other.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A talent as it stands at one moment: its values, and what its next upgrade is and costs.</summary>
@@ -43,7 +41,7 @@ public sealed record Talent(SkillItem Skill, int Level, int Step)
     public float ValueAt(int level, int step) => BaseValue(level) + (IsHp ? 0f : Steps[step].Column<float>(Skill.id)) ?? Skill.init;
 
     /// <summary>A value as the gain over not having the talent.</summary>
-    public string Shown(float value) => Managers.GetPassMgr().GetParamStr(Skill, value);
+    public string Shown(float value) => Passes.GetParamStr(Skill, value);
 
     /// <summary>Records the next upgrade. A level of anything but health counts as a draw; a step does not.</summary>
     public void Upgrade()

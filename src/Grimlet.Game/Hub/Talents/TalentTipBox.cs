@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What one talent does now and next, with the button that upgrades it without a draw.</summary>
@@ -44,7 +42,7 @@ public sealed class TalentTipBox : Widget
 
     private void ShowButton(Talent talent, Action upgrade)
     {
-        bool opened = Managers.GetPassMgr().GetPassSerial() >= GeneralSetting.Int(GeneralConfigConstVal.SKILL_DIAMOND_BTN_OPEN_PASS);
+        bool opened = Passes.GetPassSerial() >= GeneralSetting.Int(GeneralConfigConstVal.SKILL_DIAMOND_BTN_OPEN_PASS);
         m_Btn.Node.Active = opened && !talent.IsMastered;
         m_Btn.OnClick(upgrade);
         m_dotxt.Tip = !talent.IsLearned ? TipLearn : talent.StepsUpNext ? TipStepUp : TipUpgrade;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The daily challenge's entrance: how far today's run has come, the attempts left, and the gems that it drops.</summary>
@@ -26,11 +24,9 @@ public sealed class ChallengeEntranceUI : BaseUi
     [Bind("GemIconBG")] private ChallengeDropIconCtrl[] m_GemSlots = [];
     [Bind("GemIcon")] private Image[] m_GemIcons = [];
 
-    private static PassMgr Passes => Managers.GetPassMgr();
-
     /// <summary>Today's kinds of gem that would do something for the player's gun.</summary>
     private static List<int> UsefulKinds =>
-        Passes.GetGemDropInfo().FindAll(kind => Managers.GetWeaponMgr().WouldUseGem(TrialGemOf(kind)));
+        Passes.GetGemDropInfo().FindAll(kind => Weapons.WouldUseGem(TrialGemOf(kind)));
 
     /// <summary>The steps of a challenge pass, or 0 for an id outside every band.</summary>
     public static int StepsOf(int challengeId) => MaxProgress.ElementAtOrDefault(challengeId % 10000 / IdBand);
@@ -49,7 +45,7 @@ public sealed class ChallengeEntranceUI : BaseUi
         if (!CheckAttemptLeft())
             return;
 
-        Ui.ClossAllPanel();
+        Panels.ClossAllPanel();
         Global.gApp.gGameCtrl.ChangeToFightScene(Passes.GetChallengePassId());
     }
 
@@ -69,8 +65,8 @@ public sealed class ChallengeEntranceUI : BaseUi
 
     private static void OfferTrial(int gemType)
     {
-        Ui.OpenPanel(Wndid.ChallengeGemShow);
-        Ui.GetOpenPanelCompent<ChallengeGemShow>(Wndid.ChallengeGemShow)?.InitDiamond(TrialGemOf(gemType));
+        Panels.OpenPanel(Wndid.ChallengeGemShow);
+        Panels.GetOpenPanelCompent<ChallengeGemShow>(Wndid.ChallengeGemShow)?.InitDiamond(TrialGemOf(gemType));
     }
 
     private static int TrialGemOf(int gemType) => GemBagUI.TypToStartId(gemType) + TrialLevel - 1;
@@ -105,8 +101,8 @@ public sealed class ChallengeEntranceUI : BaseUi
 
     private void OnFreshGem()
     {
-        Ui.OpenPanel(Wndid.AdUI, Tip.Text(TipRerollOffer));
-        Ui.GetOpenPanelCompent<AdUI>(Wndid.AdUI)?.SetAction(CompleteAd, () => { }, AdShowSceneType.ChallengeGem);
+        Panels.OpenPanel(Wndid.AdUI, Tip.Text(TipRerollOffer));
+        Panels.GetOpenPanelCompent<AdUI>(Wndid.AdUI)?.SetAction(CompleteAd, () => { }, AdShowSceneType.ChallengeGem);
     }
 
     private void CompleteAd(bool result)
@@ -115,7 +111,7 @@ public sealed class ChallengeEntranceUI : BaseUi
             InitNode();
     }
 
-    private static void OnShowInfo() => Ui.OpenPanel(Wndid.CommonDescUI);
+    private static void OnShowInfo() => Panels.OpenPanel(Wndid.CommonDescUI);
 
     private static void OnTryGem() => OfferTrial(Rng.Pick(UsefulKinds));
 }

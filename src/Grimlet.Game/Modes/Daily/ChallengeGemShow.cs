@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -23,7 +21,7 @@ public sealed class ChallengeGemShow : BaseUi
         GemNode.ShowUnder(m_PosGemNode, gemId);
         m_ItemNameTxt.Tip = Tables.ItemData[gemId].sourceLanguage;
         m_ItemTips.Value = ItemDetailBubble.Describe(Tables.ItemData[gemId]);
-        m_BtnTry.Node.Active = Managers.GetWeaponMgr().WouldUseGem(gemId);
+        m_BtnTry.Node.Active = Weapons.WouldUseGem(gemId);
         if (!m_BtnTry.Node.Active)
             m_Note.Tip = TipUseless;
     }
@@ -45,7 +43,7 @@ public sealed class ChallengeGemShow : BaseUi
         if (!result)
             return;
 
-        Managers.GetPassMgr().LendGem(m_TryGem);
+        Passes.LendGem(m_TryGem);
         if (!IsOpen)
             return;
 

@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -41,7 +40,7 @@ public sealed partial class EvilOriginMgr
         {
             Advance(m_Data.m_Group);
         }
-        else if (Managers.GetWeaponMgr().GetMaxWeaponDTO() is not { } best)
+        else if (Weapons.GetMaxWeaponDTO() is not { } best)
         {
             Log.Error("maxWeapon is null");
         }
@@ -66,7 +65,7 @@ public sealed partial class EvilOriginMgr
     {
         name = Managers.GetBaseAttrMgr().ShownName,
         wave = m_Data.m_EvilOriginWave,
-        weapon = Managers.GetWeaponMgr().GetMaxWeaponDTO() is { } best ? Tables.GetItemDataByName(best.id)?.id ?? 0 : 0,
+        weapon = Weapons.GetMaxWeaponDTO() is { } best ? Tables.GetItemDataByName(best.id)?.id ?? 0 : 0,
     };
 
     /// <summary>A board with the player's own row in it, best first. The player wins a tie.</summary>
@@ -90,7 +89,7 @@ public sealed partial class EvilOriginMgr
         }
 
         double now = NowMills;
-        Managers.GetMiscMgr().AddClientMail(new MailDTO
+        Misc.AddClientMail(new MailDTO
         {
             title = title.ToString(),
             content = $"{content}{GameConstVal.ParamMail}{rank}",

@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -120,7 +119,7 @@ public sealed partial class EvilOriginMgr
             return 0;
 
         int grade = passType == PassTypeConstVal.EvilDominate ? m_Data.m_EvilOriginDiffIndex : m_Data.m_ChallengeDiffIndex;
-        var weapon = Tables.GetItemDataByName(Managers.GetWeaponMgr().GetCurMainWeapon());
+        var weapon = Tables.GetItemDataByName(Weapons.GetCurMainWeapon());
         return weapon?.ranklevel >= grade ? effect.Param.ElementAtOrDefault(grade - 1) : 0;
     }
 

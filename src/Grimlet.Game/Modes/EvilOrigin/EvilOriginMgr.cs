@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -35,7 +34,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     /// <summary>The pass id from which the event is open.</summary>
     public int LimitFightOpenPass => GeneralSetting.Int(LIMIT_FIGHT_OPEN_PASS);
 
-    private static int BestWeaponLevel => Managers.GetWeaponMgr().GetMaxWeaponDTO()?.level ?? 0;
+    private static int BestWeaponLevel => Weapons.GetMaxWeaponDTO()?.level ?? 0;
 
     public override void OnInit()
     {
@@ -60,7 +59,7 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
 
     public void ChangeDataSave() => SaveData();
 
-    public bool IsFunctionOpened() => Managers.GetPassMgr().GetCurPassId() >= LimitFightOpenPass;
+    public bool IsFunctionOpened() => Passes.GetCurPassId() >= LimitFightOpenPass;
 
     /// <summary>The entry's red dot: lit until the player's first visit of the day, while there is something to play.</summary>
     public bool IsFunctionRed()

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // How much of a projectile's damage lands, by who fired it: executions, critical hits and the hero's multipliers.

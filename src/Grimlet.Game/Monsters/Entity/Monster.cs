@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The root of every monster: its record, health and speeds, and its life from the pool to the field and back.</summary>

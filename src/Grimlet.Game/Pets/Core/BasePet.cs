@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A companion that fights beside the hero. It holds the current state; the states and acts on its node do the work.</summary>

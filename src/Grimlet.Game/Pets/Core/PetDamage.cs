@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What one hit of a pet is worth. It is worked out once, when the pet joins the fight.</summary>
@@ -14,7 +12,7 @@ public static class PetDamage
         string column = itemName == GameConstVal.WWingsOfSalvation ? nameof(GunsSecond_dataItem.WingsOfSalvation) : itemName;
         double basis = FightScene.Current.GetGunSecondPassDataItem().Column<double[]>(column)![0];
         double talents = FightScene.Current.GetMainPlayerComp().GetPlayerSkillMgr().GetSkillParamAddPlayerSkillAtk();
-        int step = Managers.GetWeaponMgr().GetWeaponStepMinZero(Managers.GetWeaponMgr().GetCurMainWeapon());
+        int step = Weapons.GetWeaponStepMinZero(Weapons.GetCurMainWeapon());
         return basis * atkParam * OwnFactor(itemName) * talents * Tables.GunsStepUpConfig.items[step].atkParam;
     }
 
@@ -24,7 +22,7 @@ public static class PetDamage
 
     private static double OwnFactor(string itemName)
     {
-        var level = Tables.GunSubDataConfig[Managers.GetWeaponMgr().GetWeaponLevel(itemName)];
+        var level = Tables.GunSubDataConfig[Weapons.GetWeaponLevel(itemName)];
         float camp = 1f + FightScene.Current.GetMainPlayerComp().GetBuffMgr().CampPetIncAtk;
         return level.Column<double[]>($"base_params_{ItemOf(itemName).qualevel}")![0] * camp;
     }

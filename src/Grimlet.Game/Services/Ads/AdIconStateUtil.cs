@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>When an ad marker shows.</summary>
@@ -14,7 +12,7 @@ public sealed class AdIconStateUtil : Component
     public void Fresh()
     {
         if (m_AdState is AdState.AdCardDisable or AdState.AdCardVisable)
-            Node.Active = Managers.GetMiscMgr().HasAdMonthCard() == (m_AdState == AdState.AdCardVisable);
+            Node.Active = Misc.HasAdMonthCard() == (m_AdState == AdState.AdCardVisable);
     }
 
     protected override void OnEnable() => Fresh();

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -24,8 +22,6 @@ public sealed class AdManager
     }
 
     public static AdManager instance => mInstance.Value;
-
-    private static MiscMgr Misc => Managers.GetMiscMgr();
 
     /// <summary>
     /// The callback that waits for its answer. Nothing can be tapped meanwhile: the panel that asked would still take a second tap.

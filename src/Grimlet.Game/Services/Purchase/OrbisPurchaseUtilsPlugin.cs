@@ -1,5 +1,4 @@
 using System.Text.Json;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -26,10 +25,9 @@ internal static class PurchaseAnalytics
     /// <summary>Milestones count only on the account's first day and in its first week.</summary>
     private static void TrackMilestones(List<string> milestones)
     {
-        var misc = Managers.GetMiscMgr();
-        if (misc.IsCreateInDay(1))
+        if (Misc.IsCreateInDay(1))
             milestones.ForEach(milestone => ORBISAnalyticsManager.trackEvent("af_vj_1day_iap_done_" + milestone));
-        if (misc.GetCreateDays() <= 6)
+        if (Misc.GetCreateDays() <= 6)
             milestones.ForEach(milestone => ORBISAnalyticsManager.trackEvent("af_vj_7day_iap_done_" + milestone));
     }
 }

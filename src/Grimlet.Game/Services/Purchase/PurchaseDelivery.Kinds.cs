@@ -1,7 +1,6 @@
 using static Grimlet.Game.BehaviorTypeConstVal;
 using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.OrbisPurchaseUtilsPlugin;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -78,9 +77,8 @@ internal sealed partial class PurchaseDelivery
     private void DeliverActivity()
     {
         GrantProductItemNow(OPT_ACTIVITY);
-        var weapons = Managers.GetWeaponMgr();
-        if (Matches(productId, SnowmanKey) && weapons.GetWeaponOpenState(GameConstVal.WWeaponSnowman) != WeaponStateConstVal.NONE)
-            weapons.SetWeaponStep(GameConstVal.WWeaponSnowman, 1);
+        if (Matches(productId, SnowmanKey) && Weapons.GetWeaponOpenState(GameConstVal.WWeaponSnowman) != WeaponStateConstVal.NONE)
+            Weapons.SetWeaponStep(GameConstVal.WWeaponSnowman, 1);
     }
 
     private void DeliverMonthCard()
@@ -97,7 +95,7 @@ internal sealed partial class PurchaseDelivery
         AddProductItem(OPT_PURCHASE_4_MISC);
         if (Tables.EvilOriginChallenge.items.FirstOrDefault(row => NamesProductItem(row.chapterDiscountReward)) is not { } chapter)
             return;
-        Managers.GetEvilOriginMgr().RemoveChapterReward(chapter.id);
+        Evil.RemoveChapterReward(chapter.id);
         m_Announce = () =>
         {
             ShowReceived(Inventory.DealItems(chapter.chapterDiscountShow, OPT_EVILLEVEL_PASSREWARD));

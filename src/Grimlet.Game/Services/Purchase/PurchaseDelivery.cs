@@ -1,7 +1,6 @@
 using static Grimlet.Game.BehaviorTypeConstVal;
 using static Grimlet.Game.GeneralConfigConstVal;
 using static Grimlet.Game.OrbisPurchaseUtilsPlugin;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -16,8 +15,6 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
 
     /// <summary>What the screens are told, once the goods are safe.</summary>
     private Action? m_Announce;
-
-    private static MiscMgr Misc => Managers.GetMiscMgr();
 
     /// <summary>None for an order that was delivered before, or that cannot be; such an order stays open for a later version.</summary>
     public static PurchaseDelivery? Accept(PayResult result)
@@ -63,7 +60,7 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.TEMP_SUM_MONEY, key.Count);
         if (Misc.FirstPurchase == 0 && key.Cents >= GeneralSetting.Int(FIRST_PURCHASE_LIMIT))
         {
-            Managers.GetWeaponMgr().SetMaxEquipPetCount(PetsAfterFirstPurchase);
+            Weapons.SetMaxEquipPetCount(PetsAfterFirstPurchase);
             var rewards = OfferGifts.ItemsOf(FIRST_PURCHASE_REWARD_NEW, OPT_FIRST_PURCHASE);
             Inventory.AddItem(rewards);
             m_Announce += () => ShowReceived(rewards);

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -20,7 +19,7 @@ public sealed class ELKLogMgr
         {
             behaviorType = BehaviorTypeConstVal.LOG_FINISH_PASS,
             optType = optType,
-            times = Managers.GetPassMgr().GetPassEnterTimes(),
+            times = Passes.GetPassEnterTimes(),
             reviveTimes = reviveTimes,
             duration = duration,
         };
@@ -34,7 +33,7 @@ public sealed class ELKLogMgr
         var log = new ELKLog4Destroy { behaviorType = BehaviorTypeConstVal.LOG_DESTROY };
         MakeELKLog4Destroy(log);
         var joined = JsonSerializer.SerializeToNode(log, GameJson.Options)!;
-        foreach (var (name, weapon) in Managers.GetWeaponMgr().GetData().weaponMap)
+        foreach (var (name, weapon) in Weapons.GetData().weaponMap)
             joined[name] = weapon.level;
         foreach (var (name, talent) in Managers.GetSkillMgr().GetData().itemMap)
             joined[name] = talent.level;
@@ -56,19 +55,18 @@ public sealed class ELKLogMgr
         log.exp = attr.GetExp();
         log.energy = attr.GetEnergy();
         log.vex = attr.GetVEX();
-        log.online = (long)(NowMills - Managers.GetMiscMgr().GetLastLoginTime());
+        log.online = (long)(NowMills - Misc.GetLastLoginTime());
     }
 
     private static void FillBase(ELKLogBase log)
     {
-        var weapons = Managers.GetWeaponMgr();
         log.behaviorTime = log.reportTime = (long)NowMills;
         log.hardId = OrbisNativeUtil.Instance.GetDeviceId();
         log.roleLevel = Managers.GetBaseAttrMgr().GetLevel();
-        log.passId = Managers.GetPassMgr().GetCurPassId();
-        log.weaponId = weapons.GetCurMainWeaponId();
-        log.weaponLv = weapons.GetWeaponLevel(weapons.GetCurMainWeapon());
-        log.retainDays = Managers.GetMiscMgr().GetRetainDays();
+        log.passId = Passes.GetCurPassId();
+        log.weaponId = Weapons.GetCurMainWeaponId();
+        log.weaponLv = Weapons.GetWeaponLevel(Weapons.GetCurMainWeapon());
+        log.retainDays = Misc.GetRetainDays();
     }
 
     private static void Write<T>(T record) => Log.Info(ServerLog.Masked(GameJson.ToJson(record)));

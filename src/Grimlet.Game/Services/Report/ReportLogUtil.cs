@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Writes the rows of the publisher's report tables. Rows from before the SDK layer has started are dropped.</summary>
@@ -27,13 +25,13 @@ public sealed class ReportLogUtil
             .Add("gem", attr.GetDiamond())
             .Add("energy", attr.GetEnergy())
             .Add("vex", attr.GetVEX())
-            .Add("level_id", Managers.GetPassMgr().GetCurPassId());
+            .Add("level_id", Passes.GetCurPassId());
         AddMainWeapon(row);
         AddArsenal(row);
         row.Add("action", uda)
             .Add("param_str", paramStr)
             .Add("param_int", paramInt)
-            .Add("all_npcs", Managers.GetNpcMgr().GetDataStr());
+            .Add("all_npcs", Survivors.GetDataStr());
         AddVersions(row);
     });
 
@@ -42,16 +40,15 @@ public sealed class ReportLogUtil
         IReadOnlyDictionary<string, double> hurtMap, IEnumerable<object> gamingSkillList, IEnumerable<int>? inlaidxGem,
         StageOutcome outcome) => Send("grimlet_stage", row =>
     {
-        var passes = Managers.GetPassMgr();
         AddSender(row);
         row.Add("mode", mode)
             .Add("level_id", pass)
-            .Add("times", passes.GetPassTimes(pass))
+            .Add("times", Passes.GetPassTimes(pass))
             .Add("state", outcome.State)
             .Add("duration", duration)
             .Add("role_level", Managers.GetBaseAttrMgr().GetLevel());
         AddMainWeapon(row);
-        row.Add("pass_id", passes.GetCurPassId())
+        row.Add("pass_id", Passes.GetCurPassId())
             .Add("retry_type", outcome.RetryType)
             .Add("get_coin", outcome.Coin)
             .Add("percentage", percentage)
@@ -59,7 +56,7 @@ public sealed class ReportLogUtil
             .Add("reward_type", outcome.RewardType)
             .Add("skill_times", Managers.GetSkillMgr().GetTimes());
         AddArsenal(row);
-        row.Add("pass_type", (int)passes.MainPassType)
+        row.Add("pass_type", (int)Passes.MainPassType)
             .Add("item_map", GameJson.ToJson(outcome.GainedProps))
             .Add("hurt_percent", GameJson.ToJson(hurtMap))
             .Add("game_skill_list", GameJson.ToJson(gamingSkillList));
@@ -82,7 +79,7 @@ public sealed class ReportLogUtil
             .Add("pram2", item.paramStr2)
             .Add("pram3", item.paramStr3)
             .Add("role_level", Managers.GetBaseAttrMgr().GetLevel())
-            .Add("level_id", Managers.GetPassMgr().GetCurPassId());
+            .Add("level_id", Passes.GetCurPassId());
         AddVersions(row);
     });
 
@@ -112,20 +109,18 @@ public sealed class ReportLogUtil
 
     private static void AddMainWeapon(ReportRow row)
     {
-        var weapons = Managers.GetWeaponMgr();
-        row.Add("cur_weapon_id", weapons.GetCurMainWeaponId()).Add("cur_weapon_lv", weapons.GetWeaponLevel(weapons.GetCurMainWeapon()));
+        row.Add("cur_weapon_id", Weapons.GetCurMainWeaponId()).Add("cur_weapon_lv", Weapons.GetWeaponLevel(Weapons.GetCurMainWeapon()));
     }
 
     private static void AddArsenal(ReportRow row)
     {
-        var weapons = Managers.GetWeaponMgr();
-        var secondId = weapons.GetCurSubWeaponId();
-        var petId = weapons.GetCurPetId();
-        row.Add("all_weapons", weapons.GetDataStr())
+        var secondId = Weapons.GetCurSubWeaponId();
+        var petId = Weapons.GetCurPetId();
+        row.Add("all_weapons", Weapons.GetDataStr())
             .Add("all_skills", Managers.GetSkillMgr().GetDataStr())
             .Add("second_id", secondId)
-            .Add("second_lv", secondId == 0 ? 0 : weapons.GetWeaponLevel(weapons.GetCurSubWeapon()!))
+            .Add("second_lv", secondId == 0 ? 0 : Weapons.GetWeaponLevel(Weapons.GetCurSubWeapon()!))
             .Add("robot_id", petId)
-            .Add("robot_lv", petId == 0 ? 0 : weapons.GetWeaponLevel(weapons.GetCurPet()!));
+            .Add("robot_lv", petId == 0 ? 0 : Weapons.GetWeaponLevel(Weapons.GetCurPet()!));
     }
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Knows one message of the game server. A handler keeps nothing between requests.</summary>

@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.Json;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 

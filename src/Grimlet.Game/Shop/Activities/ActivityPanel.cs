@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The screen of a timed activity. It may be opened with the activity's id, and otherwise shows its usual one.</summary>
@@ -8,8 +6,6 @@ public abstract class ActivityPanel(string usualActivity) : HubPopup
     [Bind] private ActivityCountdown m_Countdown = null!;
 
     protected string m_Key { get; private set; } = usualActivity;
-
-    protected static MiscMgr Misc => Managers.GetMiscMgr();
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {

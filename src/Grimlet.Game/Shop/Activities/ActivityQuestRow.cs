@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A goal of an activity, with its progress, its reward and the button that claims it.</summary>

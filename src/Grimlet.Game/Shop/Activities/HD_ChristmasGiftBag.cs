@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The winter supply drive: chains of quests, and four gift boxes for finishing enough of them.</summary>
@@ -61,7 +59,7 @@ public sealed class HD_ChristmasGiftBag() : ActivityPanel("ChristmasGiftBag")
 
     private void Preview(QuestItem box)
     {
-        Ui.OpenPanel(Wndid.ChristmasGiftBagShow);
-        Ui.GetOpenPanelCompent<HD_ChristmasGiftBagShow>(Wndid.ChristmasGiftBagShow)?.SetParam(FreshBoxQuest, RecordOf(box), box);
+        Panels.OpenPanel(Wndid.ChristmasGiftBagShow);
+        Panels.GetOpenPanelCompent<HD_ChristmasGiftBagShow>(Wndid.ChristmasGiftBagShow)?.SetParam(FreshBoxQuest, RecordOf(box), box);
     }
 }

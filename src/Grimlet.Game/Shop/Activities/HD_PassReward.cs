@@ -1,5 +1,4 @@
 using static Grimlet.Game.QuestStateConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -37,7 +36,7 @@ public sealed class HD_PassReward() : ActivityPanel(GameConstVal.PassReward)
     private static void Present(int itemId)
     {
         if (ItemTypeConstVal.isWeapon(Tables.ItemData[itemId].showtype))
-            Ui.OpenPanel(Wndid.SnowManInfo);
+            Panels.OpenPanel(Wndid.SnowManInfo);
     }
 
     private void SortQuestUI() =>
@@ -45,8 +44,7 @@ public sealed class HD_PassReward() : ActivityPanel(GameConstVal.PassReward)
 
     private void FreshQuestUI(ActivityQuestRow row, PassRewardItemDTO milestone)
     {
-        var passes = Managers.GetPassMgr();
-        int cleared = passes.GetPassSerial() - (passes.GetHasPassedMaxPass() ? 0 : 1);
+        int cleared = Passes.GetPassSerial() - (Passes.GetHasPassedMaxPass() ? 0 : 1);
         var reward = MiscMgr.GetPassRewardItem(milestone, BehaviorTypeConstVal.OPT_PASS_REWARD);
         row.Show(Tip.Text(TipClearLevel, milestone.level), cleared, milestone.level, reward, milestone.state, () =>
         {

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The newcomer's week: a tab for each day, with its quests or, while it is locked, a preview of its rewards.</summary>

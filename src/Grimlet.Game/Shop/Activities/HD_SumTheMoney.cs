@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The top-up activity: a ladder of rewards for the premium currency bought during one run.</summary>
@@ -38,9 +36,9 @@ public sealed class HD_SumTheMoney() : ActivityPanel(GameDatas.m_SumMoney)
     {
         int kind = Tables.ItemData[itemId].showtype;
         if (ItemTypeConstVal.isWeapon(kind))
-            Ui.OpenPanel(Wndid.WindGodInfo);
+            Panels.OpenPanel(Wndid.WindGodInfo);
         else if (ItemTypeConstVal.isSkin(kind))
-            Ui.OpenPanel(Wndid.NewRoleInfo);
+            Panels.OpenPanel(Wndid.NewRoleInfo);
     }
 
     private void SortQuestUI() => m_Rows.Fill(m_Quests.OrderBy(ShowIndexOf).ThenBy(quest => quest.quest_id), (row, quest) =>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One day of the login calendar.</summary>
@@ -46,6 +44,6 @@ public sealed class LoginDaySlot : Widget
             return UiTools.FormateMoneyUP(quest.award[1]);
         if (daysAhead != 0)
             return Tip.Text(daysAhead > 0 ? TipAmountUnknown : missed ? TipMissed : TipClaimed);
-        return UiTools.FormateMoneyUP(quest.award[1] * Tables.PassData[Managers.GetMiscMgr().GetTodayInitPassId()].totalGold);
+        return UiTools.FormateMoneyUP(quest.award[1] * Tables.PassData[Misc.GetTodayInitPassId()].totalGold);
     }
 }

@@ -1,6 +1,5 @@
 using static Grimlet.Game.BehaviorTypeConstVal;
 using static Grimlet.Game.QuestStateConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -38,8 +37,8 @@ public sealed class SevenDayUI : HubPopup
         After(WeaponDelay, () =>
         {
             RemoveTouchMask();
-            Ui.OpenPanel(Wndid.NextDayWeaponUi, weapon);
-            Ui.GetOpenPanelCompent<NextDayWeapon>(Wndid.NextDayWeaponUi)?.ChangeInfo4SevenDay();
+            Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon);
+            Panels.GetOpenPanelCompent<NextDayWeapon>(Wndid.NextDayWeaponUi)?.ChangeInfo4SevenDay();
         });
     }
 
@@ -51,7 +50,7 @@ public sealed class SevenDayUI : HubPopup
 
         int next = GeneralSetting.Ints(GeneralConfigConstVal.IMPORTANT_SEVEN_DAY_QUEST).FirstOrDefault(id => id > m_CurQuest);
         if (Tables.QuestData.Get(next) is { } quest && Tables.ItemData.Get((int)quest.award[0]) is { } reward)
-            Ui.OpenPanel(Wndid.NextDayWeaponUi, reward);
+            Panels.OpenPanel(Wndid.NextDayWeaponUi, reward);
     }
 
     protected override void InitOnceInfo()

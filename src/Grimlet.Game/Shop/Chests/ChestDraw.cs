@@ -1,4 +1,3 @@
-using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game;
@@ -71,7 +70,7 @@ public sealed class ChestDraw
         {
             item.paramStr1 = $"{m_Kind}";
             item.paramStr2 = $"{tier}";
-            item.paramStr3 = m_Kind == GameDatas.m_ADBox ? $"{Managers.GetMiscMgr().adBoxTimes}" : null;
+            item.paramStr3 = m_Kind == GameDatas.m_ADBox ? $"{Misc.adBoxTimes}" : null;
         }
         return items.Count > 0 ? items : Refuse<List<ItemDTO>>(ConfigError);
     }

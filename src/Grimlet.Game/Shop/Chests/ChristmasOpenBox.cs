@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Opens winter boxes one after another, a ticket and a card for each.</summary>
@@ -23,7 +21,7 @@ public sealed class ChristmasOpenBox : ChestScreen
 
     public override void TouchClose()
     {
-        Ui.OpenPanel(Wndid.ChristmasGiftBagOpen);
+        Panels.OpenPanel(Wndid.ChristmasGiftBagOpen);
         base.TouchClose();
     }
 

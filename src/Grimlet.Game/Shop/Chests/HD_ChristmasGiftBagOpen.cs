@@ -36,8 +36,8 @@ public sealed class HD_ChristmasGiftBagOpen : BaseUi
             return;
         }
 
-        Ui.OpenPanel(Wndid.ChristmasOpenBox);
-        Ui.GetOpenPanelCompent<ChristmasOpenBox>(Wndid.ChristmasOpenBox)?.SetOpenTimes(times);
+        Panels.OpenPanel(Wndid.ChristmasOpenBox);
+        Panels.GetOpenPanelCompent<ChristmasOpenBox>(Wndid.ChristmasOpenBox)?.SetOpenTimes(times);
         TouchClose();
     }
 }

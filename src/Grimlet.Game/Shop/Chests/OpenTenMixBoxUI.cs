@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Sells and opens the pack of ten chests: they line up, burst together, and pour into one card for each kind of item.</summary>

@@ -1,6 +1,5 @@
 using static Grimlet.Game.BehaviorTypeConstVal;
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -21,11 +20,11 @@ public sealed record GrowthFund(
 
     public bool CanClaim => Record is { } fund && MiscMgr.PaysToday(fund);
 
-    private ActivityItemDTO? Record => RecordIn(Managers.GetMiscMgr()) is { day: not 0 } fund ? fund : null;
+    private ActivityItemDTO? Record => RecordIn(Misc) is { day: not 0 } fund ? fund : null;
 
     public void Claim()
     {
-        if (Managers.GetMiscMgr().DealPackage(ProductKey.Parse(Product).ItemId, 1, Reason) is { } package)
+        if (Misc.DealPackage(ProductKey.Parse(Product).ItemId, 1, Reason) is { } package)
             Inventory.AddItem(package);
     }
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The money bag, which fills with every video watched while it is open and can then be claimed, plainly or doubled.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Offers the second growth fund in place of a video. Whoever opens it says what either choice leads to.</summary>
@@ -16,7 +14,7 @@ public sealed class MoneyGrowthAd : HubPopup
 
     protected override void InitOnceInfo()
     {
-        Managers.GetMiscMgr().MoneyGrowthNewbie = 1;
+        Misc.MoneyGrowthNewbie = 1;
         m_Grow2.Init(GrowthFund.Second);
         m_AdBtn.OnClick(() => Leave(m_AdAction));
         Listeners.Add(MsgIds.UIFresh, UIFresh);

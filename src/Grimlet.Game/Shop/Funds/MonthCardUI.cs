@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The two month cards: one pays premium currency every day, the other skips every video.</summary>
@@ -15,8 +13,6 @@ public sealed class MonthCardUI : BaseUi
     [Bind] private Text m_VEXRemainTxt = null!, m_AdRemainTxt = null!, m_VEXPrice = null!, m_ADPrice = null!;
 
     private Action? m_CloseCallBack;
-
-    private static MiscMgr Misc => Managers.GetMiscMgr();
 
     public void SetCloseCall(Action closeCall) => m_CloseCallBack = closeCall;
 

@@ -1,5 +1,4 @@
 using static Grimlet.Game.BehaviorTypeConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -27,7 +26,7 @@ public sealed class GemBuyConfirmUI : HubPopup
         if (offer.num > 0 && Inventory.ReduceItem(new ItemDTO(SpecialItemIdConstVal.GEM_CHIP, offer.price, OPT_GEM_CHIP_BUY_GEM)))
         {
             offer.num--;
-            Managers.GetMiscMgr().SaveData();
+            Misc.SaveData();
             RewardFlight.Launch(offer.id, 1, m_Gem.Node.Position);
             Inventory.AddItem(new ItemDTO(offer.id, 1, OPT_GEM_CHIP_BUY_GEM));
         }

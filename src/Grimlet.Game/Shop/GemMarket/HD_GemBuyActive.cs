@@ -1,4 +1,3 @@
-using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game;
@@ -19,8 +18,6 @@ public sealed class HD_GemBuyActive : HubPopup
     [Bind] private Text m_ConsumeValue1 = null!, m_ConsumeValue2 = null!, m_ConsumeValue3 = null!;
 
     private RowPool<HD_GemBuyActive_MatItemBg> m_Offers = null!;
-
-    private static MiscMgr Misc => Managers.GetMiscMgr();
 
     protected override void InitOnceInfo()
     {
@@ -51,7 +48,7 @@ public sealed class HD_GemBuyActive : HubPopup
         else if (Inventory.GetItem(GEM_CHIP) < offer.price)
             FloatingTip.ShowShortOf(GEM_CHIP);
         else
-            Ui.OpenPanel(Wndid.GemBuyConfirmUI, offer);
+            Panels.OpenPanel(Wndid.GemBuyConfirmUI, offer);
     }
 
     private static void CompleteAd()

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The new-gun lottery: eight prizes, each draw takes one away, and the player picks the box that it comes out of.</summary>

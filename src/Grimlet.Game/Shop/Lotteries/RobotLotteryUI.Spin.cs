@@ -1,5 +1,4 @@
 using static Grimlet.Game.RobotLotteryMgr;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 

@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -152,8 +151,8 @@ public sealed partial class RobotLotteryUI : BaseUi
         if (Tables.ItemData.Get(Rules.RobotItemId) is not { } robot)
             return;
 
-        Ui.OpenPanel(Wndid.WeaponPetMsgUI, robot.name);
-        Ui.GetOpenPanelCompent<WeaponPetMsgUI>(Wndid.WeaponPetMsgUI)?.ShowCollectState();
+        Panels.OpenPanel(Wndid.WeaponPetMsgUI, robot.name);
+        Panels.GetOpenPanelCompent<WeaponPetMsgUI>(Wndid.WeaponPetMsgUI)?.ShowCollectState();
     }
 
     private void OnRobotVideoNode()

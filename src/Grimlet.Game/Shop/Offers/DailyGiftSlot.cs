@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One pack of the daily gift.</summary>
@@ -16,7 +14,7 @@ public sealed class DailyGiftSlot : Widget
     {
         string key = discounted ? row.ParamStr[gift] : row.PurchaseKey[gift];
         var pack = ProductKey.Parse(key);
-        CanBuy = Managers.GetMiscMgr().CanPurchaseDaily(key) && boughtToday < row.ParamInt[gift];
+        CanBuy = Misc.CanPurchaseDaily(key) && boughtToday < row.ParamInt[gift];
         m_Goods.SetUiInfoXNum(pack.ItemId, pack.Count);
         m_BuyBtn.Node.Active = CanBuy;
         m_HasBuyBtn.Active = !CanBuy;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Small packs that can be bought a few times a day. Opened with "1" it sells them at their discount.</summary>
@@ -31,7 +29,7 @@ public sealed class DailyGiftUI : BaseUi
     private void UIFresh()
     {
         var row = Tables.ActivityConfig.Get(GameConstVal.DailyGift);
-        if (row is null || !Managers.GetMiscMgr().ActivityMap.TryGetValue(GameConstVal.DailyGift, out var state) || StoreLacksAProduct(row))
+        if (row is null || !Misc.ActivityMap.TryGetValue(GameConstVal.DailyGift, out var state) || StoreLacksAProduct(row))
         {
             TouchClose();
             return;

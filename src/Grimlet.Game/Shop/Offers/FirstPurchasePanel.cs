@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Shows what the first purchase brings, and closes once that has been delivered.</summary>
@@ -23,7 +21,7 @@ public abstract class FirstPurchasePanel : BaseUi
 
     private void UIFresh()
     {
-        if (Managers.GetMiscMgr().FirstPurchase == 1)
+        if (Misc.FirstPurchase == 1)
             TouchClose();
     }
 }

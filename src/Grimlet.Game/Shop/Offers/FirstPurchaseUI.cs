@@ -1,5 +1,4 @@
 using static Grimlet.Game.OrbisPurchaseUtilsPlugin;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -37,9 +36,8 @@ public sealed class FirstPurchaseUI : FirstPurchasePanel
 
     private void ShowTrial()
     {
-        var weapons = Managers.GetWeaponMgr();
-        bool canLend = weapons.CanBorrow(TrialWeapon);
-        bool isFree = Managers.GetMiscMgr().FirstPurchaseUITryTimes < 1 && weapons.ShowTrySecondWonBtn();
+        bool canLend = Weapons.CanBorrow(TrialWeapon);
+        bool isFree = Misc.FirstPurchaseUITryTimes < 1 && Weapons.ShowTrySecondWonBtn();
         m_Confirm.Node.Active = canLend && isFree;
         m_AdvertisingTry.Node.Active = canLend && !isFree;
         m_Confirm.OnClick(OnTrySecondWpn);
@@ -48,13 +46,13 @@ public sealed class FirstPurchaseUI : FirstPurchasePanel
 
     private void OnTrySecondWpn()
     {
-        Managers.GetMiscMgr().FirstPurchaseUITryTimes++;
+        Misc.FirstPurchaseUITryTimes++;
         LendWeapon();
     }
 
     private void LendWeapon()
     {
-        Managers.GetWeaponMgr().SetConfirmUseFreeWpn(TrialWeapon);
+        Weapons.SetConfirmUseFreeWpn(TrialWeapon);
         FloatingTip.Show(TipWeaponLent);
         TouchClose();
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The snowman pack, sold once. It is opened with the id of its activity.</summary>

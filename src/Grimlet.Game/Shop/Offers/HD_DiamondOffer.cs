@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The discount sale: packs for a video or for money, each of which can be taken a few times.</summary>

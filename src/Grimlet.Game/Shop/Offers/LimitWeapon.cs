@@ -15,7 +15,7 @@ public class LimitWeapon : StoreOfferPanel
         string? key = arg is string { Length: > 0 } asked ? asked : Misc.CurLimitWeapon;
         Offer(key, OfferGifts.OfLimitedWeapon(key));
         m_VideoNode.Node.Active = HasVideo;
-        m_VideoNode.OnClick(() => Ui.OpenPanel(Wndid.VideoUI));
+        m_VideoNode.OnClick(() => Panels.OpenPanel(Wndid.VideoUI));
     }
 
     protected override void OnGoTo() => Buy(GoodsPosition, AfterBuy);

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Previews the next thing to earn: the weapon that it is opened with, or else the next level reward.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A popup that sells one store product with its gifts for a limited time, and closes once it cannot be bought any more.</summary>
@@ -21,8 +19,6 @@ public abstract class StoreOfferPanel : BaseUi
 
     /// <summary>The gifts that are delivered with it.</summary>
     protected List<ItemDTO> m_itemDTOs { get; private set; } = [];
-
-    protected static MiscMgr Misc => Managers.GetMiscMgr();
 
     protected abstract double EndTime { get; }
 

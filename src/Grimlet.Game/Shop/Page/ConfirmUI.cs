@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Confirms the purchase of a pack of gold. Its argument is the shop's row.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 public sealed partial class ShopUI
@@ -15,8 +13,8 @@ public sealed partial class ShopUI
     {
         Inventory.AddItem(items);
         Events.Broadcast(MsgIds.UIFresh);
-        Ui.OpenPanel(Wndid.OpenMixBoxUI, items);
-        Ui.GetOpenPanelCompent<OpenMixBoxUI>(Wndid.OpenMixBoxUI)?.ChangeBoxImage(picture);
+        Panels.OpenPanel(Wndid.OpenMixBoxUI, items);
+        Panels.GetOpenPanelCompent<OpenMixBoxUI>(Wndid.OpenMixBoxUI)?.ChangeBoxImage(picture);
     }
 
     private static void OnBuyBox()
@@ -29,7 +27,7 @@ public sealed partial class ShopUI
     private static void OnBuyTenBox()
     {
         if (ShopPayment.CanPay(OpenTenMixBoxUI.Price))
-            Ui.OpenPanel(Wndid.OpenTenMixBoxUI);
+            Panels.OpenPanel(Wndid.OpenTenMixBoxUI);
     }
 
     private void OnAdBox()
@@ -82,7 +80,7 @@ public sealed partial class ShopUI
         AdManagerMediator.ShowForReward(AdShowSceneType.SHOP_GET_VEX, () =>
         {
             if (VexVideoLadder.Climb(reward => RewardFlight.HoldCounter(reward.itemId)) is { } reward)
-                Ui.OpenPanel(Wndid.OpenBoxUI, reward);
+                Panels.OpenPanel(Wndid.OpenBoxUI, reward);
             FlushVEXUI();
         });
     }
@@ -97,7 +95,7 @@ public sealed partial class ShopUI
 
     private void LendWeapon()
     {
-        Managers.GetWeaponMgr().SetConfirmUseFreeWpn(TrialWeapon);
+        Weapons.SetConfirmUseFreeWpn(TrialWeapon);
         m_Trial.Active = false;
         FloatingTip.Show(TipWeaponLent);
     }

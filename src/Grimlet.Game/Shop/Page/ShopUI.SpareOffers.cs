@@ -12,7 +12,7 @@ public sealed partial class ShopUI
     private RowPool<ItemShowNode>? m_GunCells;
     private OrbisPurchaseUtilsPlugin.Product? m_GunProduct;
 
-    private static void OnPurchaseSkin() => Ui.OpenPanel(Wndid.LimitRole);
+    private static void OnPurchaseSkin() => Panels.OpenPanel(Wndid.LimitRole);
 
     private void OnPurchaseGun()
     {

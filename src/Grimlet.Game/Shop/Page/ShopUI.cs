@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -23,8 +22,6 @@ public sealed partial class ShopUI : BaseUi
 
     private RowPool<ShopUI_ShopItemUI> m_ShowItemList = null!;
     private RowPool<ShopUI_ShopVexItemUI> m_ShowVexItemList = null!;
-
-    private static MiscMgr Misc => Managers.GetMiscMgr();
 
     private static int BoxVideosLeft => GeneralSetting.Int(BOX_AD_ADD_TIMES) - Misc.adBoxTimes;
 
@@ -75,7 +72,7 @@ public sealed partial class ShopUI : BaseUi
 
     public static void OnDiamondMenu() => FloatingTip.Show(TipNoDiamondShop);
 
-    public static void OnShowDesc() => Ui.OpenPanel(Wndid.BoxDescUI);
+    public static void OnShowDesc() => Panels.OpenPanel(Wndid.BoxDescUI);
 
     /// <summary>Scrolls to a section and lets it bounce.</summary>
     public void ShowAni(string name)
@@ -141,9 +138,8 @@ public sealed partial class ShopUI : BaseUi
 
     private void ShowTrial()
     {
-        var weapons = Managers.GetWeaponMgr();
-        bool free = Misc.ShopWpnTryTimes < 1 && weapons.ShowTrySecondWonBtn();
-        m_Trial.Active = weapons.CanBorrow(TrialWeapon);
+        bool free = Misc.ShopWpnTryTimes < 1 && Weapons.ShowTrySecondWonBtn();
+        m_Trial.Active = Weapons.CanBorrow(TrialWeapon);
         m_TryWpnBtn.Node.Active = free;
         m_AdTryWpnBtn.Node.Active = !free;
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The season pass: its milestones with their free and paid rewards.</summary>
@@ -18,8 +16,6 @@ public sealed class RewardThat : BaseUi
 
     private RowPool<RewardThat_task> list = null!;
 
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
     public override void TouchClose()
     {
         Events.Broadcast(MsgIds.UIFresh);
@@ -29,7 +25,7 @@ public sealed class RewardThat : BaseUi
     protected override void InitOnceInfo()
     {
         list = new RowPool<RewardThat_task>(m_task);
-        m_UnlockBtn.OnClick(() => Ui.OpenPanel(Wndid.RewardThat2));
+        m_UnlockBtn.OnClick(() => Panels.OpenPanel(Wndid.RewardThat2));
         m_Btn1.OnClick(TouchClose);
         m_DescBtn.OnClick(OnDesc);
         m_TipsMask.OnClick(OnCloseDesc);
@@ -63,7 +59,7 @@ public sealed class RewardThat : BaseUi
     private static void BeginNextSeason()
     {
         // It sells the paid track with the badges of the season that is over.
-        Ui.ClosePanel(Wndid.RewardThat2);
+        Panels.ClosePanel(Wndid.RewardThat2);
         Misc.FreshSeasonPass();
         Misc.SaveData();
         Events.Broadcast(MsgIds.UIFresh);

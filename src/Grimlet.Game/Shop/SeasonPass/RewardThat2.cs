@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Sells the paid track of the season pass: what it holds in all, and what it pays at once.</summary>
@@ -35,7 +33,7 @@ public sealed class RewardThat2 : BaseUi
 
     private void UIFresh()
     {
-        if (!Managers.GetMiscMgr().CanBuySurvivalBadge())
+        if (!Misc.CanBuySurvivalBadge())
             TouchClose();
     }
 }

@@ -1,5 +1,4 @@
 using static Grimlet.Game.QuestStateConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -29,8 +28,6 @@ public sealed class RewardThat_task : Widget
         { state: RECEIVED, proState: RECEIVED } => Standing.Claimed,
         _ => Standing.Other,
     };
-
-    private static MiscMgr Misc => Managers.GetMiscMgr();
 
     private static bool PaidTrackOpen => !Misc.CanBuySurvivalBadge();
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One step of the season pass: the badges it takes, a free reward and two paid ones.</summary>
@@ -14,12 +12,12 @@ public sealed record SeasonMilestone(QuestItem Quest, int? NextThreshold)
 
     public List<ItemDTO> Paid => [Reward(2), Reward(4)];
 
-    public SurvivalBadgeQuestItemDTO? Progress => Managers.GetMiscMgr().GetSurvivalBadgeQuestById(Quest.quest_id);
+    public SurvivalBadgeQuestItemDTO? Progress => Misc.GetSurvivalBadgeQuestById(Quest.quest_id);
 
     /// <summary>The milestones of the running period, in order.</summary>
     public static IEnumerable<SeasonMilestone> OfThisSeason()
     {
-        var period = Tables.GetBattlePassCfgDTO(Managers.GetMiscMgr().SurvivalBadgePeriods);
+        var period = Tables.GetBattlePassCfgDTO(Misc.SurvivalBadgePeriods);
         var quests = Tables.QuestTypeMapData[GameConstVal.SurvivalBadge];
         return quests.Select((quest, i) => new SeasonMilestone(quest, i + 1 < quests.Count ? ThresholdOf(quests[i + 1]) : null))
             .Where(step => step.Quest.quest_id >= period.questStart && step.Quest.quest_id <= period.questEnd);

@@ -6,8 +6,6 @@ public sealed class ConfirmBranchPassUI : BaseUi
     [Bind] private Button m_Close = null!, m_DelayBtn = null!, m_Confirm = null!;
     [Bind] private Text m_confirmtxt = null!, m_Price = null!;
 
-    private static PassMgr Passes => Global.gApp.gSystemMgr.GetPassMgr();
-
     protected override void InitOnceInfo()
     {
         m_Close.OnClick(TouchClose);
@@ -27,7 +25,7 @@ public sealed class ConfirmBranchPassUI : BaseUi
     private void DelayEnterPass()
     {
         Passes.DelayBranchPass();
-        Ui.GetPanelCompent<MainUi>(Wndid.MainPanel)?.FreshEnterBtn();
+        Panels.GetPanelCompent<MainUi>(Wndid.MainPanel)?.FreshEnterBtn();
         TouchClose();
     }
 }

@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -12,9 +11,9 @@ public static class EnergyExchange
 
     public static ItemDTO ForVideo => Item(SpecialItemIdConstVal.ENERGY, ENERGY_AD_ADD);
 
-    public static int VideosLeft => GeneralSetting.Int(ENERGY_AD_ADD_TIMES) - Managers.GetMiscMgr().adEnegyTimes;
+    public static int VideosLeft => GeneralSetting.Int(ENERGY_AD_ADD_TIMES) - Misc.adEnegyTimes;
 
-    public static VideoCooldown Cooldown => new(Managers.GetMiscMgr().lastAdEnegyMills, GeneralSetting.Int(AD_ADD_ENERGY_CD));
+    public static VideoCooldown Cooldown => new(Misc.lastAdEnegyMills, GeneralSetting.Int(AD_ADD_ENERGY_CD));
 
     /// <summary>Grants what the price, which the caller has taken, buys.</summary>
     public static void GrantBought(Vector3 flightStart, int iconsPerUnit) => Grant(Bought, flightStart, iconsPerUnit);
@@ -22,8 +21,8 @@ public static class EnergyExchange
     public static void GrantForVideo(Vector3 flightStart, int iconsPerUnit)
     {
         Grant(ForVideo, flightStart, iconsPerUnit);
-        Managers.GetMiscMgr().adEnegyTimes++;
-        Managers.GetMiscMgr().lastAdEnegyMills = NowMills;
+        Misc.adEnegyTimes++;
+        Misc.lastAdEnegyMills = NowMills;
     }
 
     private static void Grant(ItemDTO energy, Vector3 flightStart, int iconsPerUnit)

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The last steps between a start button and a fight.</summary>
@@ -7,7 +5,7 @@ public static class PassEntry
 {
     /// <summary>The setting with the price of the current pass of the normal line, which is a replay once the line is finished.</summary>
     public static string CurrentCostSetting =>
-        Managers.GetPassMgr().GetHasPassedMaxPass() ? GeneralConfigConstVal.REPASS_ENERGY_TAKE : GeneralConfigConstVal.GAME_CONSUME_ITEMS;
+        Passes.GetHasPassedMaxPass() ? GeneralConfigConstVal.REPASS_ENERGY_TAKE : GeneralConfigConstVal.GAME_CONSUME_ITEMS;
 
     /// <summary>Whether the cost that a setting lists can be paid; when it cannot, offers energy instead.</summary>
     public static bool CanPay(string costSetting)
@@ -25,7 +23,7 @@ public static class PassEntry
     public static void Start(int passId, bool countEntry = true, int passMode = 0)
     {
         if (countEntry)
-            Managers.GetPassMgr().EnterPass();
+            Passes.EnterPass();
         Panels.ClossAllPanel(false);
         Global.gApp.gGameCtrl.ChangeToFightScene(passId, passMode);
     }

@@ -11,14 +11,12 @@ public abstract class BaseUi : Widget
     private bool m_Inited;
 
     /// <summary>Whether this instance is the open panel of its name; false again from the moment it is closed.</summary>
-    public bool IsOpen => Ui.GetOpenPanelCompent<BaseUi>(m_Name) == this;
+    public bool IsOpen => Panels.GetOpenPanelCompent<BaseUi>(m_Name) == this;
 
     /// <summary>The canvas that the manager made for this panel, if it did.</summary>
     internal Node? MadeCanvas { get; set; }
 
     internal bool SuspendsGuide { get; set; }
-
-    protected static UiMgr Ui => Global.gApp.gUiMgr;
 
     /// <summary>
     /// The panel's listeners. They leave the bus when it is released, and adding one at every opening does not double it.
@@ -51,7 +49,7 @@ public abstract class BaseUi : Widget
     public virtual void ChangeLanguage() => GameTexts.FollowLanguage();
 
     /// <summary>The panel's own way out: its close button, the back key, a tap beside it.</summary>
-    public virtual void TouchClose() => Ui.ClosePanel(m_Name);
+    public virtual void TouchClose() => Panels.ClosePanel(m_Name);
 
     /// <summary>A cached or lasting panel was closed and will be used again.</summary>
     public virtual void Recycle() => RemoveTouchMask();
@@ -125,7 +123,7 @@ public abstract class BaseUi : Widget
     }
 
     /// <summary>Opens a popup that no tap has asked for over this panel, in its turn. See <see cref="UiMgr.InTurn"/>.</summary>
-    protected void InTurn(Action open) => Ui.InTurn(open, over: this);
+    protected void InTurn(Action open) => Panels.InTurn(open, over: this);
 
     /// <summary>Moves the panel before or behind others, where its place in the table would leave it hidden or in the way.</summary>
     protected void SetCanvasOrder(int order) => MadeCanvas?.Require<Canvas>().SortingOrder = order;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The star of an offer: one item, large, with its name, its grade and what it does.</summary>

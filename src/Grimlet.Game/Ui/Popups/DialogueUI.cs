@@ -31,8 +31,8 @@ public sealed class DialogueUI : BaseUi
     /// </summary>
     public static void Play(string dialogueId, Action? then = null) => AfterRunning(() =>
     {
-        Ui.OpenPanel(Wndid.DialogueUI, dialogueId);
-        if (Ui.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } dialogue)
+        Panels.OpenPanel(Wndid.DialogueUI, dialogueId);
+        if (Panels.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } dialogue)
             dialogue.SetAciton(then);
         else
             then?.Invoke();
@@ -44,7 +44,7 @@ public sealed class DialogueUI : BaseUi
     /// <summary>Goes on once the running dialogue is over; at once, if there is none.</summary>
     private static void AfterRunning(Action then)
     {
-        if (Ui.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } running)
+        if (Panels.GetOpenPanelCompent<DialogueUI>(Wndid.DialogueUI) is { } running)
             running.m_Action += () => AfterRunning(then);
         else
             then();

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -76,7 +74,7 @@ public abstract class AirDropPopup : BaseUi
     private void Take()
     {
         if (!m_IsTaken)
-            Managers.GetMiscMgr().FreshOnLineTime();
+            Misc.FreshOnLineTime();
         m_IsTaken = true;
     }
 

@@ -27,8 +27,8 @@ public sealed class CommonGetItemUI : PausingPanel
     /// <summary>Opens the popup, with something to do once the player has closed it.</summary>
     public static void Show(List<ItemDTO> items, Action? closeAction = null)
     {
-        Ui.OpenPanel(Wndid.CommonGetItemUI, items);
-        Ui.GetOpenPanelCompent<CommonGetItemUI>(Wndid.CommonGetItemUI)?.SetCloseAction(closeAction);
+        Panels.OpenPanel(Wndid.CommonGetItemUI, items);
+        Panels.GetOpenPanelCompent<CommonGetItemUI>(Wndid.CommonGetItemUI)?.SetCloseAction(closeAction);
     }
 
     public override void Init<T>(string name, UIInfo info, T arg)

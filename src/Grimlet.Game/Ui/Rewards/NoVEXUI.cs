@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Offers premium currency for videos. Closing it tells the screen that waits behind it to go on.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Pays for the time away through one of two multiplied claims. Closing it any other way forfeits the amount.</summary>
@@ -22,10 +20,10 @@ public sealed class OfflineUI : BaseUi
     {
         get
         {
-            double left = Managers.GetMiscMgr().GetLastOffline();
+            double left = Misc.GetLastOffline();
             return left > 0
-                && Managers.GetPassMgr().GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.OFFLINE_OPEN_PASS)
-                && Managers.GetMiscMgr().GetLastLoginTime() - left
+                && Passes.GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.OFFLINE_OPEN_PASS)
+                && Misc.GetLastLoginTime() - left
                     >= GeneralSetting.Int(GeneralConfigConstVal.OFFLINE_LEAST_SECONDS) * DateTimeUtil.m_Sec_Mills;
         }
     }
@@ -34,14 +32,14 @@ public sealed class OfflineUI : BaseUi
 
     public override void TouchClose()
     {
-        Managers.GetMiscMgr().SetLastOffline(NowMills);
-        Managers.GetMiscMgr().SaveData();
+        Misc.SetLastOffline(NowMills);
+        Misc.SaveData();
         base.TouchClose();
     }
 
     protected override void InitOnceInfo()
     {
-        float secondsAway = (float)Math.Max(0, (NowMills - Managers.GetMiscMgr().GetLastOffline()) / DateTimeUtil.m_Sec_Mills);
+        float secondsAway = (float)Math.Max(0, (NowMills - Misc.GetLastOffline()) / DateTimeUtil.m_Sec_Mills);
         m_Amount = Math.Min(secondsAway * (float)Params[PerSecond], (float)Params[Cap]);
         if ((int)Params[RewardItem] == SpecialItemIdConstVal.GOLD)
             m_Amount *= (float)CampGoods.GoldFactor;

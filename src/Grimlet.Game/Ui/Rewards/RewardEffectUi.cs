@@ -1,4 +1,3 @@
-using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game;
@@ -46,7 +45,7 @@ public sealed class RewardEffectUi : BaseUi
     public void ShowRewardEffectItemDTO(List<ItemDTO> itemDtos, Vector3 startPos)
     {
         if (itemDtos.Exists(item => !m_IdEffectCountDic.ContainsKey(item.itemId)))
-            Ui.OpenPanel(Wndid.CommonGetItemUI, itemDtos.ToList());
+            Panels.OpenPanel(Wndid.CommonGetItemUI, itemDtos.ToList());
         else
             itemDtos.ForEach(item => ShowRewardEffect(item.itemId, item.num, startPos));
     }

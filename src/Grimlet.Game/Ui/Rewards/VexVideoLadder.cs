@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The day's ladder of premium currency for videos, which the shop and the shortfall popup share.</summary>
@@ -7,14 +5,14 @@ public static class VexVideoLadder
 {
     public static List<ShopItem> Rungs => Tables.ShopTypeMapData[ChargeShowTypeConstVal.VEX];
 
-    public static int Taken => Managers.GetMiscMgr().VideoVEXDatatTimes;
+    public static int Taken => Misc.VideoVEXDatatTimes;
 
     public static int Left => Math.Max(0, Rungs.Count - Taken);
 
     public static ShopItem? Next => Rungs.ElementAtOrDefault(Taken);
 
     public static VideoCooldown Cooldown =>
-        new(Managers.GetMiscMgr().LastVideoVEXDataMills, GeneralSetting.Int(GeneralConfigConstVal.AD_ADD_VEX_CD));
+        new(Misc.LastVideoVEXDataMills, GeneralSetting.Int(GeneralConfigConstVal.AD_ADD_VEX_CD));
 
     /// <summary>
     /// Pays the next rung for a video that was watched and returns it; <paramref name="announce"/> sees it just before the grant.
@@ -27,8 +25,8 @@ public static class VexVideoLadder
         var reward = new ItemDTO(rung.goodsType, rung.goodsNum, BehaviorTypeConstVal.OPT_WATCH_ADS_4_VEX) { paramStr1 = $"{Taken}" };
         announce(reward);
         Inventory.AddItem(reward);
-        Managers.GetMiscMgr().VideoVEXDatatTimes++;
-        Managers.GetMiscMgr().LastVideoVEXDataMills = NowMills;
+        Misc.VideoVEXDatatTimes++;
+        Misc.LastVideoVEXDataMills = NowMills;
         Events.Broadcast(MsgIds.UIFresh);
         return reward;
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Tells of trouble with the saves: for as long as none can be written, and for a while when a start had to repair some.</summary>

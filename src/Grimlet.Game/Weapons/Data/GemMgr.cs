@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The gem bag. Two gems of one kind and level fuse into the next level, whose item id is one higher.</summary>

@@ -1,4 +1,3 @@
-using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.WeaponStateConstVal;
 
 namespace Grimlet.Game;
@@ -87,7 +86,7 @@ public class SkillMgr : BaseDataMgr<SkillDTO>
 
     public bool CanUpdateSkill() =>
         m_Data.times < GetUpgradeAllowance()
-        && Managers.GetPassMgr().GetCurPassId() > GeneralSetting.Int(GeneralConfigConstVal.SKILL_UI_OPEN_LEVEL)
+        && Passes.GetCurPassId() > GeneralSetting.Int(GeneralConfigConstVal.SKILL_UI_OPEN_LEVEL)
         && Array.Exists(Tables.SkillData.items, skill => CanLevelUp(skill, ignoreHp: true));
 
     public bool CanLevelUp(SkillItem skillItem, bool ignoreHp)

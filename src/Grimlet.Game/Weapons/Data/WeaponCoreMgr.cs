@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -51,7 +49,7 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
         FirstDataInit();
     }
 
-    public bool IsFunctionOpened() => Managers.GetPassMgr().GetCurPassId() >= WeaponCoreOpenPass;
+    public bool IsFunctionOpened() => Passes.GetCurPassId() >= WeaponCoreOpenPass;
 
     public CoreGroupDTO? GetCoreGroupDTOById(int groupId) => m_Data.m_AllCoreItems.GetValueOrDefault(SaveKey.Of(groupId));
 
@@ -95,7 +93,7 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
         if (index is < 0 or >= SlotCount || GetEquipCoreDTOByIndex(index).id > 0)
             return false;
 
-        ItemItem? gun = Tables.ItemData.Get(Managers.GetWeaponMgr().GetCurMainWeaponId());
+        ItemItem? gun = Tables.ItemData.Get(Weapons.GetCurMainWeaponId());
         return CoreLists[Math.Min(index, FirstSkillSlot)].Exists(core => core.level > 0 && !IsEquipped(core) && Fits(core, index, gun));
     }
 

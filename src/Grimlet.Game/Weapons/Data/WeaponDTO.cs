@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The player's main guns, second weapons and pets, all by item name. An empty name means none.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Gems set into main guns. A gun holds at most one gem of a kind.
@@ -25,7 +23,7 @@ public partial class WeaponMgr
     public bool WouldUseGem(int gemId)
     {
         var gem = Tables.ItemData[gemId];
-        int lent = Managers.GetPassMgr().GetCurChallengeDTO()?.trialGem ?? 0;
+        int lent = Passes.GetCurChallengeDTO()?.trialGem ?? 0;
         bool hasOneAsGood = GetInlaidGemList(m_Data.curMainWeapon).Append(lent).Select(Tables.ItemData.Get)
             .Any(own => own?.showtype == gem.showtype && own.lvParam >= gem.lvParam);
         return !hasOneAsGood && gem.showtype switch
@@ -67,5 +65,5 @@ public partial class WeaponMgr
     private bool SetsAlight() =>
         WeaponSkillConfig.SetsAlight(m_Data.curMainWeapon, GetWeaponStepMinZero(m_Data.curMainWeapon))
         || WeaponSkillConfig.SetsAlight(GetCurFightSubWeapon(), GetFightSecondWeaponStep(GetCurFightSubWeapon()))
-        || Managers.GetNpcMgr().GetBuffParam(nameof(BuffType.buff_critIgnition)) is [> 0, ..];
+        || Survivors.GetBuffParam(nameof(BuffType.buff_critIgnition)) is [> 0, ..];
 }

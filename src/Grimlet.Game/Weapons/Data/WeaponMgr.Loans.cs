@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // Weapons lent for one fight: trials, and the free second weapon after a loss.
@@ -9,7 +7,7 @@ public partial class WeaponMgr
 
     private static int FreeOfferInterval => GeneralSetting.Int(GeneralConfigConstVal.WEAPON_SECTRYDURTIME);
 
-    private static double CampTime => Managers.GetCampNpcBehaviorMgr().GetCampCurTime();
+    private static double CampTime => Camp.GetCampCurTime();
 
     /// <summary>A vehicle pass does not use up a trial, since the hero carries no weapon in it.</summary>
     private static bool InVehiclePass => Global.gApp.CurScene?.GetPassData()?.passType == PassTypeConstVal.Vehicle;
@@ -53,7 +51,7 @@ public partial class WeaponMgr
     /// <summary>Offers a free second weapon after a lost fight; each loss is looked at once.</summary>
     public bool ShowSecondWpnFreePlayUI()
     {
-        PassMgr passes = Managers.GetPassMgr();
+        PassMgr passes = Passes;
         if (passes.GetCufFightResult() >= 1)
             return false;
 

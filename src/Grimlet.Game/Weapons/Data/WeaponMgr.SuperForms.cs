@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The one-time raises of second weapons and of main guns, paid as the item's super condition says.

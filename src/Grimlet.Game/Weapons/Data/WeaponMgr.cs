@@ -1,4 +1,3 @@
-using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.WeaponStateConstVal;
 
 namespace Grimlet.Game;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Every gun of a fight: a fire timer on the fight clock, and volleys of projectiles in a fan.</summary>
@@ -122,7 +120,7 @@ public abstract partial class Gun : Component
     public static float GetQualityIncrease(int quality) => Tables.GunsStepUpConfig.items[MainGun.ClampStep(quality)].atkParam;
 
     public float GetRealQualityIncrease(string wpnName) =>
-        GetQualityIncrease(m_Quality >= 0 ? m_Quality : Managers.GetWeaponMgr().GetWeaponStep(wpnName));
+        GetQualityIncrease(m_Quality >= 0 ? m_Quality : Weapons.GetWeaponStep(wpnName));
 
     protected abstract void InitDamage();
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A main weapon of the hero: damage and interval from the tables, a step with its skills, gems, and a sound channel.</summary>
@@ -117,7 +115,7 @@ public abstract partial class MainGun : Gun
 
     private void CalcDtTime(ItemItem item) => m_DtTime = (float)(item.dtime / Managers.GetSkillMgr().GetHitTimeSkillParam());
 
-    private double GetConfigCalcDamage(ItemItem item) => Managers.GetWeaponMgr().GetFightConfigAtk(item, m_CurWpnName);
+    private double GetConfigCalcDamage(ItemItem item) => Weapons.GetFightConfigAtk(item, m_CurWpnName);
 
     /// <summary>Takes the weapon's own damage and adds what the hero brings: his level, talents and cores.</summary>
     private void SetDamage(double weaponDamage)

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A second weapon of the hero. It fires on its timer, or charges and fires when the player lets go.</summary>
@@ -88,18 +86,17 @@ public abstract class SecondGun : Gun
     protected override void InitDamage()
     {
         m_WeaponItem = Tables.GetItemDataByName(WeaponName)!;
-        m_DtTime = Cooldown(m_WeaponItem, Managers.GetWeaponMgr().GetFightSecondWeaponStep(WeaponName));
+        m_DtTime = Cooldown(m_WeaponItem, Weapons.GetFightSecondWeaponStep(WeaponName));
         m_Damage = CalcDamage() * GetCampDamageInc();
     }
 
     /// <summary>Its damage before the camp's bonus.</summary>
     protected virtual double CalcDamage()
     {
-        var weapons = Managers.GetWeaponMgr();
         return Global.gApp.CurScene.GetGunSecondPassDataItem().Column<double[]>(WeaponName)![0]
-            * LevelFactor(weapons.GetFightSecondWpnLv(WeaponName))
+            * LevelFactor(Weapons.GetFightSecondWpnLv(WeaponName))
             * Hero.GetPlayerSkillMgr().GetSkillParamAddPlayerSkillAtk()
-            * GetQualityIncrease(weapons.GetWeaponStep(weapons.GetCurMainWeapon()));
+            * GetQualityIncrease(Weapons.GetWeaponStep(Weapons.GetCurMainWeapon()));
     }
 
     protected double LevelFactor(int level) => Tables.GunSubDataConfig[level].Column<double[]>("base_params_" + m_WeaponItem.qualevel)![0];

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A circle that the hero can activate once. It may be locked until other circles or props have been activated.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A support turret: it unfolds when told to, fights for a set time, folds up and is gone.</summary>

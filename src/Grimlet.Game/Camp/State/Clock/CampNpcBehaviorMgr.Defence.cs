@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The attacks on the camp: one falls due, is offered, and is then fought, put off or let go.
@@ -77,7 +75,7 @@ public partial class CampNpcBehaviorMgr
     private bool MayOfferDefence()
     {
         return m_Data.CampWaitTime <= 0
-            && string.IsNullOrEmpty(Managers.GetWeaponMgr().GetFreeSecondWpnName())
+            && string.IsNullOrEmpty(Weapons.GetFreeSecondWpnName())
             && NpcMgr.StepFinished(DrstrangeGuidStep)
             && !Panels.CheckPanelExit(Wndid.ConfirmCampFightUI)
             && Global.gApp.CheckCanOpenAutoUI()

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -44,8 +42,6 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
         Dance,
         Cook,
     }
-
-    private static NpcMgr Survivors => Managers.GetNpcMgr();
 
     private static CampResDropMgr Drops => Managers.GetCampResDropMgr();
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One material of a repair, and the item that stands in for what is short of it at a price for the whole count.</summary>

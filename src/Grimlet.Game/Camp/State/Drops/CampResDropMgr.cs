@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The drops that activities, repairs and videos leave on the camp's ground until the player picks them.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The saved state of the camp's population. Moments are wall-clock milliseconds; item maps are keyed by the id as text.</summary>
@@ -55,7 +53,7 @@ public class NpcDTO
 
     public double GetGuardCurDataRewardCount()
     {
-        var goldPerHour = Managers.GetPassMgr().GetCurNormalMaxPassedItem()?.coinEfficiency ?? 0;
+        var goldPerHour = Passes.GetCurNormalMaxPassedItem()?.coinEfficiency ?? 0;
         return Tables.GetCampCoinInc() * (GetGuardCurDataRewardLeftTime() * goldPerHour) / SecondsPerHour;
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // The achievement chains: each walks through the tasks of one kind, with a dialogue before and after a step.
@@ -96,7 +94,7 @@ public partial class NpcMgr
         SaveData();
         if (rewards.FindLast(reward => Tables.ItemData[reward.itemId].showtype == ItemTypeConstVal.SKIN) is { } skin)
         {
-            Managers.GetMiscMgr().CurSkin = skin.itemId;
+            Misc.CurSkin = skin.itemId;
             Events.Broadcast(MsgIds.SkinChange);
         }
 
@@ -110,7 +108,6 @@ public partial class NpcMgr
             return;
 
         var rewards = ReceiveAchievementReward(chain, position);
-        var camp = Managers.GetCampNpcBehaviorMgr();
         Action? afterDialogue = null;
         switch ((SpecialAchievement)task.id)
         {
@@ -118,18 +115,18 @@ public partial class NpcMgr
                 afterDialogue = () => Panels.OpenPanel(Wndid.CampGetClothUI, rewards[0]);
                 break;
             case SpecialAchievement.ACHIEVEMENT_SLIDER:
-                camp.CampSliderActStart();
+                Camp.CampSliderActStart();
                 PayBuilding(task, BehaviorTypeConstVal.CAMP_REPAIR_SLIDER);
-                afterDialogue = () => camp.BuildSlider(task.endDialogue[1]);
+                afterDialogue = () => Camp.BuildSlider(task.endDialogue[1]);
                 break;
             case SpecialAchievement.ACHIEVEMENT_MOVIE:
-                camp.CampMovieActStart();
+                Camp.CampMovieActStart();
                 PayBuilding(task, BehaviorTypeConstVal.CAMP_REPAIR_MOVIE);
-                afterDialogue = () => camp.BuildMovie(task.endDialogue[1]);
+                afterDialogue = () => Camp.BuildMovie(task.endDialogue[1]);
                 break;
             case SpecialAchievement.ACHIEVEMENT_ROBORTARM:
                 PayBuilding(task, BehaviorTypeConstVal.OPT_CAMP_ROBORT_ARM);
-                afterDialogue = () => camp.BuildRobotArm(task.endDialogue[1]);
+                afterDialogue = () => Camp.BuildRobotArm(task.endDialogue[1]);
                 break;
         }
 

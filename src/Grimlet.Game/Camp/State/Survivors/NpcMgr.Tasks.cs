@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -60,7 +59,7 @@ public partial class NpcMgr
         PayTask(slot, task, position);
         SaveData();
         Events.Broadcast(MsgIds.TaskStateChanged, index, slot.state);
-        if (task.taskWeight >= 1 && Managers.GetMiscMgr().AddSurvivalBadgeTimes() is { } badges)
+        if (task.taskWeight >= 1 && Misc.AddSurvivalBadgeTimes() is { } badges)
             ShowFlight(position, badges);
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Where hearts buy the camp's buffs. Its template has a slot named after each buff, and a shelf for each camp level.</summary>
@@ -24,14 +22,14 @@ public sealed class CampBUFF : BaseUi
 
     protected override void InitOnceInfo()
     {
-        Managers.GetNpcMgr().InitCampBuff(true);
+        Survivors.InitCampBuff(true);
         m_CloseBtn.OnClick(TouchClose);
         m_maskBtn.OnClick(CloseDetail);
         m_Shelves.Scrolled += OnScrolled;
         foreach (var row in Tables.CampBuffConfig.items)
             AddSlot(new CampBuffOffer(row), Node.Child(row.id).Require<CampBuffView>());
 
-        int campLevel = Managers.GetNpcMgr().CalCampLevel();
+        int campLevel = Survivors.CalCampLevel();
         foreach (var (shelf, shelfLock) in m_Locks.Index())
         {
             shelfLock.Active = campLevel <= shelf;

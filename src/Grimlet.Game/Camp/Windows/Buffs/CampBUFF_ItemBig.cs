@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The slot of the buff that grows with the population, with the way to its next level.</summary>
@@ -13,7 +11,7 @@ public sealed class CampBUFF_ItemBig : CampBuffView
     {
         base.Show(buff);
         m_AddText.Value = "+" + buff.Bonus;
-        m_Progress.Show(Managers.GetNpcMgr().GetTotalNum(true), buff.Price);
+        m_Progress.Show(Survivors.GetTotalNum(true), buff.Price);
         m_NormalLevel.Active = !buff.IsMastered;
         m_MaxLevel.Active = buff.IsMastered;
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A camp buff as it stands in the save: what it gives, and what its next level costs.</summary>
@@ -9,7 +7,7 @@ public sealed class CampBuffOffer(CampBuffItem row)
 
     public int Level => Saved.level;
 
-    public bool IsLocked => Managers.GetNpcMgr().LockBuff(Saved);
+    public bool IsLocked => Survivors.LockBuff(Saved);
 
     public bool NeedsBiggerCamp => Saved.state == WeaponStateConstVal.NONE;
 
@@ -32,7 +30,7 @@ public sealed class CampBuffOffer(CampBuffItem row)
         _ => Tip.Text(row.desc, Bonus, BonusAt(Level + 1)),
     };
 
-    private SkillItemDTO Saved => Managers.GetNpcMgr().CampBuffMap[row.id];
+    private SkillItemDTO Saved => Survivors.CampBuffMap[row.id];
 
     /// <summary>Pays for the next level; false when the hearts do not suffice.</summary>
     public bool TryBuy()
@@ -46,7 +44,7 @@ public sealed class CampBuffOffer(CampBuffItem row)
             return false;
 
         Saved.level++;
-        Managers.GetNpcMgr().SaveData();
+        Survivors.SaveData();
         return true;
     }
 

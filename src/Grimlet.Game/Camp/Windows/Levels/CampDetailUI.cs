@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The camp's level and population, and the levels that it can grow to.</summary>
@@ -14,12 +12,11 @@ public sealed class CampDetailUI : BaseUi
 
     protected override void InitOnceInfo()
     {
-        var survivors = Managers.GetNpcMgr();
-        int campLevel = survivors.CalCampLevel();
+        int campLevel = Survivors.CalCampLevel();
         var levels = Enumerable.Range(1, Tables.NpcMax.Length / 2);
         m_CloseBtn.OnClick(TouchClose);
         CampLevelLook.ShowName(m_LevelText, campLevel);
-        m_Cur.Value = Tip.Text(TipSurvivors, survivors.NpcMap.Values.Sum(owned => CampGoods.Rounded(owned.num)));
+        m_Cur.Value = Tip.Text(TipSurvivors, Survivors.NpcMap.Values.Sum(owned => CampGoods.Rounded(owned.num)));
         m_Max.Value = Tip.Text(TipCapacity, CampLevelLook.Capacity(campLevel));
         new RowPool<CampDetailUI_DetailItemUI>(m_DetailItemUI)
             .Fill(levels, (row, level) => row.Show(level, campLevel, CampLevelLook.Capacity(level - 1)));

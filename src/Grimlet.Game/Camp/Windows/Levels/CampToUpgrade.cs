@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Celebrates a new camp level.</summary>
@@ -11,7 +9,7 @@ public sealed class CampToUpgrade : BaseUi
 
     protected override void InitOnceInfo()
     {
-        int level = Managers.GetNpcMgr().CalCampLevel();
+        int level = Survivors.CalCampLevel();
         CampLevelLook.ShowPicture(m_MatIcon, level);
         CampLevelLook.ShowName(m_MatName, level);
         m_CloseBtn.OnClick(TouchClose);

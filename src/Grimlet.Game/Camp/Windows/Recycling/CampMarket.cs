@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Sells camp materials for gold.</summary>
@@ -33,7 +31,7 @@ internal static class CampMarket
     private static double UpkeepReserve(int itemId) =>
         GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * CampGoods.DailyUpkeep().GetValueOrDefault(itemId);
 
-    private static double TaskReserve(int itemId) => Managers.GetNpcMgr().NpcQuestList
+    private static double TaskReserve(int itemId) => Survivors.NpcQuestList
         .Where(slot => slot.state is NpcState.OnGoing or NpcState.UnReceived)
         .Select(slot => Tables.CampTasksConfig.Get(slot.npcQuestId)?.taskCondition)
         .Sum(condition => condition is [FilterTypeConstVal.GET_ITEM, var wanted, var count] && (int)wanted == itemId ? count : 0);

@@ -27,6 +27,6 @@ public sealed class CampMatBag : BaseUi
     private void OfferSpares()
     {
         TouchClose();
-        Ui.OpenPanel(Wndid.CampRecycleUi, CampsiteUI.Current?.Trader);
+        Panels.OpenPanel(Wndid.CampRecycleUi, CampsiteUI.Current?.Trader);
     }
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Sells a chosen count of one material. Its argument is the material's place on the stall.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Spells out what a repair will take when currency stands in for materials, and leaves the repair to its opener.</summary>
@@ -45,12 +43,12 @@ public abstract class CampRepairConfirmUI : BaseUi
 public sealed class CampReapirTakeDiamondUI : CampRepairConfirmUI
 {
     public void SetRepairType(RepairGoodsType repairGoods, Func<bool> action, Action? onClose) =>
-        Offer(repairGoods == RepairGoodsType.None ? [] : [Managers.GetCampNpcBehaviorMgr().GetRepairCost(repairGoods)], action, onClose);
+        Offer(repairGoods == RepairGoodsType.None ? [] : [Camp.GetRepairCost(repairGoods)], action, onClose);
 }
 
 /// <summary>Confirms the repair of the main building.</summary>
 public sealed class CampReapirAllBuildTakeDiamondUI : CampRepairConfirmUI
 {
     public void SetRepairInfo(Func<bool> action, Action? onClose) =>
-        Offer(Managers.GetCampNpcBehaviorMgr().GetBuildRepairCosts(), action, onClose);
+        Offer(Camp.GetBuildRepairCosts(), action, onClose);
 }

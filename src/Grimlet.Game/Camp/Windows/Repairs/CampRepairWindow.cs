@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A window that repairs a building and then stays, unseen and blocking all input, while the work is shown in the scene.</summary>
@@ -11,8 +9,6 @@ public abstract class CampRepairWindow : BaseUi
     [Bind] private RepairBill m_Bill = null!;
 
     private bool m_StartRepair;
-
-    protected static CampNpcBehaviorMgr Camp => Managers.GetCampNpcBehaviorMgr();
 
     protected RepairBill Bill => m_Bill;
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The price of a repair: a cell for each material, and one for the currency that stands in for what is short.</summary>

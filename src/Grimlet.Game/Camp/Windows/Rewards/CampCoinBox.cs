@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A box with one reward, its argument, that is opened as it is or tripled after a video.</summary>
@@ -47,7 +45,7 @@ public sealed class CampCoinBox : BaseUi
     {
         m_ItemDTO.num *= times;
         Inventory.AddItem(m_ItemDTO);
-        Managers.GetCampNpcBehaviorMgr().CoinBoxWaits = false;
+        Camp.CoinBoxWaits = false;
         m_Btn1.Node.Active = m_Btn2.Node.Active = false;
         ShowAmount();
         m_Box.Open(m_ItemDTO, AudioConfig.Coin_Box, TouchClose);

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -31,7 +29,7 @@ public sealed class CampCoinConfirmUI : BaseUi
 
     protected override void InitOnceInfo()
     {
-        var gold = Managers.GetNpcMgr().GetGuardRewardItemDTO();
+        var gold = Survivors.GetGuardRewardItemDTO();
         m_Gold = gold is null ? null : Owed.Add(gold);
         m_Itemvaluetxt.Value = UiTools.FormateMoneyUP(gold?.num ?? 0);
         m_Btn2.Node.Active = gold is not null;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Presents the costume, its argument, that the survivors have just given to the player.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The task board: the story's goal and the achievements above, the day's favours below.</summary>
@@ -13,11 +11,11 @@ public sealed class CampTaskDetails : BaseUi
 
     /// <summary>Whether something on the board can be claimed.</summary>
     public static bool HasReward =>
-        Managers.GetNpcMgr().NpcQuestList.Concat(Achievements).Any(record => record.state == NpcState.UnReceived && HasTask(record));
+        Survivors.NpcQuestList.Concat(Achievements).Any(record => record.state == NpcState.UnReceived && HasTask(record));
 
     /// <summary>The chains that the board shows, once there are any.</summary>
     private static IEnumerable<NpcQuestItemDTO> Achievements =>
-        NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) ? Managers.GetNpcMgr().AchievementMap.Values : [];
+        NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) ? Survivors.AchievementMap.Values : [];
 
     /// <summary>Sorts the rows of both sections.</summary>
     public void ChangeShowIndex()
@@ -43,7 +41,7 @@ public sealed class CampTaskDetails : BaseUi
 
     private void AddTasks()
     {
-        foreach (var (index, slot) in Managers.GetNpcMgr().NpcQuestList.Index().Where(entry => HasTask(entry.Item)))
+        foreach (var (index, slot) in Survivors.NpcQuestList.Index().Where(entry => HasTask(entry.Item)))
         {
             var section = Tables.CampNpcConfig[slot.npcId].notFresh == 1 ? m_TotalItemList : m_ItemList;
             section.Add().InitNode(slot, index, this, isAchievement: false);
@@ -52,7 +50,7 @@ public sealed class CampTaskDetails : BaseUi
 
     private void AddAchievements()
     {
-        int index = Managers.GetNpcMgr().NpcQuestList.Count;
+        int index = Survivors.NpcQuestList.Count;
         foreach (var chain in Achievements.Where(HasTask))
         {
             if (chain.state is NpcState.OnGoing or NpcState.UnReceived)

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A row of the task board: a survivor's task or the open step of an achievement chain.</summary>
@@ -86,20 +84,19 @@ public sealed class CampTaskRow : Widget
             return;
         }
 
-        var survivors = Managers.GetNpcMgr();
         var from = m_Award.Node.Position;
         if (m_IsAchievement && Enum.IsDefined((SpecialAchievement)m_DTO.npcQuestId))
         {
             // A costume or a building comes with a scene, which the board would hide.
             m_Parent.TouchClose();
-            survivors.CheckReceiveAchieve(m_DTO, from);
+            Survivors.CheckReceiveAchieve(m_DTO, from);
             return;
         }
 
         if (m_IsAchievement)
-            survivors.ReceiveAchievementReward(m_DTO, from);
+            Survivors.ReceiveAchievementReward(m_DTO, from);
         else
-            survivors.ReceiveQuestReward(m_Index, from);
+            Survivors.ReceiveQuestReward(m_Index, from);
 
         UIFresh();
         m_Parent.ChangeShowIndex();

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The bubble in which a survivor shows how their task stands. It goes away by itself.</summary>
@@ -60,7 +58,7 @@ public sealed class TaskDetailsUi : BaseUi
 
     private void ReceiveReward()
     {
-        Managers.GetNpcMgr().ReceiveQuestReward(m_TaskIndex, m_RewardBtn.Node.Position);
+        Survivors.ReceiveQuestReward(m_TaskIndex, m_RewardBtn.Node.Position);
         TouchClose();
     }
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Items counted in a map of a save record, by id. The map is fetched each time because the record can be replaced.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Energy. Grants may pass the cap; the refill counts from the moment it drops under the cap.</summary>

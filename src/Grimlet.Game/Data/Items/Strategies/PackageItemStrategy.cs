@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Packages that open the moment they are granted.</summary>
@@ -17,7 +15,7 @@ public sealed class PackageItemStrategy(MiscMgr misc) : BasePackageItemStrategy(
         if (received.num <= 0)
             return;
 
-        WeaponMgr weapons = Managers.GetWeaponMgr();
+        WeaponMgr weapons = Weapons;
         List<ItemItem> lockedWeapons =
         [
             .. contents.Select(content => Inventory.GetConfig(content.itemId))

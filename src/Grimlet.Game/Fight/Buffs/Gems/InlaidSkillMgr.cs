@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The skills of the gems in a main gun, with the trial gem standing in for one of its kind. It sits on the gun's node.</summary>
@@ -39,7 +37,7 @@ public sealed class InlaidSkillMgr : Component
 
     private static List<ItemItem> GemsOf(string wpnName)
     {
-        var gems = Managers.GetWeaponMgr().GetInlaidGemList(wpnName).Select(Tables.ItemData.Get).OfType<ItemItem>().ToList();
+        var gems = Weapons.GetInlaidGemList(wpnName).Select(Tables.ItemData.Get).OfType<ItemItem>().ToList();
         int trialId = Managers.GetGemMgr().TryGem;
         if (trialId <= 0)
             return gems;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A skill with a button and a countdown on the HUD. It casts itself only when the player's setting says so.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A skill from the weapon cores. It runs for its effect time, cools down, and is ready again.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The heavy bomb's explosion and, if the skill gives it a duration, the stunning field that follows.</summary>
@@ -32,7 +30,7 @@ public sealed class PlayerSkillAOEBombBullet : DelayedBomb
     protected override void OnStart()
     {
         float[] values = SkillParams(GameConstVal.PlayerSkillAOEBomb);
-        m_Damage = (Managers.GetWeaponMgr().GetMaxFightConfigAtk()?.skillBomb ?? 0) * values[0];
+        m_Damage = (Weapons.GetMaxFightConfigAtk()?.skillBomb ?? 0) * values[0];
         m_EffectTime = values[1];
         m_Effect = values[2];
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What the player's weapon cores give in one fight: four active skills, and passive bonuses summed by key.</summary>

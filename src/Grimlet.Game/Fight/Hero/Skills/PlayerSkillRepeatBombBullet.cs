@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One bomb of the bombing run, whose blast slows what it hits.</summary>
@@ -16,7 +14,7 @@ public sealed class PlayerSkillRepeatBombBullet : DelayedBomb
     protected override void OnFuseBurnt()
     {
         float[] values = SkillParams(GameConstVal.PlayerSkillRepeatBomb);
-        double damage = (Managers.GetWeaponMgr().GetMaxFightConfigAtk()?.skillrepeatBomb ?? 0) * values[0];
+        double damage = (Weapons.GetMaxFightConfigAtk()?.skillrepeatBomb ?? 0) * values[0];
         MRocketExplode.SetDamageAndBuff(damage, values[2]);
         MRocketExplode.Node.Active = true;
         MRocketExplode.AddExplodeEffectImp();

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One of the roll's three columns: a reel, and the name, tip and video button of the buff that it stops on.</summary>

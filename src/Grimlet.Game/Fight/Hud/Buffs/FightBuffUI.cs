@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The roll at a fight's start: three reels stop on three buffs, to be had singly for a video or together for a price.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Offers the fight's speed-up for the rest of the day for a video.</summary>
@@ -20,8 +18,8 @@ public sealed class FastFightUI : PausingPanel
             return;
 
         int fastest = GeneralSetting.Floats(GeneralConfigConstVal.REAL_FAST_LV).Length - 1;
-        Managers.GetMiscMgr().CurFastLv = fastest;
-        Managers.GetMiscMgr().FastToday = 1;
+        Misc.CurFastLv = fastest;
+        Misc.FastToday = 1;
         Events.Broadcast(MsgIds.FastFightChange, fastest);
         TouchClose();
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Stops the fight and offers to go on, to leave, and a few switches.</summary>
@@ -37,7 +35,7 @@ public sealed class FightPause : PausingPanel
         base.Init(name, info, arg);
         m_Leaving.Tip = FightScene.Current.Ended ? TipIsWon : FightTally.Pass.passType switch
         {
-            PassTypeConstVal.Challenge when Managers.GetPassMgr().GetChallengeBreakProgress(FightTally.Pass.id) >= 1 => TipKeepsCheckpoint,
+            PassTypeConstVal.Challenge when Passes.GetChallengeBreakProgress(FightTally.Pass.id) >= 1 => TipKeepsCheckpoint,
             PassTypeConstVal.CampDefence => TipLosesLodge,
             _ => TipKeepsNothing,
         };
@@ -60,10 +58,10 @@ public sealed class FightPause : PausingPanel
     {
         int passType = FightTally.Pass.passType;
         if (passType == PassTypeConstVal.CampDefence && !FightScene.Current.Ended)
-            Managers.GetCampNpcBehaviorMgr().SetCampBuildActive(0);
+            Camp.SetCampBuildActive(0);
         Resume();
         Global.gApp.gGameCtrl.ChangeToMainScene(false);
         if (passType is PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate)
-            Ui.OpenPanel(Wndid.EvilLevelUI);
+            Panels.OpenPanel(Wndid.EvilLevelUI);
     }
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -31,7 +29,7 @@ public sealed class FightRespawn : BaseUi
         m_RemainFrames = Time.TargetRate * CountdownSeconds;
         m_Btn1txt.Value = Tip.Text(CommonTips.TipTimes, FightResultManager.REVIVE_ITEMCOUNT);
         ShopPayment.ShowShort(m_Btn1txt, !Inventory.CanReduce(Price));
-        m_SpecialNode.Active = Inventory.GetItem(SpecialItemIdConstVal.REVIVAL_COUPON) >= 1 && !Managers.GetMiscMgr().HasAdMonthCard();
+        m_SpecialNode.Active = Inventory.GetItem(SpecialItemIdConstVal.REVIVAL_COUPON) >= 1 && !Misc.HasAdMonthCard();
         m_NormalNode.Active = !m_SpecialNode.Active;
         Listeners.Add(MsgIds.AfterAD, AfterAD);
     }
@@ -76,7 +74,7 @@ public sealed class FightRespawn : BaseUi
 
         m_ShowAD = true;
         ReportLogUtil.instance.SendClickLog(ClickEnum.GAME_NO_VEX);
-        Ui.OpenPanel(Wndid.NoVEXUI);
+        Panels.OpenPanel(Wndid.NoVEXUI);
     }
 
     private void OnAdBtn()

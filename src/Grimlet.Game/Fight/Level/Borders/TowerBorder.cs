@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The gate that monsters try to reach: it swallows them and reports each to the objective.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Shows the camp in its defence level as it stands now: at its level, whole or in ruins, by day or night.</summary>
@@ -18,10 +16,10 @@ public sealed class CampFightTools : DayNightBlend
     protected override void OnStart()
     {
         base.OnStart();
-        int level = Managers.GetNpcMgr().CalCampLevel();
+        int level = Survivors.CalCampLevel();
         CampLevelLook.ShowOnly(m_Levels, level);
         CampLevelLook.ShowOnly(m_Colliders, level);
-        m_Building.Active = Managers.GetCampNpcBehaviorMgr().GetCampBuildActiveSelf() > 0;
+        m_Building.Active = Camp.GetCampBuildActiveSelf() > 0;
         m_Ruin.Active = !m_Building.Active;
     }
 }

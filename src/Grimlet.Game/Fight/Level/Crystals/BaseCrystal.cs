@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Something to guard. At each bite it loses a point of health for every ordinary monster in its zone.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The crystals below its node as a group: it numbers them, sums their health and has the HUD show it.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A day cycle. At night the dark closes in on the hero, who then locks on only as far as the light goes.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Find its survivors in the dark; the light widens with each. Target tip: the goal, with found and total.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Clear some waves while the crystals below it last. Target tip: the goal, with the crystals' health.</summary>

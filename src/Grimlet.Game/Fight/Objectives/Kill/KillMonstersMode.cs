@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Kill every monster of some waves. Target tip: the goal, with the percentage. Plot tip: when they are all dead.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A checkpoint of the daily challenge: it pays the step's reward and saves the run.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>An objective that opens a popup after a short breather, and is complete when that is closed.</summary>

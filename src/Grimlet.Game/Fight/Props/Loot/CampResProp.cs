@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A camp resource, a core stone or a core, in the amount that the pass gives for it.</summary>
@@ -15,7 +13,7 @@ public sealed class CampResProp : LootProp
     {
         var pass = Global.gApp.CurScene.GetPassData();
         if (pass?.passType != PassTypeConstVal.Normal)
-            pass = Managers.GetPassMgr().GetCurNormalPassItem();
+            pass = Passes.GetCurNormalPassItem();
 
         int[] amounts = pass?.sourceParam1 ?? [];
         m_DropCount = amounts.Length % 2 == 0 ? amounts.Chunk(2).FirstOrDefault(pair => pair[0] == (int)m_Npc)?[1] ?? 1 : 1;

@@ -3,7 +3,8 @@ namespace Grimlet.Game;
 /// <summary>An amount of an item for the fight's loot. It takes a moment to appear, and cannot be taken before.</summary>
 public abstract class LootProp : TouchProp
 {
-    private const float AppearStep = 0.1f;
+    private const float AppearDelay = 0.1f;
+    private const float TakeDelay = 0.2f;
 
     /// <summary>Seconds from being taken to being removed.</summary>
     [Tunable] public float DelayRemoveTime = 1.5f;
@@ -27,12 +28,7 @@ public abstract class LootProp : TouchProp
         m_Collider?.Enabled = false;
         Appear.Active = false;
         AdapterName(GetItemName());
-        DelayCallBack.On(Node, AppearStep, GenerateRes, AppearsInPause, callTimes: 2);
-    }
-
-    private void GenerateRes()
-    {
-        m_Collider?.Enabled = Appear.Active;
-        Appear.Active = true;
+        DelayCallBack.On(Node, AppearDelay, () => Appear.Active = true, AppearsInPause);
+        DelayCallBack.On(Node, TakeDelay, () => m_Collider?.Enabled = true, AppearsInPause);
     }
 }

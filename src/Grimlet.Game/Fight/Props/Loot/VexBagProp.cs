@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A bag of the premium currency, granted once: when it is taken, or at the win.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Weapon chips. They credit themselves and fly to the HUD's bag, unless a pass has put them down to be fetched.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A pickup that lends the hero something for a while, which the HUD counts down. It cannot be taken from a vehicle.</summary>

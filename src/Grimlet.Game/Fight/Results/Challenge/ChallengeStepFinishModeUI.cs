@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Pays one step of a daily challenge: the gold gathered since the last step, and some gems.</summary>

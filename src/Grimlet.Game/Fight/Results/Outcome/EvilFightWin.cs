@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The end of either evil-origin stage; its argument says which. Only the challenge stage pays its finds.</summary>
@@ -25,7 +23,7 @@ public sealed class EvilFightWin : WinPanel
         m_ChallengeNode.Active = !m_IsDominate;
         m_DominateNode.Active = m_IsDominate;
         if (m_IsDominate)
-            ShowStanding(Managers.GetEvilOriginMgr());
+            ShowStanding(Evil);
     }
 
     protected override void DelayCalcAnim()
@@ -40,7 +38,7 @@ public sealed class EvilFightWin : WinPanel
             FightResultManager.instance.AddFightItem(true);
         Global.gApp.gGameCtrl.ChangeToMainScene(false);
         if (m_IsDominate)
-            Ui.OpenPanel(Wndid.EvilLevelUI);
+            Panels.OpenPanel(Wndid.EvilLevelUI);
     }
 
     private void ShowStanding(EvilOriginMgr evil)

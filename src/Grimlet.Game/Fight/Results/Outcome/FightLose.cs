@@ -36,7 +36,7 @@ public sealed class FightLose : OutcomePanel
         }
 
         Global.gApp.gGameCtrl.ChangeToMainScene(false);
-        Ui.OpenPanel(Wndid.EvilLevelUI);
+        Panels.OpenPanel(Wndid.EvilLevelUI);
     }
 
     private void ShowCause(DefeatCause cause)

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The win of a main, branch, hard or vehicle pass. A first clear also shows the rank and the camp's new income.</summary>
@@ -46,8 +44,7 @@ public sealed class FightWin : WinPanel
 
         m_DelayCloseTime = MainPassCloseSeconds;
         After(RankWaitSeconds, AddRankAnim);
-        var passes = Managers.GetPassMgr();
-        if (passes.FirstPassMainPass && passes.GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.RANK_OPEN_PASS))
+        if (Passes.FirstPassMainPass && Passes.GetPassSerial() > GeneralSetting.Int(GeneralConfigConstVal.RANK_OPEN_PASS))
             ReportFirstClear(FightTally.Pass);
     }
 
@@ -66,7 +63,7 @@ public sealed class FightWin : WinPanel
         m_ScoreListener.Add(MsgIds.UpdateLeaderboardScore, FreshUi);
         MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.UpdateLeaderboardScore);
 
-        m_HasEfficiency = Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen();
+        m_HasEfficiency = Camp.GetCampSystemOpen();
         m_Efficiency1Txt.Value = Efficiency(Tables.PassData.Get(pass.id - 1) ?? pass);
         m_Efficiency2Txt.Value = Efficiency(pass);
     }

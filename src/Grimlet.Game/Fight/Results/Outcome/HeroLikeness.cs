@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Dresses the figure of a closing popup like the hero who fought, with the equipped gun if it has a hand for one.</summary>
@@ -17,6 +15,6 @@ public sealed class HeroLikeness : Component
 
         m_Figure.Model = fight.GetMainPlayerComp().Figure.Get<ModelRenderer>()?.Model ?? m_Figure.Model;
         if (m_GunHand is not null)
-            UiTools.GetEffect(GunFolder + Managers.GetWeaponMgr().GetCurMainWeapon(), m_GunHand);
+            UiTools.GetEffect(GunFolder + Weapons.GetCurMainWeapon(), m_GunHand);
     }
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -50,8 +48,8 @@ public abstract class OutcomePanel : BaseUi
     /// <summary>Asks for a rating, over the settlement, once the player has come far enough.</summary>
     protected static void OfferRating()
     {
-        if (Managers.GetPassMgr().GetPassSerial() == GeneralSetting.Int(GeneralConfigConstVal.PULL_UP_APP_REVIEW_STAGE) + 1)
-            Ui.InTurn(static () => Ui.OpenPanel(Wndid.EvaluateUI), over: Ui.TopPopup);
+        if (Passes.GetPassSerial() == GeneralSetting.Int(GeneralConfigConstVal.PULL_UP_APP_REVIEW_STAGE) + 1)
+            Panels.InTurn(static () => Panels.OpenPanel(Wndid.EvaluateUI), over: Panels.TopPopup);
     }
 
     /// <summary>Goes on to whatever follows this popup.</summary>

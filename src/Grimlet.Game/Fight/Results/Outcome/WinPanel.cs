@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A win whose list scrolls along with its reveal, and whose skip makes it closable at once.</summary>
@@ -21,7 +19,7 @@ public abstract class WinPanel : OutcomePanel
 
     public override void Release()
     {
-        Managers.GetPassMgr().FirstPassMainPass = false;
+        Passes.FirstPassMainPass = false;
         base.Release();
     }
 

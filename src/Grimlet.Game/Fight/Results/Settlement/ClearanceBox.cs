@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The box that a few wins fill. For a video, a light runs around its eight rewards and slows down onto the prize.</summary>

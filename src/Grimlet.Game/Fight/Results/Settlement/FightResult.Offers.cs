@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 public sealed partial class FightResult
@@ -12,29 +10,27 @@ public sealed partial class FightResult
 
     private static void ShowDiscountedDailyGift()
     {
-        var misc = Managers.GetMiscMgr();
-        bool lapsed = misc.LastPurchaseVexDay >= 0 && misc.GetSumLoginDayNum() - misc.LastPurchaseVexDay >= LapsedDays;
-        bool neverOffered = misc.LastPurchaseVexDiscount == QuestStateConstVal.UNFINISH && misc.DiscountDailyGiftTimes < 1;
-        if (!lapsed || !neverOffered || !misc.ActivityOpen(DailyGiftActivity)
-            || !misc.CanPurchaseDaily(Tables.ActivityConfig[DailyGiftActivity]))
+        bool lapsed = Misc.LastPurchaseVexDay >= 0 && Misc.GetSumLoginDayNum() - Misc.LastPurchaseVexDay >= LapsedDays;
+        bool neverOffered = Misc.LastPurchaseVexDiscount == QuestStateConstVal.UNFINISH && Misc.DiscountDailyGiftTimes < 1;
+        if (!lapsed || !neverOffered || !Misc.ActivityOpen(DailyGiftActivity)
+            || !Misc.CanPurchaseDaily(Tables.ActivityConfig[DailyGiftActivity]))
         {
             return;
         }
 
-        misc.DiscountDailyGiftTimes++;
-        misc.LastPurchaseVexDiscount = QuestStateConstVal.RECEIVED;
-        Ui.OpenPanel(Wndid.DailyGiftUI, DiscountedGift);
+        Misc.DiscountDailyGiftTimes++;
+        Misc.LastPurchaseVexDiscount = QuestStateConstVal.RECEIVED;
+        Panels.OpenPanel(Wndid.DailyGiftUI, DiscountedGift);
     }
 
     private void ShowMonthCardUI()
     {
-        var misc = Managers.GetMiscMgr();
         int offerSerial = GeneralSetting.Int(GeneralConfigConstVal.MONEY_GREOWTH_NEWBIE_PASS);
-        if (FightTally.Pass.id % PassMgr.LineSize != offerSerial || misc.HasVEXMonthCard() || misc.HasAdMonthCard())
+        if (FightTally.Pass.id % PassMgr.LineSize != offerSerial || Misc.HasVEXMonthCard() || Misc.HasAdMonthCard())
             return;
 
-        Ui.OpenPanel(Wndid.MonthCardUI);
-        Ui.GetOpenPanelCompent<MonthCardUI>(Wndid.MonthCardUI)?.SetCloseCall(FreshADIcon);
+        Panels.OpenPanel(Wndid.MonthCardUI);
+        Panels.GetOpenPanelCompent<MonthCardUI>(Wndid.MonthCardUI)?.SetCloseCall(FreshADIcon);
     }
 
     private void FreshADIcon() => Node.GetAllInChildren<AdIconStateUtil>(includeInactive: true).ForEach(icon => icon.Fresh());

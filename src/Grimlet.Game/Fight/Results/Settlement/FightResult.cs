@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The settlement of every fight that pays gold. It also carries the clearance box, and may bring an offer.</summary>

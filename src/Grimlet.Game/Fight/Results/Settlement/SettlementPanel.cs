@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The last popup of a fight: take the gold as it is, or raised for a video or a coupon. It settles exactly once.</summary>
@@ -22,7 +20,7 @@ public abstract class SettlementPanel : BaseUi
 
     /// <summary>Whether a coupon raises the gold in place of a video.</summary>
     protected static bool TakesCoupon =>
-        Inventory.GetItem(SpecialItemIdConstVal.TRIPLE_COUPON) >= 1 && !Managers.GetMiscMgr().HasAdMonthCard();
+        Inventory.GetItem(SpecialItemIdConstVal.TRIPLE_COUPON) >= 1 && !Misc.HasAdMonthCard();
 
     /// <summary>Without gold there is nothing to raise.</summary>
     protected static bool HasGold => Results.AwardGold > 0;

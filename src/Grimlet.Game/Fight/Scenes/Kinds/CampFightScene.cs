@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The defence of the camp, with every pet and a turret at the hero's side.</summary>
@@ -30,14 +28,14 @@ public sealed class CampFightScene(PassItem passData, int passMode) : OnFootFigh
 
     public override void OnDestroy()
     {
-        Managers.GetCampNpcBehaviorMgr().CalcCampFightTimeAndSaveData();
+        Camp.CalcCampFightTimeAndSaveData();
         base.OnDestroy();
     }
 
     protected override void Win()
     {
         base.Win();
-        Managers.GetCampNpcBehaviorMgr().CoinBoxWaits = true;
+        Camp.CoinBoxWaits = true;
         float crystalHealth = CrystalHealth();
         Finish = (crystalHealth, AddFinishingDrops(crystalHealth));
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The vehicle pass: the camera stands still, the road rolls by and the hero drives.</summary>
@@ -20,7 +18,7 @@ public sealed class CarFightScene(PassItem passData, int passMode) : FightScene(
         App.gGameCtrl.EffectCache.CacheEffect(EffectConfig.DeadEffect, CachedDeathEffects);
         App.gGameCtrl.EffectCache.CacheEffect(EffectConfig.DeadEffect1, CachedRamEffects);
         Panels.GetPanelCompent<FightUI>(Wndid.FightPanel)?.gameShop.Node.Active = false;
-        Managers.GetPassMgr().EnterCarPass();
+        Passes.EnterCarPass();
     }
 
     protected override ModeEnum InitPassMode() => ModeEnum.NORMAL;

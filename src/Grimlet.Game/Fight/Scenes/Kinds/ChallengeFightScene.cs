@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The daily challenge: one life, and checkpoints from which an interrupted run goes on.</summary>
@@ -28,7 +26,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
 
     protected override int RevivesUsed => 0;
 
-    private ChallengeBreakDTO? SavedRun => Managers.GetPassMgr().GetChallengeBreakHp(m_PassData.id);
+    private ChallengeBreakDTO? SavedRun => Passes.GetChallengeBreakHp(m_PassData.id);
 
     public override void Init()
     {
@@ -54,7 +52,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     public void DelayRecordBreakInfo()
     {
         if (!Ended)
-            Managers.GetPassMgr().RecordBreakChallengePass(m_PassData.id);
+            Passes.RecordBreakChallengePass(m_PassData.id);
     }
 
     public void SetDeadthFuryMonsterId(int monsterId) => m_DeadthFuryMonsterId = monsterId;
@@ -66,7 +64,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     public void GenerateFinishReward(int dropTimes, int dropId, List<ItemDTO> itemDTOs)
     {
         var drop = Tables.DropData[dropId];
-        var kinds = Managers.GetPassMgr().GetGemDropInfo();
+        var kinds = Passes.GetGemDropInfo();
         var offered = drop.prop.Zip(drop.rate, (item, rate) => (Id: Convert.ToInt32(item), Weight: (int)rate))
             .Where(entry => Tables.ItemData.Get(entry.Id) is { } item && kinds.Contains(item.showtype)).ToList();
         var weights = offered.ConvertAll(entry => entry.Weight);

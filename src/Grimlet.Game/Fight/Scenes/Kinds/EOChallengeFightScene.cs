@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A challenge stage of the evil-origin event. Its chapter may ask for a camera that looks straight along the map.</summary>
@@ -8,7 +6,7 @@ public sealed class EOChallengeFightScene(PassItem passData, int passMode) : OnF
     private const int PopupKind = 0;
 
     protected override string CameraPath { get; } =
-        Managers.GetEvilOriginMgr().GetEvilOriginChallengeData() is { bttleCamera.Length: > 0 } chapter
+        Evil.GetEvilOriginChallengeData() is { bttleCamera.Length: > 0 } chapter
             ? chapter.bttleCamera
             : MainCameraPath;
 
@@ -36,6 +34,6 @@ public sealed class EOChallengeFightScene(PassItem passData, int passMode) : OnF
     protected override void Win()
     {
         base.Win();
-        Managers.GetEvilOriginMgr().EOChallengeGameSucess();
+        Evil.EOChallengeGameSucess();
     }
 }

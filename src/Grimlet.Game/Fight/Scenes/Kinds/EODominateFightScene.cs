@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The endless stage of the evil-origin event. However it ends, it is scored by the waves cleared.</summary>
@@ -33,7 +31,7 @@ public sealed class EODominateFightScene(PassItem passData, int passMode) : OnFo
 
     protected override void Win()
     {
-        Managers.GetEvilOriginMgr().EODominateGameSucess(CurWaveIndex);
+        Evil.EODominateGameSucess(CurWaveIndex);
         base.Win();
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A pass of the normal line.</summary>
@@ -8,7 +6,7 @@ public sealed class MainFightScene(PassItem passData, int passMode) : OnFootFigh
     protected override bool HasHints => true;
 
     protected override ModeEnum InitPassMode() =>
-        m_PassData.id == Managers.GetPassMgr().GetCurPassId() ? ModeEnum.NORMAL : ModeEnum.RE_NORMAL;
+        m_PassData.id == Passes.GetCurPassId() ? ModeEnum.NORMAL : ModeEnum.RE_NORMAL;
 
     protected override void InitWaves() => m_WaveMgr.InitNormalPassInfo();
 }

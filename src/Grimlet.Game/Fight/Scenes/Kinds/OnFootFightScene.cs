@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What all passes but the vehicle pass share: a hero on foot, a camera that follows, and a shop.</summary>
@@ -22,7 +20,7 @@ public abstract class OnFootFightScene : FightScene
     protected virtual bool HasHints => false;
 
     /// <summary>The report mode of the passes that count as replays once the normal line is finished.</summary>
-    protected static ModeEnum ModeByLine => Managers.GetPassMgr().GetHasPassedMaxPass() ? ModeEnum.RE_NORMAL : ModeEnum.NORMAL;
+    protected static ModeEnum ModeByLine => Passes.GetHasPassedMaxPass() ? ModeEnum.RE_NORMAL : ModeEnum.NORMAL;
 
     public override void Init()
     {
@@ -34,7 +32,7 @@ public abstract class OnFootFightScene : FightScene
     public override void OnDestroy()
     {
         base.OnDestroy();
-        Managers.GetWeaponMgr().ClearFreeSecondWpn();
+        Weapons.ClearFreeSecondWpn();
     }
 
     /// <summary>Tells the wave manager how tough this kind's monsters are.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Waits a moment, runs off the screen and, once out of sight, hands its line to the HUD and disappears.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Explains one of a gun's two skills beside its icon.</summary>
@@ -14,7 +12,7 @@ public abstract class WeaponSkillBubble : BubblePanel
 
     public void Init(Vector3 point, ItemItem gun)
     {
-        Describe(gun, Managers.GetWeaponMgr().GetWeaponStepMinZero(gun.name));
+        Describe(gun, Weapons.GetWeaponStepMinZero(gun.name));
         m_Point.PointAt(point);
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The goods of the camp's shop, under the hearts that the player has to spend.</summary>
@@ -31,8 +29,8 @@ public sealed class MatExchangeNode : Widget
 
     public void UIFresh()
     {
-        Managers.GetNpcMgr().FreshCampShopTimes();
-        Managers.GetNpcMgr().SaveData();
+        Survivors.FreshCampShopTimes();
+        Survivors.SaveData();
         m_Hearts.Value = UiTools.FormateMoney(Inventory.GetItem(SpecialItemIdConstVal.RED_HEART));
         foreach (var row in m_Pool.Rows)
             row.UIFresh();

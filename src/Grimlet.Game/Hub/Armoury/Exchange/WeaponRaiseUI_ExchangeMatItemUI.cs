@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One good of the camp's shop. It carries out the exchange that its confirmation asks for.</summary>
@@ -31,13 +29,11 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
         paramStr1 = $"{Good.id}",
     };
 
-    private static NpcMgr Camp => Managers.GetNpcMgr();
-
-    private int TimesBought => Camp.CampShopTimesMap.GetValueOrDefault(SaveKey.Of(m_CampShopItem.id));
+    private int TimesBought => Survivors.CampShopTimesMap.GetValueOrDefault(SaveKey.Of(m_CampShopItem.id));
 
     private bool IsInStock => m_CampShopItem.limitButTimes == Unlimited || TimesBought < m_CampShopItem.limitButTimes;
 
-    private bool IsLocked => Camp.CalCampLevel() < m_CampShopItem.campLevel;
+    private bool IsLocked => Survivors.CalCampLevel() < m_CampShopItem.campLevel;
 
     public CampShopItem GetCampItem() => m_CampShopItem;
 
@@ -76,9 +72,9 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
         var bought = new ItemDTO(Good.id, Amount, BehaviorTypeConstVal.OPT_EXCHANGE_ADD_ITEM);
         Inventory.AddItem(bought);
         if (Good.id == Fireworks)
-            Managers.GetCampNpcBehaviorMgr().DropFireworksHearts();
-        Camp.CampShopTimesMap[SaveKey.Of(m_CampShopItem.id)] = TimesBought + 1;
-        Camp.SaveData();
+            Camp.DropFireworksHearts();
+        Survivors.CampShopTimesMap[SaveKey.Of(m_CampShopItem.id)] = TimesBought + 1;
+        Survivors.SaveData();
 
         if (Good.showtype == ItemTypeConstVal.RANDOM_GEM)
             CommonGetItemUI.Show([bought]);
@@ -94,7 +90,7 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
             return;
 
         Panels.ClosePanel(Wndid.WeaponRaiseUI);
-        Managers.GetCampNpcBehaviorMgr().BuyCherrySucess();
+        Camp.BuyCherrySucess();
     }
 
     protected override void OnCreate() => m_MatItemBtn.OnClick(OnExChangeHeart);

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Shows a new gun taking over the level of the best one: its row unlocks, a beam reaches it, and its level counts up.</summary>
@@ -69,9 +67,8 @@ public sealed class InheritanceShow : Component
     private void Finish(WeaponUI_WeaponItemUI endUI)
     {
         Stop();
-        var weapons = Managers.GetWeaponMgr();
-        weapons.StartWeapon = null;
-        weapons.EndWeapon = null;
+        Weapons.StartWeapon = null;
+        Weapons.EndWeapon = null;
         endUI.ShowInheritanceMark(false);
         endUI.UIFresh();
         Managers.GetWpnGiftBagMgr().OpenWpnGiftBg(endUI.GetWeaponName());

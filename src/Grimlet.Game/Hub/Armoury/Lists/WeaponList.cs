@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One tab of the weapon screen: a row for each released item of a kind.</summary>
@@ -10,8 +8,6 @@ public abstract class WeaponList : Widget
     public abstract int ItemType { get; }
 
     [Bind] protected ScrollView Scroll { get; private set; } = null!;
-
-    protected static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     protected List<WeaponRow> Rows => [.. Pool.Rows];
 

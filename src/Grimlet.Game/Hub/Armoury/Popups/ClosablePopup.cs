@@ -1,13 +1,9 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A popup whose cross, or whose only button, is named CloseBtn.</summary>
 public abstract class ClosablePopup : BaseUi
 {
     [Bind] private Button m_CloseBtn = null!;
-
-    protected static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {

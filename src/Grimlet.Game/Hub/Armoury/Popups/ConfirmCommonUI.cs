@@ -7,8 +7,8 @@ public sealed class ConfirmCommonUI : ActionConfirmation
 
     public static void Ask(int tipId, Action onConfirm)
     {
-        Ui.OpenPanel(Wndid.ConfirmCommonUI);
-        var question = Ui.GetOpenPanelCompent<ConfirmCommonUI>(Wndid.ConfirmCommonUI);
+        Panels.OpenPanel(Wndid.ConfirmCommonUI);
+        var question = Panels.GetOpenPanelCompent<ConfirmCommonUI>(Wndid.ConfirmCommonUI);
         question?.SetConfirmtxt(tipId);
         question?.SetOnConfirm(onConfirm);
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -35,7 +33,7 @@ public sealed class NewGunTrial : BaseUi
     private void OnConfirm()
     {
         Managers.GetLotteryMgr().UpdateWeaponTrialData();
-        Managers.GetWeaponMgr().SetTrialWeapon(Managers.GetLotteryMgr().GetWeaponTrial());
+        Weapons.SetTrialWeapon(Managers.GetLotteryMgr().GetWeaponTrial());
         StartFight();
     }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One owned gun in detail: its attack, its skills and its gem slots, and the button that equips it.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>For premium currency, takes a gun back to level 1 and returns the gold of all its levels.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>After a lost fight, lends a second weapon in its super form for a video.</summary>
@@ -18,7 +16,7 @@ public sealed class WeaponSecTryUse : BaseUi
     {
         m_Confirm.OnClick(() => AdManager.instance.ShowRewardVedio(CompleteAd, AdShowSceneType.SUB_WEAPON_TRY));
         m_GiveUpBtn.OnClick(TouchClose);
-        if (Tables.GetItemDataByName(Managers.GetWeaponMgr().GetFreeSecondWpnName()) is not { } weapon)
+        if (Tables.GetItemDataByName(Weapons.GetFreeSecondWpnName()) is not { } weapon)
             return;
 
         m_SecIcon.SetSprite(WeaponLook.Picture(weapon, super: true));
@@ -36,7 +34,7 @@ public sealed class WeaponSecTryUse : BaseUi
 
     private void Answer(bool accepted)
     {
-        Managers.GetWeaponMgr().SetConfirmUseFreeWpn(accepted);
+        Weapons.SetConfirmUseFreeWpn(accepted);
         base.TouchClose();
     }
 }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Confirms raising a second weapon to its super form. Its argument is the row that asks.</summary>

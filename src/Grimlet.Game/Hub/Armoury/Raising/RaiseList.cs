@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The owned weapons of a kind that can be raised to a super form, those that still wait for it first.</summary>
@@ -10,8 +8,6 @@ public abstract class RaiseList : Widget
 
     private RowPool<RaiseRow> m_Pool = null!;
     private List<ItemItem> m_SortWeaponList = [];
-
-    protected static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     protected abstract IEnumerable<ItemItem> Candidates { get; }
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A weapon with the button that raises it or, once it is raised, a badge.</summary>
@@ -10,8 +8,6 @@ public abstract class RaiseRow : Widget
     [Bind] private Text m_WeaponNameTxt = null!, m_WeaponLvTxt = null!, m_Param1Txt = null!;
     [Bind] private Button m_UpBtn = null!;
     [Bind] private Node m_RaiseIcon = null!, m_Costs = null!;
-
-    protected static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     protected Button RaiseButton => m_UpBtn;
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The two materials of raising a second weapon, and the substitute for what is missing of them.</summary>
@@ -11,7 +9,7 @@ public sealed class SecondRaiseCosts : Widget
     public void Show(ItemItem weapon, Button raise)
     {
         float[] terms = weapon.supercondition;
-        var substitute = Managers.GetWeaponMgr().GetSecondWpnStepUpCost(weapon)[^1];
+        var substitute = Weapons.GetSecondWpnStepUpCost(weapon)[^1];
         bool covered = Inventory.GetItem(substitute.itemId) >= substitute.num;
         m_Cost1.ShowHeld((int)terms[0], terms[1], covered);
         m_Cost2.ShowHeld((int)terms[4], terms[5], covered);

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Confirms raising a gun to its super state. Its argument is the row that asks.</summary>

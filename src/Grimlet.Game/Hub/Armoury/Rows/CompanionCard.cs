@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The card of a second weapon or a pet: a tap equips it or takes it off, and its button unlocks or levels it.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What the rows of guns, second weapons and pets share. Rows are pooled, so one is given many items in turn.</summary>
@@ -13,8 +11,6 @@ public abstract class WeaponRow : Widget
     public Node EffectPos => m_EffectPos;
 
     public bool IsNew => Weapons.GetWeaponOpenState(WeaponName) == WeaponStateConstVal.NEW;
-
-    protected static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     protected ItemItem Item { get; private set; } = null!;
 

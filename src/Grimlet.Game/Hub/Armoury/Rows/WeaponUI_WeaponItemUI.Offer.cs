@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // After a few level-ups in a row, a second button slides out that buys every level up to the cap.

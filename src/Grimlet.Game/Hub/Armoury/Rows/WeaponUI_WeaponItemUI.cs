@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The row of one main gun. This file draws it; the others hold what its buttons do, and <see cref="GunUpgrades"/> does the selling.</summary>

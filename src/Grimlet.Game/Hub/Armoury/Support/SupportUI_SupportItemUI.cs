@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One vehicle or turret with the price of its next level.</summary>
@@ -18,7 +16,7 @@ public sealed class SupportUI_SupportItemUI : Widget
 
     private ItemItem m_Item = null!;
 
-    private int Level => Managers.GetWeaponMgr().GetWeaponLevel(m_Item.name);
+    private int Level => Weapons.GetWeaponLevel(m_Item.name);
 
     private double[] Cost => Column(m_Item.name + GameConstVal.Cost, Level);
 
@@ -28,7 +26,7 @@ public sealed class SupportUI_SupportItemUI : Widget
         Node.Name = itemConfig.name;
         m_WeaponIcon.SetSprite(itemConfig.image_grow);
         WeaponLook.ShowName(m_WeaponNameTxt, itemConfig, itemConfig.qualevel);
-        m_Mask1.Active = !Managers.GetWeaponMgr().GetWeaponOpenState(itemConfig);
+        m_Mask1.Active = !Weapons.GetWeaponOpenState(itemConfig);
         m_MaskTxt.Value = FilterFactory.GetInstance().GetUnfinishTips(itemConfig.opencondition) ?? "";
         Deal4Level();
     }
@@ -51,7 +49,7 @@ public sealed class SupportUI_SupportItemUI : Widget
         price.paramStr1 = m_Item.name;
         if (!Inventory.ReduceItem(price))
             FloatingTip.Show(CommonTips.TipCannotPay);
-        else if (Managers.GetWeaponMgr().LevelUp(m_Item.name))
+        else if (Weapons.LevelUp(m_Item.name))
             Upgrades.PlayLevelUp(m_WeaponIcon.Node);
         else
             Upgrades.Refund(price, m_Item.name);

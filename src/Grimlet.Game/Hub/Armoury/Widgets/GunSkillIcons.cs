@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A gun's normal and super skill, lit from the step that brings each. A tap on one explains it.</summary>
@@ -13,9 +11,8 @@ public sealed class GunSkillIcons : Widget
 
     public void Show(ItemItem gun)
     {
-        var weapons = Managers.GetWeaponMgr();
-        Fill(m_IconBg1, m_Icon1, gun.skillIcon, weapons.GetWeaponStep(gun) >= 1, Wndid.WpnNormalSkillBubble);
-        Fill(m_IconBg2, m_Icon2, gun.skillIcon2, weapons.GetIsSuperGun(gun), Wndid.WpnSuperSkillBubble);
+        Fill(m_IconBg1, m_Icon1, gun.skillIcon, Weapons.GetWeaponStep(gun) >= 1, Wndid.WpnNormalSkillBubble);
+        Fill(m_IconBg2, m_Icon2, gun.skillIcon2, Weapons.GetIsSuperGun(gun), Wndid.WpnSuperSkillBubble);
 
         void Fill(Button plate, Image icon, string sprite, bool lit, string bubble)
         {

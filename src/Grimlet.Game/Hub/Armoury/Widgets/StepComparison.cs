@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A gun at two neighbouring steps: the quality, the level cap and the attack of each.</summary>
@@ -9,10 +7,9 @@ public sealed class StepComparison : Widget
 
     public void Show(ItemItem gun, int lowerStep)
     {
-        var weapons = Managers.GetWeaponMgr();
         Fill(m_Quality, WeaponLook.QualityName);
-        Fill(m_LevelCap, step => $"{weapons.GetCurQualityMaxLv(step)}");
-        Fill(m_Attack, step => UiTools.FormateMoney(weapons.ShownAttack(gun.name, weapons.GetWeaponLevel(gun.name), step)));
+        Fill(m_LevelCap, step => $"{Weapons.GetCurQualityMaxLv(step)}");
+        Fill(m_Attack, step => UiTools.FormateMoney(Weapons.ShownAttack(gun.name, Weapons.GetWeaponLevel(gun.name), step)));
 
         void Fill(BeforeAfter line, Func<int, string> valueAt)
         {

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The way to a money bag that an upgrade has opened, with the time that is left to fill it.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>What each range of ranks is paid at the round's end, in the group or among everybody.</summary>
@@ -16,7 +14,7 @@ public sealed class EvilRankRewardUI : BaseUi
     public void SetRankType(int type)
     {
         bool isGroup = type == GroupTab;
-        int rank = Managers.GetEvilOriginMgr().GetMyRank(isGroup);
+        int rank = Evil.GetMyRank(isGroup);
         m_Tabs.Show(type);
         m_AllItemList.Fill(isGroup ? Tables.GroupRankReward : Tables.GlobalRankReward, (row, range) => row.Show(range, rank));
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The dominate stage's board of the player's group, or of everybody.</summary>
@@ -33,7 +31,7 @@ public sealed class EvilRankUI : BaseUi
         bool isGroup = state == UiState.Group;
         m_Tabs.Show((int)state);
         m_Listing?.Stop();
-        m_Listing = StartRoutine(UpdateRankListUi(Managers.GetEvilOriginMgr().GetStandings(isGroup)));
+        m_Listing = StartRoutine(UpdateRankListUi(Evil.GetStandings(isGroup)));
         m_Board.Offset = 0f;
 
         UpdateRankInfoUi(isGroup);
@@ -60,7 +58,7 @@ public sealed class EvilRankUI : BaseUi
 
     private void UpdateRankInfoUi(bool isGroup)
     {
-        int rank = Managers.GetEvilOriginMgr().GetMyRank(isGroup);
+        int rank = Evil.GetMyRank(isGroup);
         m_CurRankTxt.Value = !isGroup && rank > LastGlobalRank ? Tip.Text(TipUnranked) : Tip.Text(TipMyRank, rank);
 
         var ranges = isGroup ? Tables.GroupRankReward : Tables.GlobalRankReward;

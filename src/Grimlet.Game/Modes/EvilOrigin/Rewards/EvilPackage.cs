@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A completed chapter's discounted package. Its argument is the timed offer; the purchase's delivery closes it.</summary>

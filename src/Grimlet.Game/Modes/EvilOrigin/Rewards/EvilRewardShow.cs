@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The reward of a chapter, to be claimed once its grade is completed. Its argument is the chapter.</summary>
@@ -17,7 +15,7 @@ public sealed class EvilRewardShow : BaseUi
 
     private EvilOriginChallengeItem m_CurPassData = null!;
 
-    private int ClaimState => Managers.GetEvilOriginMgr().GetDifficultyRewardsStsteById(m_CurPassData.id);
+    private int ClaimState => Evil.GetDifficultyRewardsStsteById(m_CurPassData.id);
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
@@ -41,7 +39,7 @@ public sealed class EvilRewardShow : BaseUi
         if (ClaimState != EvilOriginMgr.RewardClaimable)
             return;
 
-        Managers.GetEvilOriginMgr().UpdateDifficultyRewardsStste(m_CurPassData.ranklevel);
+        Evil.UpdateDifficultyRewardsStste(m_CurPassData.ranklevel);
         List<ItemDTO> received = [];
         foreach (int[] pair in m_CurPassData.chapterReward.Chunk(2))
         {

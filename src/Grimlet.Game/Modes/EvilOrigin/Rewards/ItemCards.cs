@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A panel's row of items. Holding a gem or a weapon core shows what it does.</summary>

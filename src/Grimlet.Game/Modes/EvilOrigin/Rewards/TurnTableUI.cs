@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -34,8 +33,6 @@ public sealed class TurnTableUI : BaseUi
     private DebtDTO? m_Prize;
 
     private enum TurnState { Ready, Spinning, Spun }
-
-    private static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
 
     private static ItemDTO LuckPrice =>
         new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(EVILLUCKPRICE), BehaviorTypeConstVal.OPT_EVILLEVEL_LUCKPRICE);
@@ -101,7 +98,7 @@ public sealed class TurnTableUI : BaseUi
         var offer = record.m_PassRewards
             .Find(open => Tables.EvilOriginChallenge[open.m_ChallengeId].ranklevel + 1 == record.m_ChallengeDiffIndex);
         if (offer is not null && record.m_ChallengePassIndex == 1)
-            Ui.OpenPanel(Wndid.EvilPackage, offer);
+            Panels.OpenPanel(Wndid.EvilPackage, offer);
     }
 
     private void UpdateRewardUi()

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>One sector of the prize wheel.</summary>
@@ -14,7 +12,7 @@ public sealed class TurnTableUI_RewardItem : Widget
     [Bind] private Image m_RewardIcon = null!, m_BigIcon = null!;
 
     /// <summary>A gold prize counts in multiples of what the player's current pass pays.</summary>
-    public static double GoldOf(EvilOriginTurntableItem row) => row.number * (Managers.GetPassMgr().GetCurNormalPassItem()?.totalGold ?? 0);
+    public static double GoldOf(EvilOriginTurntableItem row) => row.number * (Passes.GetCurNormalPassItem()?.totalGold ?? 0);
 
     public void Show(EvilOriginTurntableItem? row)
     {

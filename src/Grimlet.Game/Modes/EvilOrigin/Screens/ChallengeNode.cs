@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The event screen during the challenge stage: the track of grades with their rewards, and the way into the next pass.</summary>
@@ -23,8 +21,6 @@ public sealed class ChallengeNode : Widget
     [Bind] private Button m_ChallengeStart = null!;
     [Bind] private Node m_Pass = null!;
     [Bind] private Text m_ScheduleTxt = null!;
-
-    private static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
 
     private static EvilOriginChallengeItem[] Chapters => Tables.EvilOriginChallenge.items;
 

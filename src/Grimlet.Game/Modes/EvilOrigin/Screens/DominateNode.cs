@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The event screen during the dominate stage: the player's place among the group's best, and what it will pay.</summary>
@@ -13,8 +11,6 @@ public sealed class DominateNode : Widget
     [Bind] private ItemShowNode m_Reward = null!;
 
     private RowPool<ItemShowNode> m_RankRewardList = null!;
-
-    private static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
 
     private static int Grade => Evil.GetData().m_EvilOriginDiffIndex;
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The round's extra effect as an icon, marked as off while the main weapon's grade is too low for it.</summary>
@@ -10,9 +8,9 @@ public sealed class EvilEffectBadge : Widget
     [Bind] private Node m_NotActive = null!;
 
     internal static EvilOriginExtraEffectItem? Effect =>
-        Tables.EvilOriginExtraEffect.Get(Managers.GetEvilOriginMgr().GetData().m_ExtraEffectId);
+        Tables.EvilOriginExtraEffect.Get(Evil.GetData().m_ExtraEffectId);
 
-    public static bool WeaponReaches(int grade) => Tables.GetItemDataByName(Managers.GetWeaponMgr().GetCurMainWeapon())?.ranklevel >= grade;
+    public static bool WeaponReaches(int grade) => Tables.GetItemDataByName(Weapons.GetCurMainWeapon())?.ranklevel >= grade;
 
     public void OnClick(Action action) => m_Button?.OnClick(action);
 

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The way from a start button into an evil-origin fight.</summary>
@@ -8,7 +6,7 @@ internal static class EvilFightEntry
     /// <summary>Starts the pass, after a warning if the weapon is too weak for the extra effect and it was not waived today.</summary>
     public static void Request(int passId, int grade)
     {
-        double waivedAt = Managers.GetEvilOriginMgr().GetData().m_BuffPromptTime;
+        double waivedAt = Evil.GetData().m_BuffPromptTime;
         bool waived = waivedAt != 0 && !Today.HasTurnedSince(waivedAt);
         if (waived || EvilEffectBadge.WeaponReaches(grade))
             Start(Tables.PassData[passId]);

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The evil-origin event's main screen. While it is open it keeps the event moving with the clock.</summary>
@@ -23,8 +21,6 @@ public sealed class EvilLevelUI : BaseUi
     private UiStateType m_CurUiState;
 
     public enum UiStateType { None, ChallengeUi, DominationUi }
-
-    private static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
 
     /// <summary>Explains the round's extra effect as it works at a grade.</summary>
     public void OnOpenSkillDes(int curRankLevel) => m_SkillDescUI.Node.Active = m_SkillDescUI.Show(curRankLevel);
@@ -106,7 +102,7 @@ public sealed class EvilLevelUI : BaseUi
         m_AllBoxItemList.Fill(Evil.GetData().m_PassRewards, (box, offer) => box.InitBoxData(offer, NowMills));
     }
 
-    private static void OnRankBtn() => Ui.OpenPanel(Wndid.EvilRankUI);
+    private static void OnRankBtn() => Panels.OpenPanel(Wndid.EvilRankUI);
 
     private void OnOpenDescUi() => m_EvilDescUI.Active = true;
 

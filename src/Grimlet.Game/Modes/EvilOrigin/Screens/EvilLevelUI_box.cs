@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The entry to a chapter's timed package. It goes when the offer is bought or runs out.</summary>
@@ -21,7 +19,7 @@ public sealed class EvilLevelUI_box : Widget
 
     public void UpdateRemainTime(double curTime)
     {
-        Node.Active &= Managers.GetEvilOriginMgr().IsChapterReward(m_RewardDTO.m_ChallengeId);
+        Node.Active &= Evil.IsChapterReward(m_RewardDTO.m_ChallengeId);
         m_BoxTimeTxt.Value = Tables.GetTimeLongInCurLanguageHMS(Math.Max(0, m_RewardDTO.m_EndTime - curTime));
     }
 

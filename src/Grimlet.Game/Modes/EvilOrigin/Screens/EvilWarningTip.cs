@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Warns that the main weapon is too weak for the round's extra effect. Its argument is the pass about to start.</summary>
@@ -10,8 +8,6 @@ public sealed class EvilWarningTip : BaseUi
     [Bind] private Node m_TipsSwitchImg = null!;
 
     private PassItem m_PassData = null!;
-
-    private static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {

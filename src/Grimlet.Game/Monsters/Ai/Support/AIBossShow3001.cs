@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>A boss's entrance: the fight pauses, the camera flies over, the boss roars under its name, and the camera flies back.</summary>

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The card that names a boss during its entrance. Nothing else is written on the screen meanwhile.</summary>

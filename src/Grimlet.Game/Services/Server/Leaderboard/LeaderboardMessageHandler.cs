@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The base of the leaderboard messages, which all send the player's own entry.</summary>
@@ -26,9 +24,8 @@ public abstract class LeaderboardMessageHandler : BaseMessageHandler
         var accountId = RemoteSave.GetData().accountId;
         if (string.IsNullOrEmpty(name) || accountId < 1)
             return;
-        var weapons = Managers.GetWeaponMgr();
-        var entry = new LeaderboardDTO { uni = accountId.ToString(), name = name, robot = weapons.GetMaxWeaponRank() };
-        if (weapons.GetMaxWeaponDTO() is { } best)
+        var entry = new LeaderboardDTO { uni = accountId.ToString(), name = name, robot = Weapons.GetMaxWeaponRank() };
+        if (Weapons.GetMaxWeaponDTO() is { } best)
         {
             entry.weapon = Tables.GetItemDataByName(best.id)?.id ?? 0;
             entry.weaponLv = best.level;
@@ -50,19 +47,18 @@ public abstract class LeaderboardMessageHandler : BaseMessageHandler
 
     protected static void SetEvilOriginScore(LeaderboardDTO entry)
     {
-        entry.score = (long)Managers.GetEvilOriginMgr().GetEvilOriginScore();
+        entry.score = (long)Evil.GetEvilOriginScore();
         entry.leaderboardId = EvilOriginBoard;
     }
 
     /// <summary>The score is the number of normal passes cleared.</summary>
     protected virtual void SetScore(LeaderboardDTO entry)
     {
-        var passes = Managers.GetPassMgr();
-        var clearedAll = passes.GetData().curPassId >= Tables.m_MaxNormalId && passes.GetHasPassedMaxPass();
-        entry.score = passes.GetPassSerial() - (clearedAll ? 0 : 1);
+        var clearedAll = Passes.GetData().curPassId >= Tables.m_MaxNormalId && Passes.GetHasPassedMaxPass();
+        entry.score = Passes.GetPassSerial() - (clearedAll ? 0 : 1);
 
         var nowUtc = Clock.UtcNow;
-        var createdUtc = Managers.GetMiscMgr().GetCreateDate() - Clock.Zone.GetUtcOffset(nowUtc);
+        var createdUtc = Misc.GetCreateDate() - Clock.Zone.GetUtcOffset(nowUtc);
         entry.leaderboardId = BoardOf(createdUtc, nowUtc);
         Log.Info($"createDateUTC = {createdUtc} | createDateUTC.DayOfWeek = {createdUtc.DayOfWeek} | board = {entry.leaderboardId}");
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>
@@ -14,7 +12,7 @@ public sealed class MailMgr
     private readonly Dictionary<int, MailDTO> m_MailDTOMap = [];
     private MailDTO[]? m_MailDTOs;
 
-    private IEnumerable<MailDTO> AllMails => (m_MailDTOs ?? []).Concat(Managers.GetMiscMgr().ClientMails);
+    private IEnumerable<MailDTO> AllMails => (m_MailDTOs ?? []).Concat(Misc.ClientMails);
 
     public void AfterInit() => MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.CheckMail);
 
@@ -31,7 +29,7 @@ public sealed class MailMgr
     public bool Receive(MailDTO mail, List<ItemDTO> items)
     {
         mail.state = MailConstVal.STATE_RECEIVED;
-        return Managers.GetMiscMgr().NoteReceivedMail(KeyOf(mail))
+        return Misc.NoteReceivedMail(KeyOf(mail))
             && Owed.Settle(Owed.Replace(DebtOf(mail), new DebtDTO { mail = KeyOf(mail), items = Marked(items) }));
     }
 
@@ -43,7 +41,7 @@ public sealed class MailMgr
         foreach (var mail in mails)
         {
             m_MailDTOMap[mail.mailId] = mail;
-            if (Managers.GetMiscMgr().HasReceivedMail(KeyOf(mail)))
+            if (Misc.HasReceivedMail(KeyOf(mail)))
                 mail.state = MailConstVal.STATE_RECEIVED;
         }
         SettleAnswered(mails);
@@ -71,16 +69,15 @@ public sealed class MailMgr
     /// <summary>Pays what was asked for and is collected, or can no longer be, because the mail has run out since.</summary>
     private static void SettleAnswered(MailDTO[] mails)
     {
-        var misc = Managers.GetMiscMgr();
         var waiting = mails.Where(mail => mail.state < MailConstVal.STATE_RECEIVED).Select(KeyOf).ToHashSet();
-        foreach (var debt in Owed.OfMails().Where(debt => !waiting.Contains(debt.mail!) && misc.NoteReceivedMail(debt.mail!)))
+        foreach (var debt in Owed.OfMails().Where(debt => !waiting.Contains(debt.mail!) && Misc.NoteReceivedMail(debt.mail!)))
         {
             Panels.ClosePanel(Wndid.MailDetailUI);
             Owed.SettleLate(debt);
         }
         foreach (var mail in mails.Where(mail => mail.state == MailConstVal.STATE_RECEIVED))
         {
-            misc.NoteReceivedMail(KeyOf(mail));
+            Misc.NoteReceivedMail(KeyOf(mail));
             Events.Broadcast(MsgIds.MailStatusChange, mail.mailId);
         }
     }

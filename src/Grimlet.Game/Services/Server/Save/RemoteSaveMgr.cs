@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Keeps the game-server account, and mirrors the player's whole state there. The copy with the higher index wins.</summary>
@@ -21,7 +19,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
         }
     }
 
-    private static Dictionary<string, string> Purchases => Managers.GetMiscMgr().GetData().orderProducts;
+    private static Dictionary<string, string> Purchases => Misc.GetData().orderProducts;
 
     public override void OnInit() => InitOrCreate(SaveKeeper.AccountFile, () => new RemoteSaveDTO());
 
@@ -164,19 +162,19 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
     {
         Move(Managers.GetBaseAttrMgr(), ref copy.attr);
         Move(Managers.GetCampResDropMgr(), ref copy.campDrop);
-        Move(Managers.GetMiscMgr(), ref copy.misc);
+        Move(Misc, ref copy.misc);
         Move(Managers.GetNewbieGuideMgr(), ref copy.newbieGuide);
-        Move(Managers.GetNpcMgr(), ref copy.npc);
-        Move(Managers.GetCampNpcBehaviorMgr(), ref copy.npcBhvr);
-        Move(Managers.GetPassMgr(), ref copy.pass);
+        Move(Survivors, ref copy.npc);
+        Move(Camp, ref copy.npcBhvr);
+        Move(Passes, ref copy.pass);
         Move(Managers.GetQuestMgr(), ref copy.questMap);
         Move(Managers.GetSkillMgr(), ref copy.skill);
-        Move(Managers.GetWeaponMgr(), ref copy.weapon);
+        Move(Weapons, ref copy.weapon);
         Move(Managers.GetCampGuidMgr(), ref copy.campGuid);
         Move(Managers.GetWpnGiftBagMgr(), ref copy.weaponGiftBg);
         Move(Managers.GetGemMgr(), ref copy.gemDTO);
         Move(Managers.GetWeaponCoreMgr(), ref copy.weaponCoreDTO);
-        Move(Managers.GetEvilOriginMgr(), ref copy.evilOriginDTO);
+        Move(Evil, ref copy.evilOriginDTO);
         Move(Managers.GetSaleActivityMgr(), ref copy.saleActivityDTO);
         Move(Managers.GetLotteryMgr(), ref copy.lotteryDTO);
         Move(Managers.GetADMgr(), ref copy.adDTO);

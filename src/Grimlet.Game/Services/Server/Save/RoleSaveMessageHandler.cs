@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>Uploads the whole save. The server answers with the copy that it keeps.</summary>

@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -29,8 +28,6 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     /// <summary>The bag of each quality step; a value below 1 means none.</summary>
     private static int[] Bags => GeneralSetting.Ints(WEAPON_GIFT_BAG);
-
-    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
 
     private static IEnumerable<string> OwnedWeapons =>
         Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].Where(Weapons.GetWeaponOpenState).Select(weapon => weapon.name);
@@ -155,7 +152,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     private bool IsReminderDue(double lastShown, string cooldownSetting) =>
         TodayOpen < 1
-        && Managers.GetPassMgr().GetPassSerial() > GeneralSetting.Int(GEM_GIFT_CD_PASS)
+        && Passes.GetPassSerial() > GeneralSetting.Int(GEM_GIFT_CD_PASS)
         && NowMills - lastShown > GeneralSetting.Double(cooldownSetting) * DateTimeUtil.m_Day_Mills;
 
     private bool Remind(string? weapon, int tipId)

@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -140,8 +139,8 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
         int[] trial = GeneralSetting.Ints(LOTTERY_WEAPON_TRIAL_INFO);
         (int daysBetween, int chance) = (trial[0], trial[1]);
         return !Managers.GetWinterSaleMgr().IsWeaponTrial()
-            && Managers.GetPassMgr().GetPassSerial() >= FirstTrialPass
-            && Managers.GetWeaponMgr().GetWeaponOpenState(GetWeaponTrial()) <= WeaponStateConstVal.NONE
+            && Passes.GetPassSerial() >= FirstTrialPass
+            && Weapons.GetWeaponOpenState(GetWeaponTrial()) <= WeaponStateConstVal.NONE
             && Rng.Range(1, 100) <= chance
             && CheckIsOpen()
             && DateTimeUtil.SubDays(NowMills, m_Data.m_WeaponTrialTime) >= daysBetween;

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 // One spin: drawing its outcome and turning that into items. A prize level is the number of different symbols on the three reels.
@@ -93,7 +91,7 @@ public sealed partial class RobotLotteryMgr
         var row = Tables.RobotLottery_reward[rewardId];
         var reward = new ItemDTO(row.itemId, rules.AmountRatios[prizeLv - 1] * row.number, BehaviorTypeConstVal.ROBOTLOTTERYREWARD);
         if (reward.itemId == SpecialItemIdConstVal.GOLD)
-            reward.num *= Managers.GetPassMgr().GetCurNormalPassItem()!.totalGold;
+            reward.num *= Passes.GetCurNormalPassItem()!.totalGold;
 
         return reward;
     }

@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -88,7 +87,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
             return false;
 
         int chips = ChipsHeld(rules);
-        bool owned = Managers.GetWeaponMgr().GetWeaponOpenState(robot);
+        bool owned = Weapons.GetWeaponOpenState(robot);
         int price = owned ? 0 : rules.ChipsForRobot;
         if (chips < price)
             return false;
@@ -98,7 +97,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
         machine.m_DiamondCount = rules.JackpotStart + residueChipCount * rules.JackpotPerChip;
         machine.m_IsExchange = 1;
         if (!owned)
-            Managers.GetWeaponMgr().SetWeaponOpenState(robot.name, WeaponStateConstVal.NEW);
+            Weapons.SetWeaponOpenState(robot.name, WeaponStateConstVal.NEW);
 
         SaveData();
         return true;

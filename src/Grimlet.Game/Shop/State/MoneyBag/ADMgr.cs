@@ -1,5 +1,4 @@
 using static Grimlet.Game.GeneralConfigConstVal;
-using static Grimlet.Game.Shortcuts;
 
 namespace Grimlet.Game;
 
@@ -39,7 +38,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     /// <summary>Whether the day's bag has been paid.</summary>
     public bool IsClaimed => m_Data.m_IsDepositReward == 1;
 
-    private bool BagsUnlocked => Managers.GetPassMgr().GetCurPassId() > m_MoneyBagOpenPass;
+    private bool BagsUnlocked => Passes.GetCurPassId() > m_MoneyBagOpenPass;
 
     private bool IsRunning => !IsClaimed && NowMills < m_Data.m_DepositEndTime;
 
@@ -94,7 +93,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     public List<ItemDTO> RewardsOfBag(int times)
     {
         var rewards = Inventory.DealItems(Tier.moneyBagReward, BehaviorTypeConstVal.MONEY_BAG_TASK_REWARD) ?? [];
-        double passGold = Managers.GetPassMgr().GetCurNormalPassItem()!.totalGold;
+        double passGold = Passes.GetCurNormalPassItem()!.totalGold;
         rewards.ForEach(reward => reward.num *= times * (reward.itemId == SpecialItemIdConstVal.GOLD ? passGold : 1));
         return rewards;
     }

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The winter sale: two weapons in the store, a free trial of both, and a daily reminder.</summary>
@@ -53,14 +51,14 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
     /// <summary>Lends both weapons for the next fight and starts the cooldown.</summary>
     public void SetCD()
     {
-        Managers.GetWeaponMgr().SetTrialWeapon(TrialWeaponName);
-        Managers.GetWeaponMgr().SetTrialSecondWeapon(TrialSceondWeaponName);
+        Weapons.SetTrialWeapon(TrialWeaponName);
+        Weapons.SetTrialSecondWeapon(TrialSceondWeaponName);
         SetCooldown(TrialCooldownDays);
     }
 
-    public bool IsWeaponTrial() => Managers.GetWeaponMgr().GetTrialWeapon() == TrialWeaponName;
+    public bool IsWeaponTrial() => Weapons.GetTrialWeapon() == TrialWeaponName;
 
-    public bool WhetherHaveWeapon(string weaponname) => Managers.GetWeaponMgr().GetWeaponOpenState(weaponname) > WeaponStateConstVal.NONE;
+    public bool WhetherHaveWeapon(string weaponname) => Weapons.GetWeaponOpenState(weaponname) > WeaponStateConstVal.NONE;
 
     /// <summary>Records a weapon delivered by the store, if it is one of the sale's.</summary>
     public void BuyWeapon(int weaponID)

@@ -1,5 +1,3 @@
-using static Grimlet.Game.Shortcuts;
-
 namespace Grimlet.Game;
 
 /// <summary>The newcomer's seven-days event: each day with a login unlocks one more day's quests.</summary>
@@ -47,7 +45,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     /// <summary>Adds progress to the quests of one type on the days unlocked so far, while the event runs.</summary>
     public void ChangeQuest(int condition, int count)
     {
-        if (Managers.GetMiscMgr().GetActivityEndTime(ActivityId) <= NowMills)
+        if (Misc.GetActivityEndTime(ActivityId) <= NowMills)
             return;
 
         foreach (var quest in QuestsOfFirstDays(m_Data.m_CurDay).Where(quest => TypeOf(quest) == condition))
@@ -71,10 +69,9 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     /// <summary>Whether the player owns items of a kind, all at the level that "HighestLevel" lists at a position, or at their own last.</summary>
     public bool CheckWeaponFullLevel(int type, int idnex)
     {
-        var weapons = Managers.GetWeaponMgr();
         int highest = GeneralSetting.Ints(GeneralConfigConstVal.HIGHEST_LEVEL)[idnex];
-        var owned = Tables.ItemData.items.Where(item => item.showtype == type && weapons.GetWeaponOpenState(item)).ToList();
-        return owned.Count > 0 && owned.TrueForAll(item => weapons.GetWeaponLevel(item.name) >= TopOf(item));
+        var owned = Tables.ItemData.items.Where(item => item.showtype == type && Weapons.GetWeaponOpenState(item)).ToList();
+        return owned.Count > 0 && owned.TrueForAll(item => Weapons.GetWeaponLevel(item.name) >= TopOf(item));
 
         int TopOf(ItemItem item) => item.morelv > 0 ? Math.Min(item.morelv, highest) : highest;
     }
@@ -96,7 +93,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
 
         if (behaviorType == BehaviorTypeConstVal.OPT_SEVEN_DAY_LOGIN)
         {
-            var pass = Tables.PassData[Managers.GetMiscMgr().GetTodayInitPassId()];
+            var pass = Tables.PassData[Misc.GetTodayInitPassId()];
             rewards.FindAll(reward => reward.itemId == SpecialItemIdConstVal.GOLD).ForEach(gold => gold.num *= pass.totalGold);
         }
 
