@@ -195,8 +195,6 @@ public sealed class BestiaryTests
     private static void Provoke(Sparring ring, Monster monster, AITriggerSkill skill, float? at = null)
     {
         var range = skill.Node.Get<AIToRoleDis>();
-        // A boss would shield itself from the blow that makes it act as one nearly beaten.
-        monster.Node.GetInChildren<AIBraceAct>()?.Enabled = false;
         float distance = at ?? (range is null ? 5f : Math.Clamp(skill is AIHitGroundAct ? 4f : 5f, range.MinDis + 0.5f, range.MaxDis - 0.5f));
         monster.OnDamage(monster.GetCurHp() - 0.3 * monster.GetMaxHp(), WeaponBulletId.FireBuff);
         monster.SetLastSkillId(skill.Node.Get<AIAfterSkill>()?.LastSkillId ?? -1);

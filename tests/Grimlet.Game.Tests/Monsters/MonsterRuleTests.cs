@@ -117,84 +117,15 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void A_boss_who_loses_much_health_at_once_shields_himself_for_a_moment()
+    public void Every_blow_counts_on_a_boss_however_strong_the_hero_is()
     {
         var boss = m_ring.Spawn(Gridlock);
-        bool IsHurtByShot()
+        for (int blows = 1; blows <= 4; blows++)
         {
-            double health = boss.GetCurHp();
             Sparring.Shoot(boss, boss.GetMaxHp() * 0.2);
-            Game.Run(0.5f);
-            return boss.GetCurHp() < health;
+            Game.Run(0.2f);
+            Assert.Equal(1 - 0.2 * blows, boss.GetHpRate(), 0.001);
         }
-
-        Assert.Equal([true, false], [IsHurtByShot(), IsHurtByShot()]);
-        Game.Run(5f);
-        Assert.Equal([true, false], [IsHurtByShot(), IsHurtByShot()]);
-
-        // One that leaves the field behind its shield comes back without it.
-        boss.DeadthSimple();
-        boss.RecycleSelf();
-        Assert.Same(boss, m_ring.Spawn(Gridlock));
-        Assert.True(IsHurtByShot());
-    }
-
-    [Fact]
-    public void A_boss_who_is_healed_behind_his_shield_comes_out_again()
-    {
-        var boss = m_ring.Spawn(Gridlock);
-        Sparring.Shoot(boss, boss.GetMaxHp() * 0.5);
-        Game.RunUntil(() => boss.NoDamage, 1f);
-
-        boss.AddHpByPercent(1f);
-        Game.RunUntil(() => !boss.NoDamage, 7f);
-    }
-
-    [Theory]
-    [InlineData(5, true)]
-    [InlineData(20, false)]
-    public void A_boss_shields_himself_only_until_his_pass_is_won(int reached, bool shields)
-    {
-        Game.ReachPass(reached);
-        Game.EnterFight(100005);
-
-        // Nobody makes an entrance while the camera is busy.
-        Game.App.gCameraActs.Enabled = true;
-        var boss = Game.Spawn(Gridlock, 0f, 8f);
-        Sparring.Shoot(boss, boss.GetMaxHp() * 0.5);
-        Game.Step(3);
-        Assert.Equal(shields, boss.Node.GetInChildren<AIBraceAct>()!.Node.Children.Single().Active);
-    }
-
-    [Fact]
-    public void A_shield_goes_underground_with_its_boss_and_comes_up_with_him()
-    {
-        var worm = m_ring.Spawn(Railworm);
-        var dive = worm.Node.GetInChildren<AIChilopodDunDiAct>()!;
-        worm.Node.GetAllInChildren<AITriggerSkill>().ForEach(skill => skill.Enabled = skill == dive);
-        dive.DtTime = 0f;
-        worm.OnDamage(worm.GetMaxHp() * 0.5, WeaponBulletId.FireBuff);
-
-        var shield = worm.Node.GetInChildren<AIBraceAct>()!.Node.Children.Single();
-        Game.RunUntil(() => shield.Active, 1f);
-        Game.RunUntil(() => worm.NoDamage && !shield.Active, 2f);
-        Game.RunUntil(() => shield.Active, 1f);
-    }
-
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void Only_an_execution_that_no_shield_stops_shows_its_sign(bool hasShield, int signs)
-    {
-        Game.Hero.GetBuffMgr().AddBuff(BuffType.fightBuff_boss, 100f, 1f);
-        var boss = m_ring.Spawn(Gridlock);
-        boss.OnDamage(boss.GetMaxHp() * 0.5, WeaponBulletId.FireBuff);
-        if (hasShield)
-            Game.Step(3);
-
-        Sparring.Shoot(boss, 0);
-        Assert.Equal(!hasShield, boss.InDeath);
-        Assert.Equal(signs, m_ring.Loose<DelayDestroy>().Count(sign => sign.Node.Name.Contains("zhansha", StringComparison.Ordinal)));
     }
 
     [Fact]

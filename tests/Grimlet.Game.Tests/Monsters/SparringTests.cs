@@ -7,7 +7,6 @@ public abstract class SparringTests : IDisposable
     protected const int Dozer = 1005;
     protected const int Totem = 1101;
     protected const int Gridlock = 3001;
-    protected const int Railworm = 3006;
     protected const int Marshal = 3009;
 
     protected readonly Sparring m_ring = new();

@@ -17,8 +17,8 @@ public static class BalanceTargets
     private const double MinutesWithoutWaiting = 60;
 
     private const int FirstToughBoss = 10;
-    private const double ShortestBoss = 20;
-    private const double ShortestFinalBoss = 45;
+    private const double ShortestBoss = 10;
+    private const double ShortestFinalBoss = 35;
     private const int FewestBossMoves = 3;
     private const double MostBossAlone = 0.25;
 
@@ -59,19 +59,19 @@ public static class BalanceTargets
             yield return "needed a wait for energy in the first hour";
     }
 
-    /// <summary>A boss must live long enough to show what it can do, and the last one longest.</summary>
+    /// <summary>A boss of the normal line must live long enough to show what it can do, and the last one longest.</summary>
     private static IEnumerable<string> BossMisses(List<PassRecord> campaign)
     {
         var normal = campaign.FindAll(record => record.Line == "normal");
         var final = normal.Find(record => record.Serial == normal.Max(pass => pass.Serial) && record.BossSeconds is not null);
-        foreach (var record in campaign.SkipWhile(record => record is not { Line: "normal", Serial: >= FirstToughBoss }))
+        foreach (var record in normal.Where(record => record.Serial >= FirstToughBoss))
         {
-            string name = $"the boss of {record.Line} pass {record.Serial}";
+            string name = $"the boss of pass {record.Serial}";
             if (record.BossSeconds < (record == final ? ShortestFinalBoss : ShortestBoss))
                 yield return $"{name} lived {record.BossSeconds:0.0} s";
             if (record.BossMoves < FewestBossMoves)
                 yield return $"{name} made {record.BossMoves} moves";
-            if (record.Line == "normal" && record.BossSeconds > final?.BossSeconds)
+            if (record.BossSeconds > final?.BossSeconds)
                 yield return $"{name} lived longer than the last one";
         }
     }

@@ -130,10 +130,5 @@ public partial class Monster
         explosion.GetInChildren<RocketExplode>(includeInactive: true)?.AddExplodeEffect(blast * damage);
     }
 
-    /// <summary>Shows how hard a hit is, unless a shield stops it.</summary>
-    private void ShowSign(string path)
-    {
-        if (!NoDamage)
-            Arena.Spawn(path, Node.Position).LocalScale = Vector3.One / Node.Scale;
-    }
+    private void ShowSign(string path) => Arena.Spawn(path, Node.Position).LocalScale = Vector3.One / Node.Scale;
 }

@@ -20,7 +20,7 @@ public partial class Monster
     /// <summary>Kills it, once.</summary>
     public virtual void OnHittedDeath(double damage, bool ingnoreEffect = false, bool hitByCarrier = false)
     {
-        if (m_InDeath || NoDamage)
+        if (m_InDeath || IsImmune)
             return;
 
         Die(ingnoreEffect, hitByCarrier);

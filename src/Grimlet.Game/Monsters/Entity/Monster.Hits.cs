@@ -122,7 +122,7 @@ public partial class Monster
 
     private void AddDamageImp(double damage, WeaponBulletId bulletId)
     {
-        if (NoDamage)
+        if (IsImmune)
             return;
 
         m_Wave?.CacheDamage(bulletId, Math.Min(damage, m_Hp));

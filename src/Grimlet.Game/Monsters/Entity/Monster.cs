@@ -67,8 +67,11 @@ public partial class Monster : Component
     /// <summary>Whether it has only just appeared. Its touch does no harm yet.</summary>
     public bool IsRising => m_RiseTime > 0f;
 
-    /// <summary>Makes it immune. A boss also is while the fight pauses for an entrance, since he may come up on a mine.</summary>
-    public bool NoDamage { get => field || IsInEntrance; set; }
+    /// <summary>Makes it immune while it is set.</summary>
+    public bool NoDamage { get; set; }
+
+    /// <summary>Whether nothing hurts it now. The fight pauses for a boss's entrance, and he may come up on a mine.</summary>
+    public bool IsImmune => NoDamage || IsInEntrance;
 
     /// <summary>The wave that spawned it; none while it has only been made in advance.</summary>
     public Wave? Wave => m_Wave;
@@ -224,7 +227,7 @@ public partial class Monster : Component
     /// <summary>Goes from the field to the pool in one step, leaving no body.</summary>
     protected void LeaveAtOnce(bool countsAsKill)
     {
-        if (m_InDeath || NoDamage)
+        if (m_InDeath || IsImmune)
             return;
 
         DeadthSimple(ingoreBroad: !countsAsKill);

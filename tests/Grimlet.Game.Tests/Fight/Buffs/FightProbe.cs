@@ -148,7 +148,7 @@ public sealed class FightProbe
     /// <summary>The share of its health, in whole percent, at which a light hit first kills a monster; 0 if none does.</summary>
     public double ExecutionLine(int kind) => Against(kind, OutOfRange, monster =>
     {
-        _game.RunUntil(() => !monster.NoDamage);
+        _game.RunUntil(() => !monster.IsImmune);
         for (int percent = 100; percent > 0; percent--)
         {
             Strike(monster);

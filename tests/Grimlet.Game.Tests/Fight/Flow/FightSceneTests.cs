@@ -120,7 +120,7 @@ public sealed class FightSceneTests
         using var game = TestGame.InFight(pass);
         game.Run(1f);
         game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
-        game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(kind) is { NoDamage: false });
+        game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(kind) is { IsImmune: false });
         game.Hero.GetPlayerData().SetProtectTime(100f);
         game.RunUntil(() => !IsAnyoneSpeaking());
 

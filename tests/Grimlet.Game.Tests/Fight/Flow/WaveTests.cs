@@ -88,7 +88,7 @@ public sealed class WaveTests
 
         // Nobody can tell how much of a horde is dead that comes for as long as a boss lives.
         var last = waves.GetWavesById(other)!.GetMonsters();
-        game.RunUntil(() => company.GetMonsters().Count > 2 && last is [{ NoDamage: false }]);
+        game.RunUntil(() => company.GetMonsters().Count > 2 && last is [{ IsImmune: false }]);
         company.GetMonsters()[0].OnHittedDeath(1.0);
         game.Step();
         Assert.Equal(isOpenEnded, bar < 0f);

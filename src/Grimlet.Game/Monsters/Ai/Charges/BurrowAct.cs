@@ -12,7 +12,7 @@ public enum ActStep
 /// <summary>An act that takes the monster underground and brings it up at its target.</summary>
 public abstract class BurrowAct() : AITriggerSkill(cooldown: 2f)
 {
-    /// <summary>The running phase. Flames, ice and a shield go under with their bearer.</summary>
+    /// <summary>The running phase. Flames and ice go under with their bearer.</summary>
     protected ActStep Step
     {
         get;
