@@ -14,7 +14,7 @@ public sealed class LevelPlayTests
     [InlineData(100010)]
     [InlineData(100013)]
     [InlineData(100017)]
-    [InlineData(100019)]
+    [InlineData(100018)]
     [InlineData(100023)]
     [InlineData(100027)]
     [InlineData(100033)]
@@ -69,7 +69,7 @@ public sealed class LevelPlayTests
     [Fact]
     public void Monsters_appear_only_on_open_ground_and_the_hero_cannot_leave_it()
     {
-        using var game = TestGame.InFight(100008);
+        using var game = TestGame.InFight(100022);
         game.Hero.GetPlayerData().SetProtectTime(1000f);
         List<Vector3> spots = [];
         List<Collider> walls = [];

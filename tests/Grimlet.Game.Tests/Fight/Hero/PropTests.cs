@@ -2,7 +2,7 @@ namespace Grimlet.Game.Tests;
 
 public class PropTests
 {
-    public static TheoryData<int> PassesWithGuns => [2, 3, 4, 6, 7, 10, 12, 14, 18, 20, 22, 24, 32, 41];
+    public static TheoryData<int> PassesWithGuns => [2, 3, 4, 6, 7, 10, 12, 14, 19, 20, 22, 24, 32, 41];
 
     [Fact]
     public void Every_kind_of_pickup_is_taken_by_the_hero_and_does_something()
