@@ -36,6 +36,7 @@ public sealed class AddingCheckTests
     [InlineData(typeof(LevelRule), "templates/levels/passes/ashford.yaml", "[2001], count: 5", "[2001], count: 50", "hunts 50 of monster")]
     [InlineData(typeof(LevelRule), "tables/Wave/meridian.csv", "4,north|east,,1,", "4,north|east,,,", "could appear on top of the hero")]
     [InlineData(typeof(LevelRule), "tables/Wave/meridian.csv", "3,InCamera,,1,", "3,InCamera,,,", "could appear on top of the hero")]
+    [InlineData(typeof(IntroductionsRule), "tables/Wave/meridian-night.csv", "50101,1|1,1005,", "50101,1|1,1008,", "pass 41 introduces it")]
     [InlineData(typeof(ProductKeysRule), "tables/Lottery_data/draws.csv", "lottery.299.", "lottery.298.", "does not sell")]
     [InlineData(typeof(ProductKeysRule), "tables/GeneralConfig/packages.csv", "Scout Kit,,7004", "Scout Kit,,7001", "differ from those delivered")]
     [InlineData(typeof(ActivityRule), "tables/Activity/activities.csv", "PassReward,2026-01-01|", "PassReward,", "pairs of a start")]
