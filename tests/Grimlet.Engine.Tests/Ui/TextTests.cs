@@ -11,6 +11,7 @@ public class TextTests
     [InlineData("12345678-breakable", "width: 300", 1, true, false)]
     [InlineData("one\\ntwo\\n\\nfour", "width: 300", 4, false, false)]
     [InlineData("怪物正在逼近守住我们的营地", "width: 300", 2, false, false)]
+    [InlineData("動画なしで報酬をすぐ獲得。", "width: 256", 3, false, false)]
     [InlineData("one two three four five six seven", "size: [100, 30]", 4, true, true)]
     public void A_text_wraps_then_shrinks_and_only_then_overflows(string value, string keys, int lines, bool shrunk, bool overflows)
     {
@@ -41,6 +42,9 @@ public class TextTests
     [InlineData('を', 'セ', true)]
     [InlineData('5', '体', false)]
     [InlineData('を', '5', true)]
+    [InlineData('届', 'き', false)]
+    [InlineData('ル', 'が', false)]
+    [InlineData('。', 'も', true)]
     public void Lines_break_between_ideographs_but_not_within_words_or_around_punctuation(char before, char after, bool breaks) =>
         Assert.Equal(breaks, LineBreaks.Between(before, after));
 

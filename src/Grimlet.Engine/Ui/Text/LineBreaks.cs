@@ -1,8 +1,10 @@
+using System.Text;
+
 namespace Grimlet.Engine;
 
 /// <summary>
-/// Where a line may end: after spaces and hyphens, and between Chinese or Japanese characters except around punctuation, within a word in
-/// katakana and between a number and its unit.
+/// Where a line may end: after spaces and hyphens, and between Chinese or Japanese characters except around punctuation, within a Japanese
+/// word and between a number and its unit.
 /// </summary>
 internal static class LineBreaks
 {
@@ -11,12 +13,21 @@ internal static class LineBreaks
 
     public static bool IsSpace(int codePoint) => codePoint is ' ' or '\t' or '\u3000';
 
+    public static bool IsHiragana(int codePoint) => codePoint is >= 0x3041 and <= 0x309F;
+
     /// <param name="earlier">The character in front of <paramref name="before"/>: "5-mal" stays whole.</param>
-    public static bool Between(int before, int after, int earlier = 0)
+    /// <param name="japanese">Whether the text is Japanese, where several ideographs in a row are one word.</param>
+    public static bool Between(int before, int after, int earlier = 0, bool japanese = false)
     {
         if (IsSpace(after) || IsIn(NeverStartsLine, after) || IsIn(NeverEndsLine, before))
             return false;
-        if ((IsKatakana(before) && IsKatakana(after)) || (IsDigit(before) && IsUnspaced(after)))
+        if (IsDigit(before) && IsUnspaced(after))
+            return false;
+
+        // A Japanese word is written in katakana or in ideographs, and ends in hiragana.
+        if ((IsKatakana(before) && IsKatakana(after)) || (japanese && IsIdeograph(before) && IsIdeograph(after)))
+            return false;
+        if (IsHiragana(after) && Rune.IsLetterOrDigit(new Rune(before)))
             return false;
 
         return IsSpace(before) || (before == '-' && !IsDigit(after) && !IsDigit(earlier)) || IsUnspaced(before) || IsUnspaced(after);
@@ -25,6 +36,8 @@ internal static class LineBreaks
     private static bool IsDigit(int codePoint) => codePoint is >= '0' and <= '9';
 
     private static bool IsIn(string characters, int codePoint) => codePoint <= char.MaxValue && characters.Contains((char)codePoint);
+
+    private static bool IsIdeograph(int codePoint) => codePoint is >= 0x4E00 and <= 0x9FFF;
 
     private static bool IsKatakana(int codePoint) => codePoint is (>= 0x30A1 and <= 0x30FA) or 'ー';
 

@@ -87,10 +87,11 @@ internal sealed class TextLayout
         FontSize = fontSize;
         Extent = Vector2.Zero;
         var letters = CollectionsMarshal.AsSpan(Letters);
+        bool japanese = Letters.Exists(letter => LineBreaks.IsHiragana(letter.CodePoint));
         int first = 0;
         do
         {
-            int end = FlowLine(letters, first, width);
+            int end = FlowLine(letters, first, width, japanese);
             AddLine(letters, first, end);
             first = end;
         }
@@ -98,7 +99,7 @@ internal sealed class TextLayout
     }
 
     /// <summary>Places letters until the line is full and returns where the next line starts.</summary>
-    private int FlowLine(Span<Letter> letters, int first, float width)
+    private int FlowLine(Span<Letter> letters, int first, float width, bool japanese)
     {
         float x = 0;
         int lastBreak = first;
@@ -109,7 +110,7 @@ internal sealed class TextLayout
             {
                 x += (Kerning(letters[index - 1], letter) + Tracking) * FontSize;
                 int earlier = index - 1 > first ? letters[index - 2].CodePoint : 0;
-                lastBreak = LineBreaks.Between(letters[index - 1].CodePoint, letter.CodePoint, earlier) ? index : lastBreak;
+                lastBreak = LineBreaks.Between(letters[index - 1].CodePoint, letter.CodePoint, earlier, japanese) ? index : lastBreak;
             }
 
             letter.X = x;
