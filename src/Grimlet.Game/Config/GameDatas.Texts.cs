@@ -35,9 +35,6 @@ public sealed partial class GameDatas
     private void LoadFont()
     {
         foreach (var language in Setting(GeneralConfigConstVal.LANGUAGE_LIST).contents.Chunk(TextsPerLanguage))
-        {
-            // Latin letters look alike in every language; the language's own family supplies the rest.
-            FontMap[language[1]] = Font.Of([.. Font.Default.Families.Take(1).Append(language[2]).Union(Font.Default.Families)]);
-        }
+            FontMap[language[1]] = Font.Of([language[2], .. Font.Default.Families]);
     }
 }

@@ -12,11 +12,16 @@ public enum FontWeight
 }
 
 /// <summary>
-/// A list of the system's font families. Each character comes from the first that has it, or else from any that does. Sprites with
-/// letters are painted in the background, so every thread may use it.
+/// A list of the system's font families. Each character comes from the first that has it, or else from any that does, but letters and
+/// digits look alike in every language. Sprites with letters are painted in the background, so every thread may use it.
 /// </summary>
 public sealed class Font
 {
+    private const string Letters = "Lato";
+
+    // Dashes, quotation marks and ellipses follow. Those of a Latin font are too narrow for Chinese and Japanese.
+    private const int FirstAfterLetters = 0x2000;
+
     private static readonly ConcurrentDictionary<string, Font> s_fonts = [];
     private static readonly ConcurrentDictionary<(string, int), FontFace> s_faces = [];
 
@@ -28,7 +33,7 @@ public sealed class Font
 
     private Font(string[] families) => _families = families;
 
-    public static Font Default { get; } = Of("Lato", "Noto Sans CJK SC");
+    public static Font Default { get; } = Of(Letters, "Noto Sans CJK SC");
 
     public IReadOnlyList<string> Families => _families;
 
@@ -38,7 +43,7 @@ public sealed class Font
     public bool Covers(string text) => text.EnumerateRunes().All(rune => !GetGlyph(rune.Value, FontWeight.Regular).IsMissing);
 
     internal FontFace Primary(FontWeight weight) =>
-        Installed(weight).FirstOrDefault() ?? Face(SKTypeface.FromFamilyName(null, Style(weight)));
+        Installed('0', weight).FirstOrDefault() ?? Face(SKTypeface.FromFamilyName(null, Style(weight)));
 
     internal Glyph GetGlyph(int codePoint, FontWeight weight) =>
         _glyphs.TryGetValue((codePoint, weight), out var glyph) ? glyph : _glyphs[(codePoint, weight)] = Search(codePoint, weight);
@@ -51,7 +56,8 @@ public sealed class Font
         return s_faces.TryGetValue(key, out var face) ? face : s_faces.GetOrAdd(key, new FontFace(typeface));
     }
 
-    private IEnumerable<FontFace> Installed(FontWeight weight) => _families.Select(family => Match(family, weight)).OfType<FontFace>();
+    private IEnumerable<FontFace> Installed(int codePoint, FontWeight weight) =>
+        (codePoint < FirstAfterLetters ? _families.Prepend(Letters) : _families).Select(family => Match(family, weight)).OfType<FontFace>();
 
     private FontFace? Match(string family, FontWeight weight)
     {
@@ -66,7 +72,7 @@ public sealed class Font
 
     private Glyph Search(int codePoint, FontWeight weight)
     {
-        if (Installed(weight).Select(face => face.Find(codePoint)).OfType<Glyph>().FirstOrDefault() is { } listed)
+        if (Installed(codePoint, weight).Select(face => face.Find(codePoint)).OfType<Glyph>().FirstOrDefault() is { } listed)
             return listed;
 
         var substitute = SKFontManager.Default.MatchCharacter(null, Style(weight), null, codePoint);
