@@ -196,10 +196,14 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Theory]
-    [InlineData(3003, "Lunge")]
-    [InlineData(3007, "Smash")]
-    [InlineData(3008, "Snap")]
-    public void A_boss_who_freezes_while_he_strikes_harms_nobody_beside_him(int kind, string blow)
+    [InlineData(3001, "Swing", 1f)]
+    [InlineData(3003, "Lunge", 0.9f)]
+    [InlineData(3006, "Teeth", 0.5f)]
+    [InlineData(3007, "Smash", 0.9f)]
+    [InlineData(3008, "Snap", 0.9f)]
+    [InlineData(3008, "Breath", 1.4f)]
+    [InlineData(4001, "Rampage", 1f)]
+    public void A_boss_who_freezes_while_he_strikes_harms_nobody_beside_him(int kind, string blow, float after)
     {
         var boss = m_ring.Spawn(kind, 0f, 4f);
         var strike = boss.Node.GetAllInChildren<AITriggerSkill>().Find(skill => skill.Node.Name == blow)!;
@@ -208,12 +212,33 @@ public sealed class MonsterRuleTests : SparringTests
         Game.RunUntil(() => strike.IsActing, 2f);
 
         m_ring.HeroPosition = new Vector3(9f, -9f, 0f);
-        Game.Run(0.9f);
+        Game.Run(after);
         boss.AddBuff(AiBuffType.FrozenA, 3f, 0);
         Game.Step(2);
-        m_ring.HeroPosition = boss.Node.Position + boss.Node.AxisY * (boss.Radius + 1.2f);
+        m_ring.HeroPosition = boss.Node.Position + boss.Node.AxisY * (boss.Radius + 0.75f);
         Game.Run(1f);
         Assert.Equal(0, m_ring.Wounds);
+    }
+
+    [Fact]
+    public void The_fist_of_a_boss_who_freezes_stops_in_the_air_and_harms_nobody()
+    {
+        var boss = m_ring.Spawn(4001, 0f, 6f);
+        var punch = boss.Node.GetInChildren<AI4001StretchHandAct>()!;
+        boss.SetActEnable(false);
+        (punch.DtTime, punch.Enabled) = (0f, true);
+        Game.RunUntil(() => boss.Node.GetInChildren<StretchHandBullet>() is not null, 3f);
+        var fist = boss.Node.GetInChildren<StretchHandBullet>()!;
+        m_ring.HeroPosition = new Vector3(9f, -9f, 0f);
+        Game.Run(0.3f);
+
+        boss.AddBuff(AiBuffType.FrozenA, 2f, 0);
+        Game.Step(2);
+        var place = fist.Node.Position;
+        m_ring.HeroPosition = place.WithZ(0f);
+        Game.Run(1f);
+        Assert.Equal(0, m_ring.Wounds);
+        Assert.InRange(Vector3.Distance(place, fist.Node.Position), 0f, 0.01f);
     }
 
     [Theory]
@@ -226,13 +251,12 @@ public sealed class MonsterRuleTests : SparringTests
         var strike = boss.Node.GetAllInChildren<AITriggerSkill>().Find(skill => skill.Node.Name == blow)!;
         boss.SetActEnable(false);
         strike.Enabled = true;
-        var mark = strike.Node.GetInChildren<GroundWarning>(includeInactive: true)!;
-        var harm = strike.Node.Search(weapon)!.Require<Collider>();
-        bool Harms() => harm.Node.Active && harm.Enabled;
+        var harm = strike.Node.Search(weapon)!;
 
-        Game.RunUntil(() => strike.IsActing && Harms());
+        Game.RunUntil(() => harm.Active);
+        var mark = Game.World.FindAll<GroundWarning>().Single(warning => warning is { Enabled: true, Node.ActiveInTree: true });
         var place = mark.Node.Position;
-        for (; Harms(); Game.Step())
+        for (; harm.Active; Game.Step())
             Assert.True(mark.Enabled && Vector3.Distance(place, mark.Node.Position) < 0.01f, "it harms unseen");
     }
 

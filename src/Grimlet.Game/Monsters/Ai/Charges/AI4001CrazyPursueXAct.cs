@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>The last boss's series of charges, for which it is three times as broad.</summary>
+/// <summary>The last boss's series of charges, in which it is three times as broad.</summary>
 public sealed class AI4001CrazyPursueXAct : AICrazyPursueXAct
 {
     private const float ChargingRadius = 1.5f;
@@ -13,24 +13,16 @@ public sealed class AI4001CrazyPursueXAct : AICrazyPursueXAct
 
     protected override float LaneScale => 4f;
 
-    protected override void Begin()
-    {
-        base.Begin();
-        MCircleCollider2D.Radius = ChargingRadius;
-        MCircleCollider2D.Enabled = false;
-    }
-
     /// <summary>So broad, it would strike whoever comes near while it still winds up.</summary>
     protected override void Run()
     {
-        MCircleCollider2D.Enabled = m_CurTime > DelayTime;
         base.Run();
+        MCircleCollider2D.Radius = m_CurTime > DelayTime ? ChargingRadius : RestingRadius;
     }
 
     protected override void Restore()
     {
         base.Restore();
         MCircleCollider2D.Radius = RestingRadius;
-        MCircleCollider2D.Enabled = true;
     }
 }

@@ -38,7 +38,6 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
     [Bind("Telegraph")] private WarningFill? m_Telegraph;
 
     private AIBaseCondition[]? m_AIBaseConditions;
-    private Vector3 m_StartPosition;
     private bool m_IsRooted;
 
     /// <summary>Whether it is in the middle of its timeline.</summary>
@@ -52,12 +51,6 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
 
     /// <summary>The state that the monster is left in.</summary>
     protected virtual string ClosingAnim => MonsterAnim.Run;
-
-    /// <summary>
-    /// The part of the monster that strikes. Whoever runs into it is safe until the warning is full, and during a freeze.
-    /// The warning lies where the act began until it ends.
-    /// </summary>
-    protected virtual Node? Weapon => null;
 
     /// <summary>From the monster to its target, on the ground.</summary>
     protected Vector2 ToTarget => (GetTargetPos() - MonsterPosition).XY();
@@ -122,7 +115,6 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
 
         float step = TimelineStep;
         m_CurTime += step;
-        WieldWeapon();
         if (step > 0f)
             Run();
         else
@@ -150,10 +142,8 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
     {
         m_CurTime = 0f;
         m_StartAct = true;
-        m_StartPosition = MonsterPosition;
         Stop();
         Begin();
-        WieldWeapon();
         Arena.Play(WindUpSound);
         m_Telegraph?.Node.Active = true;
     }
@@ -199,16 +189,6 @@ public abstract class AITriggerSkill(float cooldown) : AiBase
             Launch();
         else
             m_CurTime -= CheckFailedDtTime;
-    }
-
-    private void WieldWeapon()
-    {
-        if (Weapon is not { } weapon)
-            return;
-
-        weapon.Get<Collider>()?.Enabled = m_CurTime >= (m_Telegraph?.Seconds ?? 0f) && !m_Monster.HasSkillBrokenBuff();
-        m_Telegraph?.Linger = float.MaxValue;
-        m_Telegraph?.Node.Position = m_StartPosition;
     }
 
     private void PutAway()

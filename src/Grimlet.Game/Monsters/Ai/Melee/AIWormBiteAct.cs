@@ -6,6 +6,9 @@ public sealed class AIWormBiteAct() : AITriggerSkill(cooldown: 2f)
     /// <summary>The jaws' hit area.</summary>
     [Tunable] public Node BitBullet = null!;
 
+    /// <summary>When the jaws close.</summary>
+    [Tunable] public float DelayTime;
+
     /// <summary>Seconds that the bite lasts.</summary>
     [Tunable] public float EndTime = 1f;
 
@@ -15,18 +18,16 @@ public sealed class AIWormBiteAct() : AITriggerSkill(cooldown: 2f)
         FacePlayer();
     }
 
-    protected override Node Weapon => BitBullet;
-
     protected override void Begin()
     {
         m_Monster.SetRightBodyType(BodyType.Static);
         PlaySkillAnim(MonsterAnim.Skill03);
-        BitBullet.Active = true;
     }
 
     protected override void Run()
     {
         FacePlayer();
+        BitBullet.Active = m_CurTime >= DelayTime;
         StandUntil(EndTime);
     }
 

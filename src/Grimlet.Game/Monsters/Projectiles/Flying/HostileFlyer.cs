@@ -3,8 +3,8 @@ namespace Grimlet.Game;
 /// <summary>A monster's projectile that flies straight along its x axis, and by default bursts on a wall.</summary>
 public abstract class HostileFlyer : HostileBullet
 {
-    /// <summary>The clock that its life counts.</summary>
-    protected virtual float LifeStep => BaseScene.GetDtTime();
+    /// <summary>The length of this frame on the clock that it flies by.</summary>
+    protected virtual float FlightStep => BaseScene.GetDtTime();
 
     public override void Init(double damage, Node firePoint, float dtAngleZ, float offset, float atkRange)
     {
@@ -18,9 +18,10 @@ public abstract class HostileFlyer : HostileBullet
         if (m_IsInDelayDestroy)
             return;
 
-        m_CurTime += LifeStep;
+        float step = FlightStep;
+        m_CurTime += step;
         if (m_CurTime < m_LiveTime)
-            Node.Position += Node.AxisX * (m_Speed * BaseScene.GetDtTime());
+            Node.Position += Node.AxisX * (m_Speed * step);
         else
             Expire();
     }
