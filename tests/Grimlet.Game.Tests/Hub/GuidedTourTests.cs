@@ -1,6 +1,6 @@
 namespace Grimlet.Game.Tests;
 
-/// <summary>The shipped tutorial, followed by tapping whatever its hand points at.</summary>
+/// <summary>The shipped tutorial, followed by tapping wherever its finger points.</summary>
 public sealed class GuidedTourTests
 {
     private const string LevelUp = "hub_level_up";
@@ -139,19 +139,50 @@ public sealed class GuidedTourTests
         while (tapped.Count < mostTaps && game.App.CurScene is MainScene && game.TryRunUntil(guide.IsHaveGuide, 6f))
         {
             game.Run(0.3f);
-            AssertInSight(game, guide.Target!.GetAllInChildren<Text>().Select(label => label.Node).Concat(game.Widgets("Attack")));
-            tapped.Add(guide.Target.Name);
-            game.Tap(guide.Target);
+            var target = guide.Target!;
+            AssertInSight(game, target.GetAllInChildren<Text>().Select(label => label.Node).Concat(game.Widgets("Attack")));
+            AssertRinged(game, target);
+            tapped.Add(target.Name);
+            game.Tap(Fingertip(game));
+            Assert.NotEqual(target, guide.Target);
         }
 
         return tapped;
+    }
+
+    /// <summary>The part of the hand that reaches over the button.</summary>
+    private static ScreenRect Finger(TestGame game)
+    {
+        const float HalfWidth = 20f;
+        var ui = game.World.Get<UiSystem>();
+        var hand = ui.ScreenBounds(game.Widget("NGhandUI/Hand"))!.Value;
+        float middle = ui.ScreenBounds(game.Widget("NGhandUI/Arm"))!.Value.Center.X;
+        return new ScreenRect(hand.Min with { X = middle - HalfWidth }, hand.Max with { X = middle + HalfWidth });
+    }
+
+    private static Vector2 Fingertip(TestGame game)
+    {
+        var finger = Finger(game);
+        bool fromAbove = game.Widget("NGhandUI/Arm").LocalAngle != 0f;
+        return finger.Center with { Y = fromAbove ? finger.Min.Y : finger.Max.Y };
+    }
+
+    private static void AssertRinged(TestGame game, Node target)
+    {
+        const float Slack = 40f;
+        var ui = game.World.Get<UiSystem>();
+        var (ring, button) = (ui.ScreenBounds(game.Widget("NGhandUI/Ring"))!.Value, ui.ScreenBounds(target)!.Value);
+        Assert.InRange(button.Min.X - ring.Min.X, 0f, Slack);
+        Assert.InRange(button.Min.Y - ring.Min.Y, 0f, Slack);
+        Assert.InRange(ring.Max.X - button.Max.X, 0f, Slack);
+        Assert.InRange(ring.Max.Y - button.Max.Y, 0f, Slack);
     }
 
     /// <summary>Neither the hand nor its words cover the price of what it points at, or the figures of a new gun.</summary>
     private static void AssertInSight(TestGame game, IEnumerable<Node> figures)
     {
         var ui = game.World.Get<UiSystem>();
-        var covers = new[] { "NGhandUI/Hand", "NGPlotUI" }.Select(cover => ui.ScreenBounds(game.Widget(cover))!.Value).ToList();
+        ScreenRect[] covers = [Finger(game), ui.ScreenBounds(game.Widget("NGPlotUI"))!.Value];
         Assert.All(figures, figure => Assert.DoesNotContain(covers, cover => cover.Contains(ui.ScreenBounds(figure)!.Value.Center)));
     }
 }

@@ -1,16 +1,19 @@
 namespace Grimlet.Game;
 
-/// <summary>The tutorial's overlay: dims the screen, points a hand at one button and holds that button above the dimming.</summary>
+/// <summary>The tutorial's overlay: dims the screen, rings one button, points a hand at it and holds it above the dimming.</summary>
 public sealed class NGhandUI : Widget
 {
     /// <summary>Below this height on the canvas the hand would be cut off, so it points from above.</summary>
     private const float LowestFromBelow = -760f;
 
-    /// <summary>How far the finger stays off the button's edge, to leave what stands on the button in sight.</summary>
-    private const float Clearance = 24f;
+    /// <summary>How far the finger reaches over the button's edge: far enough to touch it, and not as far as what stands on it.</summary>
+    private const float Reach = 28f;
 
-    [Bind] private Node AdaptNode = null!, Arm = null!, Ripple = null!;
-    [Bind] private UiRect BtnNode = null!;
+    /// <summary>How far the ring is outside the button.</summary>
+    private static readonly Vector2 s_ringMargin = new(8f);
+
+    [Bind] private Node AdaptNode = null!, Arm = null!;
+    [Bind] private UiRect BtnNode = null!, Ring = null!;
 
     /// <summary>The gap in the dimming, for a button that is only an unseen area over a row or a card.</summary>
     [Bind] private UiRect Window = null!;
@@ -26,15 +29,16 @@ public sealed class NGhandUI : Widget
         // The button may take its size from its parent, so its new parent gets just that size.
         if (tsf.Get<UiRect>() is { } rect)
             BtnNode.Size = rect.Size;
-        float toEdge = BtnNode.Size.Y / 2 + Clearance;
-        bool fromAbove = AdaptNode.LocalPosition.Y - toEdge < LowestFromBelow;
+        Ring.Size = BtnNode.Size + 2 * s_ringMargin;
+        float toFinger = BtnNode.Size.Y / 2 - Reach;
+
+        // A card has a button of its own at its foot.
+        bool isCard = BtnNode.Size.Y > BtnNode.Size.X;
+        bool fromAbove = isCard || AdaptNode.LocalPosition.Y - toFinger < LowestFromBelow;
         Arm.LocalAngle = fromAbove ? 180f : 0f;
-        Arm.LocalPosition = Ripple.LocalPosition = new Vector3(0f, fromAbove ? toEdge : -toEdge, 0f);
+        Arm.LocalPosition = new Vector3(0f, fromAbove ? toFinger : -toFinger, 0f);
         if (tsf.GetInChildren<Image>() is null)
-        {
             Window.Size = BtnNode.Size;
-            Ripple.Active = false;
-        }
 
         tsf.SetParent(BtnNode.Node, keepWorldPose: true);
         tsf.Position = position;
