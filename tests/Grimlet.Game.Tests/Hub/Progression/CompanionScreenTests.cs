@@ -18,6 +18,26 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
+    public void Looking_at_what_is_new_puts_out_the_mark_on_the_weapons_tab()
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 20);
+        foreach (var (tab, look) in (List<(string, string)>)[("WeaponTab", "EquipBtn"), ("SubWeaponTab", "detail"), ("PetTab", "detail")])
+        {
+            game.TapThrough(tab);
+            var newRows = game.Panel<WeaponUI>().Node.GetAllInChildren<WeaponRow>().Where(row => row.IsNew).ToList();
+            Assert.NotEmpty(newRows);
+            foreach (var row in newRows)
+            {
+                game.TapThrough($"{row.GetWeaponName()}/{look}");
+                game.PressBack();
+            }
+        }
+
+        game.EnterQuietHub();
+        Assert.False(game.IsShown("TabWeapon/Newbg"));
+    }
+
+    [Fact]
     public void A_gun_whose_condition_is_a_price_is_bought_from_its_row_which_keeps_its_name_secret_until_then()
     {
         using var game = At(Wndid.WeaponPanel, serial: 40);

@@ -24,8 +24,6 @@ public sealed class WeaponNode : WeaponList
     public override void Equip(string name)
     {
         Weapons.SetCurMainWeapon(name);
-        if (Weapons.GetWeaponOpenState(name) == WeaponStateConstVal.NEW)
-            Weapons.SetWeaponOpenState(name, WeaponStateConstVal.EXIST);
         Events.Broadcast(MsgIds.UIFresh);
     }
 

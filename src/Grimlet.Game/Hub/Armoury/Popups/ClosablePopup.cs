@@ -27,7 +27,7 @@ public abstract class ClosablePopup<TArg> : ClosablePopup
     protected abstract void InitNode(TArg subject);
 }
 
-/// <summary>A popup that is opened with a weapon's name.</summary>
+/// <summary>A popup that is opened with a weapon's name. Whoever sees it has seen the weapon, which then is no longer new.</summary>
 public abstract class WeaponPopup : ClosablePopup<string>
 {
     protected ItemItem Weapon { get; private set; } = null!;
@@ -36,6 +36,11 @@ public abstract class WeaponPopup : ClosablePopup<string>
     {
         Weapon = Tables.GetItemDataByName(subject) ?? throw new BussinessException(BussinessException.UnknownItem);
         InitNode();
+        if (Weapons.GetWeaponOpenState(subject) != WeaponStateConstVal.NEW)
+            return;
+
+        Weapons.SetWeaponOpenState(subject, WeaponStateConstVal.EXIST);
+        Events.Broadcast(MsgIds.UIFresh);
     }
 
     protected abstract void InitNode();
