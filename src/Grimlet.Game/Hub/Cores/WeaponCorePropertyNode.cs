@@ -7,7 +7,7 @@ public sealed class WeaponCorePropertyNode : CoreOverlay
     private const int TipPercent = 10170;
     private const int TipNumber = 10165;
     private const int TipNone = 10177;
-    private const string m_BlackColor = "#1D5760FF";
+    private const string m_CoreColor = "ui_energy";
     private const string m_YellowColor = "#F2FB05FF";
     private const string m_GreyColor = "#838383FF";
 
@@ -29,7 +29,7 @@ public sealed class WeaponCorePropertyNode : CoreOverlay
         {
             var core = Tables.WeaponCore.Get(CoreRules.IdIn(slot));
             line.Tip = core?.name ?? TipEmptySlot;
-            line.Color = ColorUtil.GetColor(core is null ? ColorUtil.m_RedColor : m_BlackColor);
+            line.Color = ColorUtil.GetTextColor(core is null, m_CoreColor);
         }
 
         ShowSums(m_CollectLines, CoreRules.Cores.m_UiCollecEffects);
