@@ -172,13 +172,17 @@ public class PointerTests
     }
 
     [Fact]
-    public void The_stick_points_from_where_it_was_pressed_and_lets_go_when_hidden()
+    public void The_stick_trails_the_pointer_so_that_a_short_way_back_turns_it_and_lets_go_when_hidden()
     {
         using var scene = new UiScene("use: Kit/Stick");
         var stick = scene.Root.Require<Stick>();
         scene.Drag(new Vector2(700, 700), new Vector2(0, -400), release: false);
         Assert.Equal(-Vector2.UnitY, stick.Value);
-        Assert.Equal(new Vector2(700, 700 - stick.Reach), scene.Centre("Knob"));
+        Assert.Equal(new Vector2(700, 300), scene.Centre("Knob"));
+
+        Input.Feed.MovePointer(new Vector2(700, 300 + stick.Reach * 1.5f));
+        scene.Finish();
+        Assert.True(stick.Value.Y > 0);
 
         scene.Root.Active = false;
         Assert.Equal(Vector2.Zero, stick.Value);

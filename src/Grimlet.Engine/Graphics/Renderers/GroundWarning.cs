@@ -13,7 +13,7 @@ public enum WarningShape
 /// </summary>
 public sealed class GroundWarning : Renderer
 {
-    private const float Rim = 0.07f;
+    private const float Rim = 0.1f;
     private const float ArrowSpeed = 3;
     private const float DegreesPerSlice = 9;
     private const float OpeningSeconds = 0.12f;
@@ -77,7 +77,7 @@ public sealed class GroundWarning : Renderer
     private static void DrawSector(Pen pen, Vector2 radius, float angle, float progress, Color color)
     {
         var slices = (int)MathF.Ceiling(angle / DegreesPerSlice);
-        var (wash, rim) = (Wash(color), Lighter(color, 0.2f, 1));
+        var (wash, rim) = (Wash(color), Lighter(color, 0.75f, 1));
         var inner = radius - new Vector2(Rim);
         var filled = inner * progress;
         for (var slice = 0; slice < slices; slice++)
@@ -98,7 +98,7 @@ public sealed class GroundWarning : Renderer
     private void DrawLane(Pen pen, float length, float half, float progress, float age, Color color)
     {
         var shoulder = MathF.Max(length - half, 0);
-        var (wash, rim) = (Wash(color), Lighter(color, 0.2f, 1));
+        var (wash, rim) = (Wash(color), Lighter(color, 0.75f, 1));
         foreach (var side in (ReadOnlySpan<float>)[-half, half])
         {
             pen.Fill(default, new(0, side), new(shoulder, side), new(length, 0), wash);

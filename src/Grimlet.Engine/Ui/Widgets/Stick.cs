@@ -45,6 +45,18 @@ public sealed class Stick : Widget, IPressHandler
 
     protected override void OnDisable() => LetGo();
 
+    // The base trails a pointer that has gone beyond the reach, so that turning back needs no longer way than a turn.
+    protected override void OnUpdate()
+    {
+        if (!IsHeld)
+            return;
+        var push = Input.PointerPosition - _pressPosition;
+        if (push.Length() <= Reach)
+            return;
+        _pressPosition = Input.PointerPosition - push.Normalized() * Reach;
+        _base.Node.LocalPosition = World.Get<UiSystem>().ScreenToLocal(_base.Node.Parent!, _pressPosition).WithZ();
+    }
+
     protected override void OnLateUpdate() => _knob.AnchoredPosition = (IsHeld ? Value : Input.Direction) * Reach;
 
     private void LetGo()
