@@ -14,7 +14,9 @@ public class OfferScreenTests
     [InlineData(Wndid.SnowMan)]
     public void An_offer_delivers_the_gifts_it_shows_only_when_paid_and_then_closes(string panel)
     {
-        using var game = TestGame.Started();
+        using var game = TestGame.AtHub();
+        int flights = 0;
+        game.App.gMsgDispatcher.AddListener(MsgIds.ShowRewardGetEffect, (_, _, _) => flights++);
         game.Data.GetMiscMgr().CurLoopLimitActivityProduct = "weapon.2999.10007.1";
         game.Data.GetMiscMgr().CurLimitWeapon = "discount.9999.10014.1";
         game.Open(panel);
@@ -25,11 +27,13 @@ public class OfferScreenTests
         Press(game, "BuyBtn");
         Assert.True(game.IsOpen(panel));
         Assert.All(shown, gift => Assert.True(game.Amount(gift.ItemId) < gift.Expected));
+        Assert.Equal(0, flights);
 
         game.Platform.Options.Store = StoreMode.Pay;
         Press(game, "BuyBtn");
         Assert.False(game.IsOpen(panel));
         Assert.All(shown, gift => Assert.Equal(gift.Expected, game.Amount(gift.ItemId)));
+        Assert.NotEqual(0, flights);
     }
 
     [Theory]

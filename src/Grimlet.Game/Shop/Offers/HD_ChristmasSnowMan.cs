@@ -28,5 +28,5 @@ public sealed class HD_ChristmasSnowMan : StoreOfferPanel
 
     protected override string GetTimtTip(double mls) => Tables.GetTimeLongInCurLanguage(mls);
 
-    protected override void OnGoTo() => Buy(after: AfterBuy);
+    protected override void OnGoTo() => Buy(before: FlyGifts);
 }

@@ -13,7 +13,7 @@ public sealed class LimitRole : StoreOfferPanel
         Offer(GeneralSetting.Text(LIMIT_SKIN), OfferGifts.ItemsOf(LIMIT_SKIN_GIFT, BehaviorTypeConstVal.OPT_LIMIT_SKIN));
     }
 
-    protected override void OnGoTo() => Buy(after: AfterBuy);
+    protected override void OnGoTo() => Buy(before: FlyGifts);
 
     protected override void UIFresh()
     {

@@ -18,7 +18,7 @@ public class LimitWeapon : StoreOfferPanel
         m_VideoNode.OnClick(() => Panels.OpenPanel(Wndid.VideoUI));
     }
 
-    protected override void OnGoTo() => Buy(GoodsPosition, AfterBuy);
+    protected override void OnGoTo() => Buy(GoodsPosition, FlyGifts);
 }
 
 /// <summary>The same offer as the main screen shows it. Only the forced offer has a video.</summary>

@@ -52,10 +52,11 @@ public abstract class StoreOfferPanel : BaseUi
 
     protected abstract void OnGoTo();
 
-    protected void Buy(Vector3 flightStart = default, Action? after = null) => AdPurchaseMediator.Buy(m_Product, flightStart, after: after);
+    /// <param name="before">Runs once it is paid. The delivery then closes the popup.</param>
+    protected void Buy(Vector3 flightStart = default, Action? before = null) => AdPurchaseMediator.Buy(m_Product, flightStart, before);
 
     /// <summary>Flies each gift from its cell, unless the purchase outlived the popup.</summary>
-    protected void AfterBuy()
+    protected void FlyGifts()
     {
         if (!IsOpen)
             return;
