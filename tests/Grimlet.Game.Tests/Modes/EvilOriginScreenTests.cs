@@ -36,6 +36,20 @@ public sealed class EvilOriginScreenTests
     }
 
     [Fact]
+    public void Leaving_a_won_fight_early_leads_to_the_earned_wheel()
+    {
+        using var game = AtEvent();
+        game.TapOnceShown("ChallengeStart");
+        game.WaitFor(Wndid.FightPanel);
+        game.DeclineBuffs();
+        game.Fight.GameWin();
+        game.PressBack();
+        game.TapOnceShown("FightPause/Btn1");
+
+        game.WaitFor(Wndid.EvilTurnTableUI, 4f);
+    }
+
+    [Fact]
     public void A_wheel_waits_for_its_player_and_a_chest_is_paid_even_after_the_round()
     {
         using var game = AtEvent();

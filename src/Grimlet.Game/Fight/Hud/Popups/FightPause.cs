@@ -56,12 +56,14 @@ public sealed class FightPause : PausingPanel
 
     private void OnClickQuit()
     {
-        int passType = FightTally.Pass.passType;
-        if (passType == PassTypeConstVal.CampDefence && !FightScene.Current.Ended)
+        int? givenUp = FightScene.Current.Ended ? null : FightTally.Pass.passType;
+        if (givenUp == PassTypeConstVal.CampDefence)
             Camp.SetCampBuildActive(0);
         Resume();
         Global.gApp.gGameCtrl.ChangeToMainScene(false);
-        if (passType is PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate)
+
+        // After a win the main screen leads to the event itself, with the wheel that was earned.
+        if (givenUp is PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate)
             Panels.OpenPanel(Wndid.EvilLevelUI);
     }
 }
