@@ -14,7 +14,8 @@ public class LotteryScreenTests
             var won = game.Gains(() =>
             {
                 game.Tap("OpenBtn");
-                game.Tap("BuyKeyConfirm");
+                if (box > 1)
+                    game.Tap("BuyKeyConfirm");
                 game.RunUntil(() => game.IsShown("Pick1"));
                 game.Tap($"Pick{box}");
                 game.WaitFor(Wndid.CommonGetItemUI);
@@ -47,7 +48,6 @@ public class LotteryScreenTests
         using var game = TestGame.AtHub(20);
         game.Open(Wndid.LotteryUI);
         game.Tap("OpenBtn");
-        game.Tap("BuyKeyConfirm");
         game.Tap("OpenBtn");
         Assert.False(game.IsShown("BuyKeyConfirm"));
 
@@ -80,7 +80,8 @@ public class LotteryScreenTests
         {
             game.Reopen(Wndid.LotteryUI);
             game.Tap("OpenBtn");
-            game.Tap("BuyKeyConfirm");
+            if (won.Count > 0)
+                game.Tap("BuyKeyConfirm");
         }
     }
 

@@ -98,7 +98,7 @@ public sealed partial class GemBagUI : BaseUi
         m_Empty.Active = heldKinds.Length == 0;
         m_Shelf.Active = heldKinds.Length > 0;
         if (heldKinds.Length > 0)
-            FreshDetail(heldKinds[0]);
+            FreshDetail(heldKinds.FirstOrDefault(Managers.GetGemMgr().HasTwins, heldKinds[0]));
     }
 
     private void TurnPage(bool turned)

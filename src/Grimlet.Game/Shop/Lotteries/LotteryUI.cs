@@ -168,7 +168,13 @@ public sealed class LotteryUI : BaseUi
 
     private void OnEvilDescUIClose() => m_RuleUI.Active = false;
 
-    private void OnOpenBtn() => m_BuyKey.Active = m_Stage == Stage.Idle;
+    private void OnOpenBtn()
+    {
+        if (NextIsPaidFor)
+            OpenSelectBox();
+        else
+            m_BuyKey.Active = m_Stage == Stage.Idle;
+    }
 
     private void OnBuyKeyCancelBtn() => m_BuyKey.Active = false;
 }

@@ -11,6 +11,8 @@ public class GemMgr : BaseDataMgr<GemDTO>
     /// <summary>The gem lent for the challenge that is being played; 0 or less for none. Its run keeps it.</summary>
     public int TryGem { get; set; }
 
+    private static int TopLevel => GeneralSetting.Int(GeneralConfigConstVal.GEM_MAXLV);
+
     public static int LevelOf(int gemId) => gemId % 100;
 
     public override void OnInit()
@@ -22,6 +24,10 @@ public class GemMgr : BaseDataMgr<GemDTO>
     public double GetGemCount(int itemId) => m_Data.GetGemCount(itemId);
 
     public double GetGemCountByType(int geyType) => m_Data.GetGemTypeDTOByType(geyType).UnInlaidGems.Values.Sum();
+
+    /// <summary>Whether two gems of a kind wait to be fused.</summary>
+    public bool HasTwins(int gemType) => m_Data.GetGemTypeDTOByType(gemType).UnInlaidGems
+        .Any(entry => entry.Value >= 2 && LevelOf(SaveKey.ToId(entry.Key)) < TopLevel);
 
     /// <summary>One item id for each gem of a kind, in the order of the bag.</summary>
     public IEnumerable<int> GenerateGemShowInfo(int gemType) => m_Data.GetGemTypeDTOByType(gemType).UnInlaidGems
@@ -41,7 +47,7 @@ public class GemMgr : BaseDataMgr<GemDTO>
 
     private static bool Fuse(int itemId, int pairs)
     {
-        if (pairs <= 0 || LevelOf(itemId) >= GeneralSetting.Int(GeneralConfigConstVal.GEM_MAXLV))
+        if (pairs <= 0 || LevelOf(itemId) >= TopLevel)
             return false;
 
         if (!Inventory.ReduceItem(new ItemDTO(itemId, 2 * pairs, BehaviorTypeConstVal.OPT_GEM_FUSE)))

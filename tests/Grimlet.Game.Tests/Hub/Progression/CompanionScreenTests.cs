@@ -105,6 +105,17 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
+    public void The_gadgets_open_at_the_one_in_hand()
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 40);
+        string last = game.Tables.ItemTypeMapData[ItemTypeConstVal.SUB_WEAPON].Last(gadget => !game.Tables.NoShowWeaponSet.Contains(gadget.id)).name;
+        game.Weapons().SetWeaponOpenState(last, WeaponStateConstVal.EXIST);
+        game.Weapons().SetCurSubWeapon(last);
+        game.TapThrough("SubWeaponTab");
+        Assert.True(game.CanTap(last));
+    }
+
+    [Fact]
     public void One_pet_slot_swaps_and_two_fill_up_and_both_pets_come_to_the_fight()
     {
         using var game = At(Wndid.WeaponPanel, serial: 28);

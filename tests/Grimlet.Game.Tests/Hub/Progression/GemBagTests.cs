@@ -4,6 +4,7 @@ namespace Grimlet.Game.Tests;
 
 public sealed class GemBagTests
 {
+    private const int Garnet = 900101;
     private const int Ruby = 900301;
     private const int TopRuby = 900312;
 
@@ -71,9 +72,10 @@ public sealed class GemBagTests
     }
 
     [Fact]
-    public void Merge_all_works_upwards_and_folds_the_pages()
+    public void The_bag_opens_at_twins_and_merge_all_works_upwards_and_folds_the_pages()
     {
         using var game = At(Wndid.WeaponPanel);
+        game.Grant(Garnet, 1);
         game.Grant(Ruby, 21);
         game.Reopen(Wndid.GemBagUI);
         game.TapThrough("Right");

@@ -34,7 +34,7 @@ public sealed class ShopShots : IPanelShots
         new(Wndid.LotteryUI + "-boxes", game =>
         {
             game.Open(Wndid.LotteryUI);
-            game.TapThrough("OpenBtn", "BuyKeyConfirm");
+            game.TapThrough("OpenBtn");
             game.Run(4f);
         }) { Sheet = "SelectBoxNode" },
         new(Wndid.RobotLotteryUI + "-jackpot", game =>
