@@ -25,6 +25,13 @@ public sealed record AutoplayPlan(int Passes, PassLine Line = PassLine.Normal)
     /// <summary>Frees survivors, gathers materials, and looks in at the camp after every pass.</summary>
     public bool TendsCamp { get; init; }
 
+    /// <summary>
+    /// With days to play, no pass ends the campaign: he comes back every day, and once both lines are won he replays the plan's.
+    /// </summary>
+    public int Days { get; init; }
+
+    public double MinutesADay { get; init; }
+
     public PlayerKind Player => TakesAll ? PlayerKind.TakesAll
         : !IsClumsy ? PlayerKind.Skilled
         : Line == PassLine.Hard ? PlayerKind.Thrifty : PlayerKind.NormalLineOnly;

@@ -8,7 +8,7 @@ namespace Grimlet.Tools;
 /// <summary>Plays the campaign from a fresh save and reports on each pass.</summary>
 public sealed class AutoplayVerb : IVerb
 {
-    private readonly Option<int> _passes = new("--passes") { Description = "The last pass to win.", HelpName = "N", Required = true };
+    private readonly Option<int> _passes = new("--passes") { Description = "The last pass to win.", HelpName = "N", DefaultValueFactory = _ => 60 };
 
     private readonly Option<PassLine> _line = new("--line")
     {
@@ -30,6 +30,21 @@ public sealed class AutoplayVerb : IVerb
     {
         Description = "Free survivors, visit the camp after every pass, and report on it.",
     };
+
+    private readonly Option<int> _days = new("--days")
+    {
+        Description = "Keep a diary of a clumsy player who comes back so many days, takes all that is free, and then replays the line.",
+        HelpName = "N",
+    };
+
+    private readonly Option<double> _minutes = new("--minutes")
+    {
+        Description = "How long he plays each day.",
+        HelpName = "N",
+        DefaultValueFactory = _ => 40,
+    };
+
+    private readonly Option<bool> _noVideos = new("--no-videos") { Description = "Watch no video." };
 
     private readonly Option<int> _tries = new("--tries")
     {
@@ -61,7 +76,8 @@ public sealed class AutoplayVerb : IVerb
     {
         var command = new Command("autoplay", "Play the campaign from a fresh save with keys and taps.")
         {
-            _passes, _line, _seed, _noUpgrades, _standStill, _clumsy, _takesAll, _camp, _tries, _window, _shots, _json, _data,
+            _passes, _line, _seed, _noUpgrades, _standStill, _clumsy, _takesAll, _camp, _days, _minutes, _noVideos, _tries, _window, _shots,
+            _json, _data,
         };
         command.SetAction(Run);
         return command;
@@ -71,15 +87,18 @@ public sealed class AutoplayVerb : IVerb
     {
         using var game = new GameDriver(options);
         var player = new Autoplayer(game, plan);
-        player.Tried += Console.WriteLine;
+        if (player.Diary is null)
+            player.Tried += Console.WriteLine;
         if (plan is { TendsCamp: true, TakesAll: false })
             player.Tried += new CampDiary(game).Note;
-        Console.WriteLine(PassRecord.Heading);
+        Console.WriteLine(player.Diary is null ? PassRecord.Heading : Diary.Heading);
         try
         {
             player.Play();
             if (plan.TendsCamp)
                 Console.WriteLine(CampDiary.Describe(game));
+            if (player.Diary is { } diary)
+                Console.WriteLine(diary.DescribeUse());
             return 0;
         }
         catch (DriveException fault)
@@ -96,17 +115,20 @@ public sealed class AutoplayVerb : IVerb
 
     private int Run(ParseResult result)
     {
+        int days = result.GetValue(_days);
         var plan = new AutoplayPlan(result.GetValue(_passes), result.GetValue(_line))
         {
             NoUpgrades = result.GetValue(_noUpgrades),
             StandsStill = result.GetValue(_standStill),
-            IsClumsy = result.GetValue(_clumsy),
-            TakesAll = result.GetValue(_takesAll),
-            TendsCamp = result.GetValue(_camp) || result.GetValue(_takesAll),
-            Patience = result.GetValue(_tries),
+            IsClumsy = result.GetValue(_clumsy) || days > 0,
+            TakesAll = result.GetValue(_takesAll) || days > 0,
+            TendsCamp = result.GetValue(_camp) || result.GetValue(_takesAll) || days > 0,
+            Days = days,
+            MinutesADay = result.GetValue(_minutes),
+            Patience = days > 0 ? int.MaxValue : result.GetValue(_tries),
             ShotsFolder = result.GetValue(_shots)?.FullName,
         };
-        if (ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().Get((int)plan.Line * PassMgr.LineSize + plan.Passes) is null)
+        if (days == 0 && ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().Get((int)plan.Line * PassMgr.LineSize + plan.Passes) is null)
         {
             Console.Error.WriteLine($"That line has no pass {plan.Passes}.");
             return 1;
@@ -118,7 +140,7 @@ public sealed class AutoplayVerb : IVerb
         {
             DataFolder = result.GetValue(_data)?.FullName,
             Seed = result.GetValue(_seed),
-            Platform = NewDevice(plan.TakesAll ? VideoMode.Reward : VideoMode.Skip),
+            Platform = NewDevice(plan.TakesAll && !result.GetValue(_noVideos) ? VideoMode.Reward : VideoMode.Skip),
             Window = shown,
             ShowFrames = result.GetValue(_window),
         };

@@ -25,6 +25,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     private readonly Collector _collector = new(game);
     private readonly Outfitter _outfitter = new(game);
     private readonly Spender _spender = new(game, plan.TendsCamp);
+    private readonly Regular? _regular = plan.Days > 0 ? new Regular(game, plan.MinutesADay) : null;
     private readonly List<PassRecord> _records = [];
     private DateTimeOffset _launched;
     private FightScene? _fought;
@@ -37,18 +38,29 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     /// <summary>The passes in the order of their first tries, story branches included.</summary>
     public IReadOnlyList<PassRecord> Records => _records;
 
+    /// <summary>Kept by one who comes back every day.</summary>
+    public Diary? Diary => _regular?.Diary;
+
     private static PassMgr Passes => Managers.GetPassMgr();
+
+    private static bool HasWonBothLines => Passes.GetHasPassedMaxPass() && Passes.GetHasPassedHardMaxPass();
 
     private bool IsHandDue => game.IsOpen(Wndid.CommonPanel) && Managers.GetNewbieGuideMgr().GetCurGuideId() > 0
         && !game.App.gGameCtrl.GameGuideMgr.IsHaveGuide();
 
-    private bool IsDone => _records.Exists(record => record.Won && record.PassId == (int)plan.Line * PassMgr.LineSize + plan.Passes);
+    private bool IsDone => _regular is not null
+        ? _daysAway == plan.Days
+        : _records.Exists(record => record.Won && record.PassId == (int)plan.Line * PassMgr.LineSize + plan.Passes);
+
+    private bool IsDayOver => Diary?.IsDayOver
+        ?? (plan.TakesAll && _records.Count(record => record is { Won: true, Line: "normal" or "hard" }) / PassesADay > _daysAway);
 
     private bool SeeksHelp => plan.TakesAll
         || (!plan.NoUpgrades && _records.Exists(record => record is { Won: false, Tries: >= LossesBeforeHelp } && record.Line != "daily"));
 
     /// <summary>A hard pass is tried once the normal line has got as far as a pass that is as hard.</summary>
-    private PassLine NextLine => plan.Line == PassLine.Hard
+    private PassLine NextLine => HasWonBothLines ? plan.Line
+        : (plan.Line == PassLine.Hard || plan.Days > 0)
         && (Passes.GetHasPassedMaxPass() || Passes.GetPassSerial() > Economy.HardPassAsNormal(Passes.GetCurHardPassId() % PassMgr.LineSize))
         ? PassLine.Hard
         : PassLine.Normal;
@@ -82,9 +94,9 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
             {
                 if (IsDone)
                     return;
-                if (plan.TakesAll && _records.Count(record => record is { Won: true, Line: "normal" or "hard" }) / PassesADay > _daysAway)
+                if (IsDayOver)
                     SleepOverIt();
-                else if (plan.NoUpgrades || !((SeeksHelp && _collector.Act()) || _spender.Act() || (SeeksHelp && _outfitter.Act())))
+                else if (!Prepare())
                     StartNextPass();
             }
         }
@@ -94,6 +106,10 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
             + $"the last tip was '{game.FloatingTips.LastOrDefault()}' "
             + $"and the tutorial is at step {Managers.GetNewbieGuideMgr().GetCurGuideId()}");
     }
+
+    /// <summary>Makes a tap before the next fight; false when there is nothing left to do.</summary>
+    private bool Prepare() => !plan.NoUpgrades
+        && ((SeeksHelp && _collector.Act()) || _spender.Act() || (SeeksHelp && _outfitter.Act()) || _regular?.Act() is true);
 
     private static int CountOnScreen(FightScene fight)
     {
@@ -122,9 +138,11 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
 
     private void SleepOverIt()
     {
+        Diary?.EndDay();
         _daysAway++;
         game.Leave(TimeSpan.FromDays(1));
         _collector.Renew();
+        _regular?.BeginDay();
     }
 
     private void WaitForEnergy()
@@ -132,6 +150,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         game.PressBack();
         game.Leave(TimeSpan.FromMinutes(1));
         _minutesWaited++;
+        Diary?.NoteWait();
     }
 
     private void Fight(FightScene fight)
@@ -168,6 +187,7 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
         record.Minute = (game.Clock.GetUtcNow() - _launched - TimeSpan.FromDays(_daysAway)).TotalMinutes;
         _collector.Renew();
         _outfitter.Renew();
+        _regular?.NoteFight(record);
         Tried?.Invoke(record);
         if (!record.Won && record.Line != "daily" && record.Tries >= plan.Patience)
             throw game.Failure($"pass {record.PassId} was lost {record.Tries} times");

@@ -23,6 +23,7 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.CampTaskDetails] = ["Btn"],
         [Wndid.ChallengeEntranceUI] = ["enterBtn1"],
         [Wndid.AdModeUi] = ["AdBtn"],
+        [Wndid.EvilTurnTableUI] = ["BoxPageBtn1", "LuckFreeBtn"],
     };
 
     /// <summary>Panels that ask nothing.</summary>
@@ -66,6 +67,8 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.WeaponGunMsgUI] = ["EquipBtn", "CancleEquipBtn"],
         [Wndid.NewGunTrial] = ["GiveUpBtn"],
         [Wndid.RewardThat] = ["Btn1"],
+        [Wndid.EvilFightWin] = ["TapArea"],
+        [Wndid.EvilTurnTableUI] = ["BoxPageBtn2", "CloseBtn", "WaiveBtn"],
     };
 
     private readonly HashSet<Node> _claimed = [];
