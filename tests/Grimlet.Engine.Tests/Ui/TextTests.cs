@@ -45,6 +45,7 @@ public class TextTests
     [InlineData('届', 'き', false)]
     [InlineData('ル', 'が', false)]
     [InlineData('。', 'も', true)]
+    [InlineData('～', '4', false)]
     public void Lines_break_between_ideographs_but_not_within_words_or_around_punctuation(char before, char after, bool breaks) =>
         Assert.Equal(breaks, LineBreaks.Between(before, after));
 

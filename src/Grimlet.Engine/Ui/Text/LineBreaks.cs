@@ -9,7 +9,7 @@ namespace Grimlet.Engine;
 internal static class LineBreaks
 {
     private const string NeverStartsLine = "、。，．：；！？）」』】》〉”’…・ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％,.:;!?)]%";
-    private const string NeverEndsLine = "（「『【《〈“‘([";
+    private const string NeverEndsLine = "（「『【《〈“‘～([";
 
     public static bool IsSpace(int codePoint) => codePoint is ' ' or '\t' or '\u3000';
 
