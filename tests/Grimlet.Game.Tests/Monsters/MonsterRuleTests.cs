@@ -296,24 +296,6 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void The_camera_glances_at_a_boss_who_falls_beside_the_screen()
-    {
-        var boss = m_ring.Spawn(Gridlock, 7f, -4f);
-        var place = boss.Node.Position;
-        float Across(Vector3 spot) => Camera.Main!.WorldToScreen(spot).X / Screen.Width;
-        Assert.True(Across(place) > 1f);
-
-        Sparring.Kill(boss);
-        Assert.False(Game.Hero.GetPlayerData().CanBeHitted());
-        Game.Run(0.8f);
-        Assert.InRange(Across(place), 0f, 0.95f);
-        Assert.InRange(Across(m_ring.HeroPosition), 0.05f, 0.5f);
-
-        Game.Run(2f);
-        Assert.Equal(0.5f, Across(m_ring.HeroPosition), 0.02f);
-    }
-
-    [Fact]
     public void Neither_the_hud_nor_the_names_of_pickups_lie_over_a_boss_who_makes_his_entrance()
     {
         var name = Game.Fight.GetPropMgr().AddAppointProp(new Vector3(2f, 8f, 0f), nameof(GameProp.AtkProp)).GetInChildren<PropLabel>()!

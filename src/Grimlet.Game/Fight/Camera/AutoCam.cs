@@ -3,8 +3,6 @@ namespace Grimlet.Game;
 /// <summary>Glides the camera rig after its target.</summary>
 public sealed class AutoCam : Component
 {
-    public const float GlanceSeconds = 2f;
-
     /// <summary>How eagerly it closes the gap: the lag in metres is the target's speed divided by this.</summary>
     [Tunable] private float m_MoveSpeed = 7f;
 
@@ -12,20 +10,19 @@ public sealed class AutoCam : Component
     private const float LongestGlance = 4f;
 
     private Node? m_Target;
-    private Vector3 m_Sight;
-    private float m_GlanceTime;
+    private Vector3? m_Sight;
     private bool m_HasArrived;
 
     /// <summary>The rig jumps to a new target, and glides from then on.</summary>
     public void SetTarget(Node? target)
     {
         m_Target = target;
-        m_GlanceTime = 0f;
+        m_Sight = null;
         m_HasArrived = false;
     }
 
-    /// <summary>For a moment the rig stays half-way between the target and this spot.</summary>
-    public void GlanceAt(Vector3 sight) => (m_Sight, m_GlanceTime) = (sight, GlanceSeconds);
+    /// <summary>Until it gets a new target, the rig stays half-way between the target and this spot.</summary>
+    public void GlanceAt(Vector3 sight) => m_Sight = sight;
 
     protected override void OnLateUpdate()
     {
@@ -35,15 +32,11 @@ public sealed class AutoCam : Component
         float share = m_HasArrived ? 1f - MathF.Exp(-m_MoveSpeed * Time.Delta) : 1f;
         Node.LocalPosition = Maths.Lerp(Node.LocalPosition, (m_Target.Position + Glance(m_Target.Position)).WithZ(0f), share);
         m_HasArrived = true;
-        m_GlanceTime -= Time.Delta;
     }
 
     private Vector3 Glance(Vector3 from)
     {
-        if (m_GlanceTime <= 0f)
-            return Vector3.Zero;
-
-        var way = (m_Sight - from) / 2f;
+        var way = ((m_Sight ?? from) - from) / 2f;
         return way / Math.Max(1f, way.Length() / LongestGlance);
     }
 }

@@ -47,12 +47,9 @@ public partial class Monster
         DeadthSimple();
         SetMeshColor(s_corpseGlaze);
 
-        if (!IsBoss)
-            return;
-
-        // He may fall beside the screen. The player then sees less of what comes from the other side, so that cannot hurt the hero.
-        Global.gApp.gCamCompt.GlanceAt(Node.Position);
-        m_Player.GetPlayerData().SetProtectTime(AutoCam.GlanceSeconds);
+        // Whoever ends the fight may fall beside the screen, and the hero is safe now.
+        if (IsBoss && Arena.Scene is { Ended: true })
+            Global.gApp.gCamCompt.GlanceAt(Node.Position);
     }
 
     protected EffectNode? ShowDeathEffect(bool hitByCarrier)

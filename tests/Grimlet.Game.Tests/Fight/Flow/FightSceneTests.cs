@@ -113,6 +113,25 @@ public sealed class FightSceneTests
     }
 
     [Theory]
+    [InlineData(100015, 3003, true)]
+    [InlineData(100010, 3002, false)]
+    public void The_camera_glances_at_a_boss_only_if_his_fall_wins_the_fight(int pass, int kind, bool wins)
+    {
+        using var game = TestGame.InFight(pass);
+        game.Run(1f);
+        game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
+        game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(kind) is { IsImmune: false });
+        var boss = game.Fight.GetWaveMgr().GetMonsterById(kind)!;
+        boss.Node.Position = game.Hero.Node.Position + new Vector3(7f, -4f, 0f);
+        float Across(Node node) => Camera.Main!.WorldToScreen(node.Position).X / Screen.Width;
+
+        Sparring.Kill(boss);
+        game.Run(0.8f);
+        Assert.Equal((wins, wins), (game.Fight.Ended, Across(boss.Node) < 0.95f));
+        Assert.InRange(Across(game.Hero.Node), 0.05f, 0.55f);
+    }
+
+    [Theory]
     [InlineData(100060, 4001, 2f)]
     [InlineData(500030, 4101, 1.8f)]
     public void The_last_boss_falls_before_anyone_speaks(int pass, int kind, float seconds)
