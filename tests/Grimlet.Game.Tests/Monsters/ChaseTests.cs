@@ -100,13 +100,16 @@ public sealed class ChaseTests
     }
 
     [Theory]
-    [InlineData(2004, 0f)]
-    [InlineData(3001, 0f)]
-    [InlineData(3001, 1.3f)]
-    [InlineData(4001, 0f)]
-    public void A_charger_that_a_wall_has_stopped_stands_still_instead_of_running_on_the_spot(int kind, float aside)
+    [InlineData(2004, 0f, 30)]
+    [InlineData(3001, 0f, 30)]
+    [InlineData(3001, 0f, 60)]
+    [InlineData(3001, 0f, 144)]
+    [InlineData(3001, 1.3f, 30)]
+    [InlineData(4001, 0f, 30)]
+    public void A_charger_that_a_wall_has_stopped_stands_still_instead_of_running_on_the_spot(int kind, float aside, int framesPerSecond)
     {
         using var ring = new Sparring();
+        Time.TargetRate = framesPerSecond;
         var charger = ring.Spawn(kind, 0f, 8f);
         var run = charger.Node.GetInChildren<RunAct>()!;
         charger.Node.GetAllInChildren<AITriggerSkill>().ForEach(skill => skill.Enabled = skill == run);

@@ -3,40 +3,45 @@ namespace Grimlet.Game;
 /// <summary>A run along a locked direction. A monster that a wall stops stands still for the rest of it.</summary>
 public abstract class RunAct() : AITriggerSkill(cooldown: 2f)
 {
-    /// <summary>Seconds after which it gives up. A corner that it brushes holds it for less.</summary>
-    private const float Patience = 0.1f;
+    /// <summary>Seconds from one look at how far it has come to the next. A corner that it brushes holds it for less.</summary>
+    private const float StrideTime = 0.1f;
 
     /// <summary>The widest gap between it and a wall that it leans on.</summary>
     private const float Gap = 0.15f;
 
     private readonly List<Collider> m_Walls = [];
-    private Vector2 m_Wanted;
-    private float m_HeldTime;
+    private Vector3 m_StrideStart;
+    private float m_StrideTime;
+    private bool m_IsHeld;
 
-    protected override void Begin() => (m_Wanted, m_HeldTime) = (Vector2.Zero, 0f);
+    protected override void Begin() => (m_StrideStart, m_StrideTime, m_IsHeld) = (MonsterPosition, 0f, false);
 
     /// <summary>Runs on, unless a wall has stopped it.</summary>
     protected void RunOn(Vector2 velocity)
     {
-        if (m_HeldTime > Patience)
+        if (m_IsHeld)
         {
             Stop();
             return;
         }
 
-        m_HeldTime = IsHeld() ? m_HeldTime + GetDtTime() : 0f;
-        if (m_HeldTime > Patience)
-            m_Monster.PlayAnim(MonsterAnim.Idle);
         Move(velocity);
-        m_Wanted = m_Monster.Body.Velocity;
+        m_StrideTime += GetDtTime();
+        if (m_StrideTime < StrideTime)
+            return;
+
+        m_IsHeld = IsHeld(velocity);
+        if (m_IsHeld)
+            m_Monster.PlayAnim(MonsterAnim.Idle);
+        (m_StrideStart, m_StrideTime) = (MonsterPosition, 0f);
     }
 
     protected virtual void Move(Vector2 velocity) => m_Monster.SetAbsSpeed(velocity);
 
-    /// <summary>The last step took it less than a quarter as far ahead as it wanted, and it touches a wall.</summary>
-    private bool IsHeld()
+    /// <summary>The last stride took it less than a quarter as far ahead as it should have, and it touches a wall.</summary>
+    private bool IsHeld(Vector2 velocity)
     {
-        if (Vector2.Dot(m_Monster.Body.Velocity, m_Wanted) >= m_Wanted.LengthSquared() / 4f)
+        if (Vector2.Dot((MonsterPosition - m_StrideStart).XY(), velocity) >= velocity.LengthSquared() * m_StrideTime / 4f)
             return false;
 
         m_Walls.Clear();
