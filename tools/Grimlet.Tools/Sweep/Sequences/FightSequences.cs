@@ -17,8 +17,8 @@ public sealed class FightSequences : ISequences
         Fight("boss", "play 300\nexpect won\nhome"),
         Fight("revive", "run 1\nfall\nwait FightRespawnUI\nrun 1\ntap Btn1\nrun 4"),
         Fight("loss", "run 1\nlose\nhome"),
-        // No crate waits on the map for this pass, and no monster is there yet that could still bring gold.
-        new("win", Players.Established + "reach 15\nfight 100015", "win\nhome"),
+        // Monsters come only with this pass's second objective, so that none brings gold after the win, and no crate waits on the map for it.
+        new("win", Players.Established + "reach 1\nfight 100001", "win\nhome"),
         new("evil-win", "server Up\nstage EvilLevelUI\nhub\nhome\nfight 700001", "win\nhome"),
         new("win-video", Players.Established + "reach 15\nfight 100015\nplay 3\nwin\nwait FightWinUI\nrun 3\ntap 540 60\nrun 2",
             "tap Btn1\nrun 3\nhome"),
