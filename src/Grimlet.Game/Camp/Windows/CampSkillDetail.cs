@@ -13,7 +13,7 @@ public sealed class CampSkillDetail : BaseUi
     [Bind] private Image m_skillIcon = null!;
     [Bind] private Text m_lv = null!;
     [Bind] private Image m_RanCmIcon = null!;
-    [Bind] private Text m_RanCmNum = null!;
+    [Bind] private PriceTag m_RanCmNum = null!;
     [Bind] private Text m_activeTip = null!;
     [Bind] private Node m_maxTip = null!;
     [Bind("lvMsg")] private Node[] m_lvMsg = [];
@@ -71,7 +71,6 @@ public sealed class CampSkillDetail : BaseUi
         m_ItemDTO = new ItemDTO(itemId, amount, BehaviorTypeConstVal.OPT_CAMP_SKILL_LV_UP);
         m_skillIcon.SetSprite(row.icon);
         m_RanCmIcon.SetSprite(Tables.ItemData[itemId].image_grow);
-        m_RanCmNum.Value = UiTools.FormateMoney(amount);
-        ShopPayment.ShowShort(m_RanCmNum, Inventory.GetItem(itemId) < amount, ColorUtil.m_YellowColor);
+        m_RanCmNum.Show(m_ItemDTO, UiTools.FormateMoney(amount), ColorUtil.m_YellowColor);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class ShopGamingUI
     [Bind] private Node m_TimeCountNode = null!;
     [Bind] private Text m_timeCountText = null!;
     [Bind] private Node m_CampBtn = null!;
-    [Bind] private Text m_costnum = null!;
+    [Bind] private PriceTag m_costnum = null!;
     [Bind] private Node m_CampFree = null!;
 
     private float m_CountDownTime = -1;
@@ -71,7 +71,6 @@ public sealed partial class ShopGamingUI
         m_CampFree.Active = isFree;
         m_CampBtn.Active = m_NeedCountDown;
         m_TimeCountNode.Active = m_NeedCountDown;
-        ShopPayment.ShowDull(m_CampRescue.Image!, false);
         m_CampIcon.Color = isFree ? Color.White : s_dimmed;
         if (isUnlocked)
             m_CampIcon.SetSprite(RescueIcon + Misc.RescueLv);
@@ -100,7 +99,7 @@ public sealed partial class ShopGamingUI
 
         m_CountDownTime = (float)Math.Min(CycleTime + Misc.RescueSkillTime - CampTime + 1, CycleTime);
         FreshCountDownTime();
-        m_costnum.Value = $"{RescuePrice}";
-        ShopPayment.ShowShort(m_costnum, Inventory.GetItem(SpecialItemIdConstVal.VEX) < RescuePrice);
+        m_costnum.Show(
+            new ItemDTO(SpecialItemIdConstVal.VEX, RescuePrice, BehaviorTypeConstVal.OPT_CAMP_SKILL_CONSUME_DIAMOND), $"{RescuePrice}");
     }
 }

@@ -135,8 +135,8 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
         m_Costs.Fill(bill.Needed, (cell, item) => cell.SetNWithNUiInfo(item.itemId, Math.Floor(Inventory.GetItem(item.itemId)), item.num));
         m_Replenish.Node.Parent!.Active = bill.TopUp > 0;
         m_Replenish.Show(SpecialItemIdConstVal.VEX, bill.TopUp, ColorUtil.m_DeaultColor);
-        ShopPayment.ShowDull(m_UpgradeBtn.Image!, !bill.IsAffordable);
-        ShopPayment.ShowDull(m_ActivateBtn.Image!, !bill.IsAffordable);
+        PriceTag.ShowBill(m_UpgradeBtn, !bill.IsAffordable, isDear: bill.TopUp > 0);
+        PriceTag.ShowBill(m_ActivateBtn, !bill.IsAffordable, isDear: bill.TopUp > 0);
     }
 
     private void OnEffectDesc() => m_CoreEffectDesc.ShowNode(m_CoreDTO);

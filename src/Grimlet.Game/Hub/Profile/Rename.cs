@@ -8,7 +8,7 @@ public sealed class Rename : NamePopup
 
     [Bind] private Button m_CloseBtn = null!;
     [Bind] private Node m_FreeTxt = null!, m_CostIconPic = null!;
-    [Bind] private Text m_CostNumTxt = null!;
+    [Bind] private PriceTag m_CostNumTxt = null!;
 
     private List<ItemDTO> m_ConsumItems = [];
 
@@ -24,8 +24,7 @@ public sealed class Rename : NamePopup
         var price = m_ConsumItems[0];
         m_FreeTxt.Active = IsFree;
         m_CostIconPic.Active = m_CostNumTxt.Node.Active = !IsFree;
-        m_CostNumTxt.Value = UiTools.FormateMoney(price.num);
-        ShopPayment.ShowShort(m_CostNumTxt, !IsFree && Inventory.GetItem(price.itemId) < price.num, m_CM_COLOR);
+        m_CostNumTxt.Show(price, UiTools.FormateMoney(price.num), m_CM_COLOR);
     }
 
     protected override void OnOK(string name)

@@ -11,7 +11,7 @@ public sealed class HD_GemBox10D : BaseUi
     private const float FireworkSeconds = 1.8f;
 
     [Bind] private Button m_BtnC = null!, m_Open1Btn = null!, m_Open10Btn = null!;
-    [Bind] private Text m_Btn1txt = null!, m_Btn10txt = null!;
+    [Bind] private PriceTag m_Btn1txt = null!, m_Btn10txt = null!;
     [Bind("UI_Firework/01")] private Particles m_ParticleSystem = null!;
 
     /// <summary>Draws a level band, then a gem of that band.</summary>
@@ -41,8 +41,8 @@ public sealed class HD_GemBox10D : BaseUi
     private void FreshNode()
     {
         m_ParticleSystem.Stop(clear: true);
-        ShopPayment.ShowPrice(m_Btn1txt, Price(GEM_BUYONE));
-        ShopPayment.ShowPrice(m_Btn10txt, Price(GEM_BUYTEN));
+        m_Btn1txt.Show(Price(GEM_BUYONE));
+        m_Btn10txt.Show(Price(GEM_BUYTEN));
     }
 
     private void OnBuyOne() => Buy(GEM_BUYONE, 1);

@@ -6,7 +6,8 @@ namespace Grimlet.Game;
 public sealed class GemBuyConfirmUI : HubPopup
 {
     [Bind] private Button m_BuyBtn = null!;
-    [Bind] private Text m_Moneycostbtn = null!, m_Effect = null!;
+    [Bind] private Text m_Effect = null!;
+    [Bind] private PriceTag m_Moneycostbtn = null!;
     [Bind] private ItemShowNode m_Gem = null!;
 
     public override void Init<T>(string name, UIInfo info, T arg)
@@ -17,13 +18,15 @@ public sealed class GemBuyConfirmUI : HubPopup
 
         m_Gem.SetUiInfo(offer.id);
         m_Effect.Value = ItemDetailBubble.Describe(Tables.ItemData[offer.id]);
-        m_Moneycostbtn.Value = UiTools.FormateMoneyUP(offer.price);
+        m_Moneycostbtn.Show(Price(offer));
         m_BuyBtn.OnClick(() => OnBuy(offer));
     }
 
+    private static ItemDTO Price(GemBuyDTO offer) => new(SpecialItemIdConstVal.GEM_CHIP, offer.price, OPT_GEM_CHIP_BUY_GEM);
+
     private void OnBuy(GemBuyDTO offer)
     {
-        if (offer.num > 0 && Inventory.ReduceItem(new ItemDTO(SpecialItemIdConstVal.GEM_CHIP, offer.price, OPT_GEM_CHIP_BUY_GEM)))
+        if (offer.num > 0 && Inventory.ReduceItem(Price(offer)))
         {
             offer.num--;
             Misc.SaveData();

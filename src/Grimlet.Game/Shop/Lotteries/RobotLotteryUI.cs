@@ -15,8 +15,9 @@ public sealed partial class RobotLotteryUI : BaseUi
     [Bind] private Button RobotVideoOpen = null!, VideoUIBtnClose = null!, RobotShowClose = null!, ConvertTipsBtn = null!;
     [Bind] private Node RobotNode = null!, RuleUI = null!, ShopUI = null!, RobotShow = null!, ConvertTips = null!, VideoUI = null!;
     [Bind] private Image RobotProgressImg = null!, RobotChipIcon = null!, SpinTicket = null!;
+    [Bind] private PriceTag SpinNum = null!;
     [Bind] private Image ItemsIcon = null!, ConvertTipsChipIcon = null!;
-    [Bind] private Text RobotScheduleTxt = null!, SpinNum = null!, ItemsNum = null!;
+    [Bind] private Text RobotScheduleTxt = null!, ItemsNum = null!;
     [Bind] private Text ShopPrice1 = null!, ShopPrice2 = null!, ShopTen = null!;
     [Bind] private Text ConvertTipsChipNum = null!, ConvertTipsVexNum = null!;
     [Bind] private RobotFilm RobotVideo = null!, RobotVideoTips = null!;
@@ -115,8 +116,7 @@ public sealed partial class RobotLotteryUI : BaseUi
     private void UpdateSpinTicket()
     {
         double have = Inventory.GetItem(Rules.PriceItemId);
-        SpinNum.Value = Tip.Text(CommonTips.TipTimes, Rules.Price);
-        ShopPayment.ShowShort(SpinNum, have < Rules.Price);
+        SpinNum.Show(Price, Tip.Text(CommonTips.TipTimes, Rules.Price));
         ItemsNum.Value = Rules.PriceItemId == SpecialItemIdConstVal.VEX ? UiTools.FormateMoney(have) : $"{have}";
     }
 

@@ -4,7 +4,8 @@ namespace Grimlet.Game;
 public sealed class ConfirmUI : BaseUi
 {
     [Bind] private Image m_Itemicon = null!, m_Itemvalueicon = null!, m_Moneyiconbtn = null!;
-    [Bind] private Text m_Itemvaluetxt = null!, m_Confirmtxt3 = null!, m_Moneycostbtn = null!;
+    [Bind] private Text m_Itemvaluetxt = null!, m_Confirmtxt3 = null!;
+    [Bind] private PriceTag m_Moneycostbtn = null!;
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
 
     private ShopItem m_Pack = null!;

@@ -12,7 +12,8 @@ public sealed class ShopOfferButton : Widget
     [Bind] private Button m_BuyBtn = null!;
     [Bind] private Node m_ItemIcon = null!, m_Cmbglight = null!;
     [Bind] private Button? m_DescBtn;
-    [Bind] private Text? m_Valuetxt, m_ConsumeValue, m_AdText, m_EneHasNum, m_CDText;
+    [Bind] private PriceTag? m_ConsumeValue;
+    [Bind] private Text? m_Valuetxt, m_AdText, m_EneHasNum, m_CDText;
     [Bind] private Node? m_EneHas, m_CDbg;
     [Bind("progress_bar")] private Node[]? m_Pips;
 
@@ -37,7 +38,7 @@ public sealed class ShopOfferButton : Widget
 
     public void ShowValue(double amount) => m_Valuetxt?.Value = $"{(int)amount}";
 
-    public void ShowPrice(ItemDTO price) => ShopPayment.ShowPrice(m_ConsumeValue!, price);
+    public void ShowPrice(ItemDTO price) => m_ConsumeValue?.Show(price);
 
     public void ShowVideosLeft(int left, string caption)
     {

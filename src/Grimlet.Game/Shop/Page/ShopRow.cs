@@ -4,7 +4,8 @@ namespace Grimlet.Game;
 public abstract class ShopRow : Widget
 {
     [Bind] protected Image m_ItemIcon = null!, m_ConsumeIcon = null!;
-    [Bind] protected Text m_Valuetxt = null!, m_ConsumeValue = null!;
+    [Bind] protected Text m_Valuetxt = null!;
+    [Bind] protected PriceTag m_ConsumeValue = null!;
 
     [Bind(".")] private Button m_Card = null!;
     [Bind] private Button m_BuyBtn = null!;

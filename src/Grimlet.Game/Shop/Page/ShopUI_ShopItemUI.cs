@@ -16,16 +16,16 @@ public sealed class ShopUI_ShopItemUI : ShopRow
         new(pack.consumeType, pack.price, BehaviorTypeConstVal.OPT_DIAMOND_EXCHANGE_COIN) { paramStr1 = pack.id };
 
     /// <summary>Shows a pack's price with its currency's icon.</summary>
-    public static void ShowPrice(ShopItem pack, Text label, Image currency)
+    public static void ShowPrice(ShopItem pack, PriceTag label, Image currency)
     {
         currency.Node.Active = pack.consumeType != SpecialItemIdConstVal.REAL_MONEY;
         if (!currency.Node.Active)
         {
-            label.Value = $"$ {pack.price}";
+            label.ShowMoney($"$ {pack.price}");
             return;
         }
         currency.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, pack.consumeType));
-        ShopPayment.ShowPrice(label, PriceOf(pack));
+        label.Show(PriceOf(pack));
     }
 
     /// <summary>Whether a pack is sold for one of the game's currencies; if not, the player is told.</summary>

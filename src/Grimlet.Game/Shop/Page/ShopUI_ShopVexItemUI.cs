@@ -18,7 +18,7 @@ public sealed class ShopUI_ShopVexItemUI : ShopRow
         m_Index = location;
         m_Valuetxt.Value = UiTools.FormateMoneyUP(GetItemNum());
         m_ConsumeIcon.Node.Active = false;
-        m_ConsumeValue.Value = product.price;
+        m_ConsumeValue.ShowMoney(product.price);
         string picture = Tip.Format(CommonResourceConstVal.PURCHASE_ICON_RESOURCE_PATH, location);
         ShowGoods(SpecialItemIdConstVal.VEX, picture, Light, EffectConstVal.SHOP_VEX, location);
     }

@@ -14,7 +14,8 @@ public sealed class EnergyShow : BaseUi
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_AdBtn = null!;
     [Bind] private Node m_NextCaption = null!;
     [Bind] private Image m_Pronum = null!;
-    [Bind] private Text m_Energytxt = null!, m_Timeneed = null!, m_EnergyNum = null!, m_Btn1txt = null!;
+    [Bind] private Text m_Energytxt = null!, m_Timeneed = null!, m_EnergyNum = null!;
+    [Bind] private PriceTag m_Btn1txt = null!;
     [Bind] private Text m_AdEnergyNum = null!, m_AdText = null!, m_AdBtntxt = null!;
 
     private static double Energy => Managers.GetBaseAttrMgr().GetEnergy();
@@ -23,7 +24,7 @@ public sealed class EnergyShow : BaseUi
 
     protected override void InitOnceInfo()
     {
-        m_Btn1txt.Value = $"×{(int)Price.num}";
+        m_Btn1txt.Show(Price, $"×{(int)Price.num}");
         m_EnergyNum.Value = $"×{(int)Bought.num}";
         m_AdEnergyNum.Value = $"×{(int)ForVideo.num}";
         m_Btn1.OnClick(OnEnergy);
@@ -37,7 +38,6 @@ public sealed class EnergyShow : BaseUi
 
     private void FlushUI()
     {
-        ShopPayment.ShowShort(m_Btn1txt, !Inventory.CanReduce(Price));
         m_Pronum.Fill = (float)(Energy / Limit);
         m_Energytxt.Value = Energy >= Limit ? $"<color=#ff426c>{Energy}/{Limit}</color>" : $"{Energy}/{Limit}";
     }

@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>Offers premium currency for videos. Closing it tells the screen that waits behind it to go on.</summary>
 public sealed class NoVEXUI : BaseUi
 {
-    [Bind] private Button m_GetVEXBtn = null!, m_Ad4Vex = null!, m_CloseBtn = null!;
+    [Bind] private Button m_GetVEXBtn = null!, m_CloseBtn = null!;
     [Bind] private Text m_totalChance = null!, m_leftChance = null!, m_num = null!, m_vexNum = null!, m_VexCDText = null!;
     [Bind] private Node m_newHas = null!, m_VexCDbg = null!;
     [Bind("m")] private Node[] m_Pips = [];
@@ -18,7 +18,6 @@ public sealed class NoVEXUI : BaseUi
     protected override void InitOnceInfo()
     {
         m_GetVEXBtn.OnClick(OnADGetVEXBtn);
-        m_Ad4Vex.OnClick(OnADGetVEXBtn);
         m_CloseBtn.OnClick(TouchClose);
         FlushVEXUI();
         EverySecond(FlushCooldown);

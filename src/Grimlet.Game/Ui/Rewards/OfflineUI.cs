@@ -10,7 +10,8 @@ public sealed class OfflineUI : BaseUi
     private const int PerSecond = 0, RewardItem = 2, Cap = 3, PriceItem = 4, Price = 5, PaidFactor = 6, FreeFactor = 7;
 
     [Bind] private Button m_Btn1 = null!, m_AdBtn = null!, m_MoneyBtn = null!;
-    [Bind] private Text m_Itemvaluetxt = null!, m_AdText = null!, m_MoneyText = null!, m_Price = null!;
+    [Bind] private Text m_Itemvaluetxt = null!, m_AdText = null!, m_MoneyText = null!;
+    [Bind] private PriceTag m_Price = null!;
     [Bind] private Image m_MoneyIcon = null!;
 
     private float m_Amount;
@@ -27,6 +28,8 @@ public sealed class OfflineUI : BaseUi
                     >= GeneralSetting.Int(GeneralConfigConstVal.OFFLINE_LEAST_SECONDS) * DateTimeUtil.m_Sec_Mills;
         }
     }
+
+    private static ItemDTO Fee => new((int)Params[PriceItem], Params[Price], BehaviorTypeConstVal.OPT_OFFLINE);
 
     private static double[] Params => GeneralSetting.Doubles(GeneralConfigConstVal.OFFLINE_PARAMS);
 
@@ -47,8 +50,7 @@ public sealed class OfflineUI : BaseUi
         m_MoneyIcon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, Params[PriceItem]));
         m_AdText.Value = Tip.Format("{0} ×{1}", Tip.Text(TipCollect), Params[FreeFactor]);
         m_MoneyText.Value = Tip.Format("{0} ×{1}", Tip.Text(TipCollect), Params[PaidFactor]);
-        m_Price.Value = $"{Params[Price]}";
-        ShopPayment.ShowShort(m_Price, Inventory.GetItem((int)Params[PriceItem]) < Params[Price]);
+        m_Price.Show(Fee, $"{Fee.num}");
         m_AdBtn.OnClick(OnAdBtn);
         m_MoneyBtn.OnClick(OnMoneyBtn);
         m_Btn1.OnClick(TouchClose);
@@ -58,7 +60,7 @@ public sealed class OfflineUI : BaseUi
 
     private void OnMoneyBtn()
     {
-        if (Inventory.ReduceItem(new ItemDTO((int)Params[PriceItem], Params[Price], BehaviorTypeConstVal.OPT_OFFLINE)))
+        if (Inventory.ReduceItem(Fee))
             Grant(Params[PaidFactor], icons: 10);
         else
             FloatingTip.Show(TipCannotPay);

@@ -9,7 +9,8 @@ public sealed class CampBUFF_ItemDetail : CampBUFF_TopItemDetail
     private const int TipUpgrade = 133507;
 
     [Bind] private Button m_Button = null!;
-    [Bind] private Text m_cost = null!, m_action = null!, m_unlockTips = null!;
+    [Bind] private PriceTag m_cost = null!;
+    [Bind] private Text m_action = null!, m_unlockTips = null!;
     [Bind] private Node m_up = null!;
 
     public void OnBuy(Action buy) => m_Button.OnClick(buy);
@@ -22,8 +23,7 @@ public sealed class CampBUFF_ItemDetail : CampBUFF_TopItemDetail
         m_unlockTips.Node.Active = !forSale;
         m_unlockTips.Value = buff.IsMastered ? Tip.Text(TipMastered) : Tip.Text(TipNeedsCampLevel, buff.Row.campLevel);
         m_action.Tip = buff.Level == 0 ? TipUnlock : TipUpgrade;
-        m_cost.Value = UiTools.FormateMoney(buff.Price);
-        ShopPayment.ShowShort(m_cost, !buff.IsAffordable, ColorUtil.m_YellowColor);
+        m_cost.Show(SpecialItemIdConstVal.RED_HEART, UiTools.FormateMoney(buff.Price), !buff.IsAffordable, ColorUtil.m_YellowColor);
         m_up.Active = buff.CanUpgrade;
     }
 }

@@ -3,7 +3,8 @@ namespace Grimlet.Game;
 /// <summary>The slot of a buff that is bought with hearts.</summary>
 public sealed class CampBUFF_ItemSmall : CampBuffView
 {
-    [Bind] private Text m_text = null!, m_price = null!;
+    [Bind] private Text m_text = null!;
+    [Bind] private PriceTag m_price = null!;
     [Bind] private Node m_numberBg = null!, m_UpdateIcon = null!, m_unlockPrice = null!;
 
     public override void Show(CampBuffOffer buff)
@@ -13,7 +14,6 @@ public sealed class CampBUFF_ItemSmall : CampBuffView
         m_numberBg.Active = !buff.IsLocked;
         m_UpdateIcon.Active = buff.CanUpgrade;
         m_unlockPrice.Active = buff.IsLocked && !buff.NeedsBiggerCamp;
-        m_price.Value = UiTools.FormateMoney(buff.Price);
-        ShopPayment.ShowShort(m_price, !buff.IsAffordable, ColorUtil.m_YellowColor);
+        m_price.Show(SpecialItemIdConstVal.RED_HEART, UiTools.FormateMoney(buff.Price), !buff.IsAffordable, ColorUtil.m_YellowColor);
     }
 }

@@ -12,7 +12,7 @@ public abstract class CampRepairActivityUI(RepairGoodsType building, string anch
         m_Btn1.OnClick(TouchClose);
         m_Btn2.OnClick(OnRepair);
         Bill.ShowNeeds(Camp.GetRepairCost(building));
-        ShopPayment.ShowDull(m_Btn2.Image!, !Bill.IsAffordable);
+        PriceTag.ShowBill(m_Btn2, !Bill.IsAffordable);
     }
 
     protected override void BeginShow(ICampPanel panel)

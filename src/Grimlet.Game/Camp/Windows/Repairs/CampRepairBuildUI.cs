@@ -16,7 +16,7 @@ public sealed class CampRepairBuildUI : CampRepairWindow
     {
         m_RewardBtn.OnClick(OnRepair);
         Bill.ShowNeeds(Camp.GetBuildRepairCosts());
-        ShopPayment.ShowDull(m_RewardBtn.Image!, !Bill.IsAffordable);
+        PriceTag.ShowBill(m_RewardBtn, !Bill.IsAffordable);
     }
 
     protected override bool Repair() => Bill.IsAffordable && Camp.RepairBuild();

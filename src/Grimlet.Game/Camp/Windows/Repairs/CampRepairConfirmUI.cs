@@ -27,7 +27,7 @@ public abstract class CampRepairConfirmUI : BaseUi
         m_OnClose = declined;
         if (costs.Length > 0)
             m_Bill.ShowPayment(costs);
-        ShopPayment.ShowDull(m_Btn2.Image!, !m_Bill.IsAffordable);
+        PriceTag.ShowBill(m_Btn2, !m_Bill.IsAffordable);
     }
 
     private void RepairBuild()

@@ -20,13 +20,14 @@ public sealed class FightBuffUI : PausingPanel
 
     [Bind("Buff")] private FightBuffColumn[] m_Columns = [];
     [Bind] private Button m_GetAll = null!, m_GiveUp = null!;
-    [Bind] private Text m_Num = null!;
+    [Bind] private PriceTag m_Num = null!;
 
     private List<int> m_RandomBuffId = [];
     private bool m_IsEnd;
     private Routine? m_TipTimer;
 
-    private static int Price => GeneralSetting.Int(GeneralConfigConstVal.FIGHT_BUFF_GETALL);
+    private static ItemDTO Price =>
+        new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(GeneralConfigConstVal.FIGHT_BUFF_GETALL), BehaviorTypeConstVal.FIGHT_BUFF_ALL);
 
     /// <summary>Three different buffs in column order. At most one drops loot, and that one never comes first.</summary>
     public static List<int> Draw(int seed, int passType, bool hasBoss)
@@ -70,8 +71,7 @@ public sealed class FightBuffUI : PausingPanel
         m_GetAll.Node.Active = m_GiveUp.Node.Active = false;
         m_GetAll.OnClick(OnGetAll);
         m_GiveUp.OnClick(TouchClose);
-        m_Num.Value = Tip.Text(CommonTips.TipTimes, Price);
-        ShopPayment.ShowShort(m_Num, Inventory.GetItem(SpecialItemIdConstVal.VEX) < Price);
+        m_Num.Show(Price, Tip.Text(CommonTips.TipTimes, Price.num));
         foreach (var (index, column) in m_Columns.Index())
             column.Init(() => OnFreeButton(index), () => m_IsEnd);
     }
@@ -112,11 +112,8 @@ public sealed class FightBuffUI : PausingPanel
         if (!m_IsEnd)
             return;
 
-        if (!Inventory.ReduceItem(new ItemDTO(SpecialItemIdConstVal.VEX, Price, BehaviorTypeConstVal.FIGHT_BUFF_ALL)))
-        {
-            FloatingTip.Show(CommonTips.TipCannotPay);
+        if (!ShopPayment.TryPay(Price))
             return;
-        }
 
         for (int index = 0; index < Columns; index++)
             AddBuff(index);

@@ -10,7 +10,8 @@ public sealed class FightRespawn : BaseUi
     /// <summary>Keeps a tap of the fight that has just ended from declining.</summary>
     private const float GiveUpDelay = 1f;
 
-    [Bind] private Text m_RemainSec = null!, m_Btn1txt = null!;
+    [Bind] private Text m_RemainSec = null!;
+    [Bind] private PriceTag m_Btn1txt = null!;
     [Bind] private Image m_RemainRing = null!;
     [Bind] private Node m_NormalNode = null!, m_SpecialNode = null!;
     [Bind] private Button m_Btn1 = null!, m_ADBtn = null!, m_Btn3 = null!, m_GiveUp = null!;
@@ -27,8 +28,7 @@ public sealed class FightRespawn : BaseUi
     {
         base.Init(name, info, arg);
         m_RemainFrames = Time.TargetRate * CountdownSeconds;
-        m_Btn1txt.Value = Tip.Text(CommonTips.TipTimes, FightResultManager.REVIVE_ITEMCOUNT);
-        ShopPayment.ShowShort(m_Btn1txt, !Inventory.CanReduce(Price));
+        m_Btn1txt.Show(Price, Tip.Text(CommonTips.TipTimes, FightResultManager.REVIVE_ITEMCOUNT));
         m_SpecialNode.Active = Inventory.GetItem(SpecialItemIdConstVal.REVIVAL_COUPON) >= 1 && !Misc.HasAdMonthCard();
         m_NormalNode.Active = !m_SpecialNode.Active;
         Listeners.Add(MsgIds.AfterAD, AfterAD);

@@ -16,7 +16,7 @@ public abstract class ActionConfirmation : ClosablePopup
         TouchClose();
     }
 
-    protected void ShowReady(bool canPay) => ShopPayment.ShowDull(m_Confirm.Image!, !canPay);
+    protected void ShowReady(bool canPay) => PriceTag.ShowBill(m_Confirm, !canPay);
 
     protected override void InitOnceInfo()
     {

@@ -15,6 +15,6 @@ public sealed class SecondRaiseCosts : Widget
         m_Cost2.ShowHeld((int)terms[4], terms[5], covered);
         m_Substitute.Node.Active = substitute.num > 0;
         m_Substitute.Show(substitute.itemId, substitute.num);
-        ShopPayment.ShowDull(raise.Image!, !covered);
+        PriceTag.ShowBill(raise, !covered);
     }
 }

@@ -10,6 +10,6 @@ public sealed class SuperGunCosts : Widget
     {
         m_Cost1.Show((int)gun.supercondition[1], gun.supercondition[2]);
         m_Cost2.Show((int)gun.supercondition[3], gun.supercondition[4]);
-        ShopPayment.ShowDull(raise.Image!, m_Cost1.IsShort || m_Cost2.IsShort);
+        PriceTag.ShowBill(raise, m_Cost1.IsShort || m_Cost2.IsShort);
     }
 }

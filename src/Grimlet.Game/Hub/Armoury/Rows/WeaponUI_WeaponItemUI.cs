@@ -198,7 +198,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
             HideUpMoreBtn();
         }
 
-        ShopPayment.ShowDull(m_UpBtn.Image, !m_WeaponUp.Active && next != GunUpgrade.None);
+        PriceTag.ShowBill(m_UpBtn, !m_WeaponUp.Active && next != GunUpgrade.None, isDear: false);
     }
 
     private void FreshGift()

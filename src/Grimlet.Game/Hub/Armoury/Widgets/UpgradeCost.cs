@@ -6,9 +6,9 @@ public sealed class UpgradeCost : Widget
     public const string AffordableColor = "#FDE47EFF";
 
     [Bind] private Image m_CmIcon = null!;
-    [Bind] private Text m_CmNum = null!;
+    [Bind] private PriceTag m_CmNum = null!;
 
-    public bool IsShort { get; private set; }
+    public bool IsShort => m_CmNum.IsShort;
 
     public void Show(int itemId, double amount, string? color = AffordableColor) =>
         Show(itemId, UiTools.FormateMoney(amount), Inventory.GetItem(itemId) < amount, color);
@@ -23,8 +23,6 @@ public sealed class UpgradeCost : Widget
     public void Show(int itemId, string amount, bool isShort, string? color = AffordableColor)
     {
         m_CmIcon.SetSprite(string.Format(CommonResourceConstVal.RESOURCE_PATH, itemId));
-        m_CmNum.Value = amount;
-        IsShort = isShort;
-        ShopPayment.ShowShort(m_CmNum, isShort, color);
+        m_CmNum.Show(itemId, amount, isShort, color);
     }
 }

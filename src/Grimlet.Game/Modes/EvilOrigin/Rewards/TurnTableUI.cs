@@ -23,7 +23,7 @@ public sealed class TurnTableUI : BaseUi
     [Bind] private Node m_RewardNode = null!, m_TurnTableBg_super = null!, m_LuckTitle = null!, m_SuperTitle = null!;
     [Bind] private Node m_LuckyBg = null!, m_SuperBg = null!;
     [Bind] private Button m_LuckBuyBtn = null!, m_LuckFreeBtn = null!, m_SuperBuyBtn = null!, m_WaiveBtn = null!, m_CloseBtn = null!;
-    [Bind] private Text m_LuckPriceTxt = null!, m_SuperBuyPriceTxt = null!;
+    [Bind] private PriceTag m_LuckPriceTxt = null!, m_SuperBuyPriceTxt = null!;
     [Bind("Wheel")] private PopIn m_Entrance = null!;
     [Bind(".")] private ClearanceBox m_Box = null!;
 
@@ -112,8 +112,8 @@ public sealed class TurnTableUI : BaseUi
         m_RewardNode.LocalAngle = 0f;
         m_LuckTitle.Active = m_LuckyBg.Active = !m_IsSuper;
         m_SuperTitle.Active = m_SuperBg.Active = m_TurnTableBg_super.Active = m_IsSuper;
-        ShopPayment.ShowPrice(m_LuckPriceTxt, LuckPrice);
-        ShopPayment.ShowPrice(m_SuperBuyPriceTxt, SuperPrice);
+        m_LuckPriceTxt.Show(LuckPrice);
+        m_SuperBuyPriceTxt.Show(SuperPrice);
         Enter(TurnState.Ready);
         m_Entrance.Restart();
     }
