@@ -52,8 +52,8 @@ internal sealed class InputState : WorldSystem
         PointerHeld = down;
     }
 
-    /// <summary>Makes this frame's press, and the release that will follow, unhappened for everybody.</summary>
-    public void DropPress() => PointerPressed = PointerHeld = false;
+    /// <summary>Hides this frame's press from whoever waits for one. The pointer is still held, and can drag.</summary>
+    public void DropPress() => PointerPressed = false;
 
     /// <summary>False when the key has already changed in this frame.</summary>
     public bool TrySetKey(Key key, bool down)

@@ -25,6 +25,9 @@ public static class Time
     /// <summary><see cref="Elapsed"/> for differences that must stay exact after hours of play.</summary>
     public static double ElapsedExact => s_shared.Value.Elapsed;
 
+    /// <summary>Seconds that the player has seen pass, whatever the <see cref="Scale"/>.</summary>
+    public static double UnscaledElapsed => s_shared.Value.UnscaledElapsed;
+
     /// <summary>The number of the running frame, from 1.</summary>
     public static int Frame => s_shared.Value.Frame;
 
@@ -52,6 +55,7 @@ public static class Time
         state.UnscaledDelta = realSeconds > planned * Lateness ? Math.Min(realSeconds, MaxDelta) : planned;
         state.Delta = state.UnscaledDelta * state.Scale;
         state.Elapsed += state.Delta;
+        state.UnscaledElapsed += state.UnscaledDelta;
         state.Unstepped += state.Delta;
         state.Frame++;
     }
@@ -73,6 +77,7 @@ public static class Time
         public float Delta;
         public float UnscaledDelta;
         public double Elapsed;
+        public double UnscaledElapsed;
         public double Unstepped;
         public int Frame;
         public bool InFixedStep;

@@ -21,7 +21,7 @@ public sealed partial class UiSystem
     /// <summary>The node whose handlers a tap at a screen point would go to.</summary>
     public Node? TapTarget(Vector2 point) => PointerRouter.PressTarget(HitTest(point));
 
-    /// <summary>Whether a press at a screen point would count now, and not pass for the second half of a double click elsewhere.</summary>
+    /// <summary>Whether a press at a screen point would count now, and not be taken for one too many.</summary>
     public bool TakesPress(Vector2 point) => !_router.IsStray(point, HitTest(point));
 
     /// <summary>The box on the screen around a widget, clipped or not; none while it is not shown.</summary>

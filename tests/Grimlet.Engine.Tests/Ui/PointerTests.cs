@@ -59,12 +59,15 @@ public class PointerTests
     }
 
     [Theory]
-    [InlineData(0.1f, 0f, "Popup")]
-    [InlineData(0.1f, 60f, "Popup Below")]
-    [InlineData(0.4f, 0f, "Popup Below")]
-    public void A_double_click_does_not_reach_what_its_first_half_uncovers(float pause, float away, string heard)
+    [InlineData(0.15f, 0f, false, "Popup Below Below Below")]
+    [InlineData(0.15f, 90f, false, "Popup Below Below Below Below")]
+    [InlineData(0.15f, 0f, true, "Popup")]
+    [InlineData(0.6f, 0f, true, "Popup")]
+    [InlineData(0.6f, 90f, true, "Popup Below")]
+    [InlineData(0.8f, 0f, true, "Popup Below Below Below Below")]
+    public void Whoever_clicks_on_and_on_does_not_mean_what_his_clicks_uncover(float pace, float away, bool isDear, string heard)
     {
-        using var scene = new UiScene("size: fill\nchildren: [{ name: Below, size: 300 }, { name: Popup, size: 300 }]");
+        using var scene = new UiScene("size: fill\nchildren: [{ name: Below, size: 400 }, { name: Popup, size: 400 }]");
         var taps = new List<string>();
         scene["Below"].Add<Button>().OnClick(() => taps.Add("Below"));
         scene["Popup"].Add<Button>().OnClick(() =>
@@ -72,12 +75,37 @@ public class PointerTests
             taps.Add("Popup");
             scene["Popup"].Active = false;
         });
-        var point = scene.Centre("Popup");
-        scene.Tap(point);
-        for (float passed = 0; passed < pause; passed += Time.UnscaledDelta)
-            scene.Finish();
-        scene.Tap(point + new Vector2(away, 0));
+        if (isDear)
+            scene["Below"].Add<Fee>();
+
+        scene.Wait(1f);
+        scene.Click(scene.Centre("Popup"));
+        for (int click = 0; click < 4; click++)
+        {
+            scene.Wait(pace);
+            scene.Click(scene.Centre("Below") + new Vector2(away, 0));
+        }
+
         Assert.Equal(heard, string.Join(' ', taps));
+    }
+
+    [Fact]
+    public void An_upgrade_takes_ten_quick_clicks_and_a_stick_is_there_as_soon_as_it_shows()
+    {
+        using var scene = new UiScene(
+            "size: fill\nchildren: [{ name: Upgrade, use: Kit/Button }, { name: Stick, use: Kit/Stick, active: false }]");
+        int taps = 0;
+        scene.Get<Button>("Upgrade").OnClick(() => taps++);
+        scene.Wait(1f);
+        for (int click = 0; click < 10; click++)
+        {
+            scene.Click(scene.Centre("Upgrade"));
+            scene.Wait(0.05f);
+        }
+
+        scene["Stick"].Active = true;
+        scene.Drag(scene.Centre("Upgrade"), new Vector2(0, 300), release: false);
+        Assert.Equal((10, Vector2.UnitY), (taps, scene.Get<Stick>("Stick").Value));
     }
 
     [Fact]
@@ -186,6 +214,11 @@ public class PointerTests
 
         scene.Root.Active = false;
         Assert.Equal(Vector2.Zero, stick.Value);
+    }
+
+    private sealed class Fee : Component, IPrice
+    {
+        public bool IsDear => true;
     }
 
     private sealed class Listener : Component, IPressHandler, ITapHandler, IHoverHandler, IDraggable, IDropTarget

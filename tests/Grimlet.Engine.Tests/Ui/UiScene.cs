@@ -40,13 +40,27 @@ internal sealed class UiScene : IDisposable
 
     public void Tap(Vector2 point)
     {
+        Notice(point);
+        Click(point);
+    }
+
+    /// <summary>Taps at once, whether or not that can be meant for what is there.</summary>
+    public void Click(Vector2 point)
+    {
         Input.Feed.Tap(point);
         Finish();
+    }
+
+    public void Wait(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += Time.UnscaledDelta)
+            World.Step();
     }
 
     public void Drag(Vector2 from, Vector2 by, bool release = true)
     {
         const int Steps = 10;
+        Notice(from);
         Input.Feed.MovePointer(from);
         Input.Feed.PressPointer();
         Finish();
@@ -61,6 +75,12 @@ internal sealed class UiScene : IDisposable
             Input.Feed.ReleasePointer();
             Finish();
         }
+    }
+
+    private void Notice(Vector2 point)
+    {
+        while (!Ui.TakesPress(point))
+            World.Step();
     }
 
     /// <summary>Runs frames until all that was fed to the input has happened.</summary>

@@ -37,6 +37,13 @@ public static class Playing
         game.Tap(widget);
     }
 
+    /// <summary>Where the mouse is after a tap on a widget.</summary>
+    public static Vector2 PlaceOf(this TestGame game, string widget)
+    {
+        game.RunUntil(() => game.CanTap(widget));
+        return game.World.Get<UiSystem>().TapPoint(game.Widget(widget))!.Value;
+    }
+
     /// <summary>Hands the game a paid order, as the store does, with no panel open.</summary>
     public static void Deliver(this TestGame game, string productKey)
     {

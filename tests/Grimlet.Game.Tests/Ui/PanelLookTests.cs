@@ -2,6 +2,8 @@ namespace Grimlet.Game.Tests;
 
 public sealed class PanelLookTests : IDisposable
 {
+    private static readonly float[] s_paces = [0.15f, 0.25f, 0.35f, 0.45f, 0.6f];
+
     public static TheoryData<string> PanelShots => [.. PanelShot.All(ContentLibrary.Shipped).Select(shot => shot.Name)];
 
     public void Dispose() => Screen.FitTo(Screen.Width, Screen.LeastHeight);
@@ -21,17 +23,17 @@ public sealed class PanelLookTests : IDisposable
 
     [Theory]
     [MemberData(nameof(PanelShots))]
-    public void The_second_half_of_a_double_click_reaches_no_other_button(string name)
+    public void A_click_too_many_reaches_no_other_button_and_pays_nothing(string name)
     {
         var shot = PanelShot.All(ContentLibrary.Shipped).First(shot => shot.Name == name);
         int clicked = 0;
-        while (DoubleClicks(shot, ref clicked))
+        while (ClicksTwice(shot, ref clicked))
         {
         }
     }
 
-    /// <summary>Double-clicks one button after another, until the panel is gone (true) or none is left.</summary>
-    private static bool DoubleClicks(PanelShot shot, ref int clicked)
+    /// <summary>Clicks twice on one button after another, at each pace in turn, until the panel is gone (true) or none is left.</summary>
+    private static bool ClicksTwice(PanelShot shot, ref int clicked)
     {
         using var game = new TestGame();
         shot.Stage(game);
@@ -46,8 +48,14 @@ public sealed class PanelLookTests : IDisposable
 
             used.Clear();
             var before = panels.OpenPanels.ToList();
-            game.DoubleTap(point);
-            Assert.All(used, control => Assert.Same(button, control));
+            float pace = s_paces[clicked % s_paces.Length];
+            bool isDear = button.Node.GetAllInChildren<IPrice>().Exists(price => price.IsDear);
+            Assert.True(!game.Pays(() => game.Tap(point)) || isDear, $"{button} has no price, but a tap on it pays.");
+            game.Run(pace);
+            Assert.False(game.Pays(() => game.Click(point)), $"A second click on {button} after {pace} s pays.");
+            if (pace < 0.3f)
+                Assert.All(used, control => Assert.Same(button, control));
+
             if (!game.IsOpen(shot.Panel))
                 return true;
 

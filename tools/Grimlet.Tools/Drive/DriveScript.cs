@@ -90,7 +90,8 @@ public sealed class DriveScript(GameDriver game)
             case ["wait", var panel, var seconds]: game.WaitFor(panel, Number(seconds)); break;
             case ["tap", var widget]: game.Tap(widget); break;
             case ["tap", var x, var y]: game.Tap(Point(x, y)); break;
-            case ["doubletap", var x, var y]: game.DoubleTap(Point(x, y)); break;
+            case ["click", var x, var y]: game.Click(Point(x, y)); break;
+            case ["click", var x, var y, var times, var pace]: game.Click(Point(x, y), Whole(times), Number(pace)); break;
             case ["hold", var widget, var seconds]: game.Hold(widget, Number(seconds)); break;
             case ["drag", var from, var to]: game.Drag(game.Widget(from), game.Widget(to)); break;
             case ["drag", var x1, var y1, var x2, var y2]: game.Drag(Point(x1, y1), Point(x2, y2)); break;

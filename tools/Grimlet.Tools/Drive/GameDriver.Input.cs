@@ -62,13 +62,35 @@ public partial class GameDriver
     /// <summary>Taps a point of the screen, which is 1080 by 1920 with y up.</summary>
     public void Tap(Vector2 point) => Hold(point, 0f);
 
-    /// <summary>Taps a point twice, as fast as a double click.</summary>
-    public void DoubleTap(Vector2 point)
+    /// <summary>Presses a point at once and lets go, whether or not that can be meant for what is there now.</summary>
+    public void Click(Vector2 point)
     {
-        Tap(point);
-        Step(4);
         PressAtOnce(point);
         Release();
+    }
+
+    /// <summary>Clicks on and on at one point, as people do to hurry a show. Only the first click may cost something dear.</summary>
+    /// <param name="pace">Seconds from one press to the next.</param>
+    public void Click(Vector2 point, int times, float pace)
+    {
+        const int FramesOfAClick = 3;
+        Click(point);
+        for (int click = 1; click < times; click++)
+        {
+            Run(pace - ((float)FramesOfAClick / Time.TargetRate));
+            if (Pays(() => Click(point)))
+                throw Failure($"click {click + 1} at {point}, {pace} s after the last, was one too many, and paid");
+        }
+    }
+
+    /// <summary>Whether an action spends premium currency, buys in the store or watches a video.</summary>
+    public bool Pays(Action action)
+    {
+        var (vex, purchases, videos) = (Amount(SpecialItemIdConstVal.VEX), Data.GetMiscMgr().SumPurchaseTimes, Data.GetMiscMgr().SumAdTimes);
+        action();
+        Step();
+        return Amount(SpecialItemIdConstVal.VEX) < vex
+            || Data.GetMiscMgr().SumPurchaseTimes > purchases || Data.GetMiscMgr().SumAdTimes > videos;
     }
 
     /// <summary>
@@ -168,7 +190,7 @@ public partial class GameDriver
         return found.Distinct();
     }
 
-    /// <summary>Presses once that is a click of its own.</summary>
+    /// <summary>Presses once that can be meant for what is there.</summary>
     private void Press(Vector2 point)
     {
         TryRunUntil(() => Ui.TakesPress(point), Patience);

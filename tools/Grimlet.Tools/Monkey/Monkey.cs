@@ -29,7 +29,7 @@ public sealed partial class Monkey
         _habits =
         [
             (800, () => Do($"tap {AWidget()}")),
-            (80, () => Do($"doubletap {AWidget()}")),
+            (80, () => Do($"click {AWidget()} {_random.Next(2, 5)} {Between(0.1f, 0.6f)}")),
             (80, () => Do($"tap {Anywhere()}")),
             (60, () => Do($"drag {OneOf(Anywhere, AWidget)()} {Anywhere()}")),
             (30, () => Do($"hold {AWidget()} {Between(0.3f, 1.5f)}")),

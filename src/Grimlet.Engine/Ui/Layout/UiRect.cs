@@ -107,6 +107,9 @@ public sealed partial class UiRect : Component
     /// </summary>
     internal (float Scale, float Alpha) Entrance { get; set; } = (1, 1);
 
+    /// <summary>When it last came into view, in <see cref="Time.UnscaledElapsed"/>.</summary>
+    internal double ShownAt { get; private set; }
+
     internal bool StopsPointer => Touchable ?? Node.Get<IPointerHandler>() is not null;
 
     /// <summary>Width and height at once.</summary>
@@ -114,6 +117,8 @@ public sealed partial class UiRect : Component
     private Lengths Lengths { get => new(Width, Height); set => (Width, Height) = value; }
 
     public bool Contains(Vector2 localPoint) => new ScreenRect(Min, Max).Contains(localPoint);
+
+    protected override void OnEnable() => ShownAt = Time.UnscaledElapsed;
 
     private void Change<T>(ref T setting, T value)
     {

@@ -3,8 +3,14 @@ namespace Grimlet.Engine;
 /// <summary>Turns each frame's pointer into presses, taps, drags and hovers of the nodes under it.</summary>
 internal sealed class PointerRouter(UiSystem ui)
 {
-    private const float DoubleClickSeconds = 0.3f;
-    private const float DoubleClickReach = 24f;
+    /// <summary>Nobody can have meant to tap what has been there for less than this.</summary>
+    private const float NoticeSeconds = 0.35f;
+
+    /// <summary>Whoever taps on and on has to pause for this long before he can have meant to pay.</summary>
+    private const float PauseSeconds = 0.7f;
+
+    /// <summary>Taps closer together than this are on the same spot.</summary>
+    private const float SpotSize = 40f;
 
     private List<Node> _hovered = [];
     private List<Node> _wasHovered = [];
@@ -14,9 +20,13 @@ internal sealed class PointerRouter(UiSystem ui)
     private Node? _dragged;
     private Vector2 _pressPosition;
 
-    /// <summary>What took the last press, if anything did, and how long ago.</summary>
+    /// <summary>Where the pointer last came up, and when.</summary>
+    private Vector2 _spot;
+    private double _releasedAt = double.NegativeInfinity;
+
+    /// <summary>What took the last press that counted, and when it was let go.</summary>
     private Node? _taker;
-    private float _sincePress = DoubleClickSeconds;
+    private double _takenAt = double.NegativeInfinity;
 
     private delegate void Delivery<in T>(T handler, in PointerEvent pointer);
 
@@ -41,15 +51,27 @@ internal sealed class PointerRouter(UiSystem ui)
     }
 
     /// <summary>
-    /// The second half of a double click is meant for what took the first, and for nothing that the first has opened or uncovered.
+    /// A mouse stays where it clicked, and people tap on to hurry a show. So a tap is not meant for what has only just come up, nor for
+    /// what the last tap has uncovered; and what is dear takes none in a run of taps on one spot. What took the last tap may otherwise
+    /// have the next at once, and what is held and not tapped, such as a stick, never waits.
     /// </summary>
-    public bool IsStray(Vector2 press, Node? hit) => _sincePress < DoubleClickSeconds
-        && Vector2.Distance(press, _pressPosition) < DoubleClickReach && PressTarget(hit) != _taker;
+    public bool IsStray(Vector2 press, Node? hit)
+    {
+        var target = PressTarget(hit);
+        var tapped = Nearest<ITapHandler>(target);
+        if (target is not null && tapped is null)
+            return false;
+
+        double now = Time.UnscaledElapsed;
+        bool sameSpot = Vector2.Distance(press, _spot) < SpotSize;
+        if (sameSpot && now - _releasedAt < PauseSeconds && tapped?.GetAllInChildren<IPrice>().Exists(price => price.IsDear) == true)
+            return true;
+
+        return target != _taker && (now - target?.Rect?.ShownAt < NoticeSeconds || (sameSpot && now - _takenAt < NoticeSeconds));
+    }
 
     public void Update()
     {
-        _sincePress += Time.UnscaledDelta;
-
         // A popup can open under a finger that keeps still.
         bool moved = Input.PointerDelta != Vector2.Zero;
         if (!moved && !Input.PointerPressed && !Input.PointerReleased && Input.Wheel == 0 && _pressed is null)
@@ -103,17 +125,19 @@ internal sealed class PointerRouter(UiSystem ui)
 
     private void Press()
     {
-        if (IsStray(Input.PointerPosition, _over))
+        _pressPosition = Input.PointerPosition;
+        _pressHit = _over;
+        _dragged = null;
+        if (IsStray(_pressPosition, _over))
         {
             ui.World.Get<InputState>().DropPress();
             return;
         }
 
-        _pressPosition = Input.PointerPosition;
-        _sincePress = 0f;
-        _pressHit = _over;
-        _dragged = null;
-        _pressed = _taker = PressTarget(_over);
+        _pressed = PressTarget(_over);
+        if (_pressed is not null || _over is null)
+            _taker = _pressed;
+
         Send<IPressHandler>(_pressed, static (handler, in pointer) => handler.OnPointerDown(pointer));
     }
 
@@ -145,6 +169,10 @@ internal sealed class PointerRouter(UiSystem ui)
 
     private void Release()
     {
+        (_spot, _releasedAt) = (Input.PointerPosition, Time.UnscaledElapsed);
+        if (_pressed is not null)
+            _takenAt = _releasedAt;
+
         bool tapped = _dragged is null && _pressed is not null && PressTarget(_over) == _pressed;
         Send<IPressHandler>(_pressed, static (handler, in pointer) => handler.OnPointerUp(pointer));
         if (tapped)

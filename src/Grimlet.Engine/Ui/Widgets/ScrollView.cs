@@ -125,7 +125,7 @@ public sealed class ScrollView : Widget, IDraggable, IWheelHandler
         float slower = Velocity * MathF.Exp(-_friction * seconds);
         float wanted = Offset + ((Velocity - slower) / _friction);
         Offset = wanted;
-        Velocity = Offset == wanted && MathF.Abs(slower) > RestSpeed && !Input.PointerPressed ? slower : 0;
+        Velocity = Offset == wanted && MathF.Abs(slower) > RestSpeed && !Input.PointerHeld ? slower : 0;
     }
 
     private void PlaceThumb()
