@@ -12,9 +12,12 @@ public sealed class ManualClock : TimeProvider
         Set(local);
     }
 
+    /// <summary>How much time passes with every reading, as it does on a real clock.</summary>
+    public TimeSpan Tick { get; set; }
+
     public override TimeZoneInfo LocalTimeZone => _zone;
 
-    public override DateTimeOffset GetUtcNow() => _utc;
+    public override DateTimeOffset GetUtcNow() => _utc += Tick;
 
     public void Advance(TimeSpan by) => _utc += by;
 

@@ -24,8 +24,6 @@ public sealed class Global : Component
     /// <summary>0 when no absence is running.</summary>
     private double m_LeaveFocusMills;
 
-    private double m_LastFrameMills;
-
     private bool m_GDPR;
 
     public static App gApp => s_app.Value;
@@ -111,8 +109,8 @@ public sealed class Global : Component
 
     protected override void OnUpdate()
     {
-        if (gApp.IsRunning)
-            WatchClock();
+        // What is played before the clock is set back counts.
+        _ = DateTimeUtil.NowMills;
         gApp.Update(Time.Delta);
         if (IsDebug && gApp.IsRunning && Input.WasPressed(Key.F1))
             DebugUIFight.Toggle();
@@ -161,26 +159,11 @@ public sealed class Global : Component
         ELKLogMgr.GetInstance().SendELKLog4Destroy();
     }
 
-    private static void CountSupplyBoxTime() => CountSupplyBoxTime(DateTimeUtil.NowMills);
-
-    private static void CountSupplyBoxTime(double until)
-    {
-        Misc.FallBoxOnLineTime += Math.Max(0, until - Misc.FallBoxFocusTime);
-        Misc.FallBoxFocusTime = DateTimeUtil.NowMills;
-    }
-
-    /// <summary>Whoever sets the clock back keeps the time that he has played, and waits for nothing longer.</summary>
-    private void WatchClock()
+    private static void CountSupplyBoxTime()
     {
         double now = DateTimeUtil.NowMills;
-        if (now < m_LastFrameMills)
-        {
-            CountSupplyBoxTime(until: m_LastFrameMills);
-            Camp.ShiftClock(now - m_LastFrameMills);
-            gApp.gSystemMgr.ForgetFuture();
-        }
-
-        m_LastFrameMills = now;
+        Misc.FallBoxOnLineTime += now - Misc.FallBoxFocusTime;
+        Misc.FallBoxFocusTime = now;
     }
 
     private void InitAll()

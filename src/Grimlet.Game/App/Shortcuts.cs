@@ -25,11 +25,11 @@ public static class Shortcuts
 
     public static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
 
-    /// <summary>The device clock in the milliseconds that every saved time uses.</summary>
+    /// <inheritdoc cref="DateTimeUtil.NowMills"/>
     public static double NowMills => DateTimeUtil.NowMills;
 
     /// <summary>The last midnight in the same milliseconds.</summary>
-    public static double TodayMills => DateTimeUtil.GetMills(Clock.Now.Date);
+    public static double TodayMills => DateTimeUtil.GetMills(DateTimeUtil.Now.Date);
 
     /// <summary>The day of quests, offers and logins, which turns at midnight.</summary>
     public static GameDay Today => Misc.Today;

@@ -93,7 +93,7 @@ public class SystemMgr
     {
         Action[] steps =
         [
-            ForgetFuture, m_QuestMgr.AfterInit, m_MiscMgr.AfterInit, m_AttrMgr.AfterInit, m_WeaponMgr.AfterInit, m_SkillMgr.AfterInit,
+            m_QuestMgr.AfterInit, m_MiscMgr.AfterInit, m_AttrMgr.AfterInit, m_WeaponMgr.AfterInit, m_SkillMgr.AfterInit,
             m_PassMgr.AfterInit, m_NpcMgr.AfterInit, m_CampGuidMgr.AfterInit, m_CampNpcBhvrMgr.AfterInit,
             () => m_CampDropMgr.AfterInit(m_NpcMgr), m_WeaponGiftBagMgr.AfterInit, m_EvilOriginMgr.AfterInit,
             m_SaleActivityMgr.AfterInit, m_LotteryMgr.AfterInit, m_ADMgr.AfterInit,
@@ -107,13 +107,6 @@ public class SystemMgr
 
         m_MailMgr.AfterInit();
         m_RemoteSaveMgr.AfterInit();
-    }
-
-    /// <summary>Lets everything that waits for time to pass go on after the clock was set back.</summary>
-    public void ForgetFuture()
-    {
-        foreach (IDataMgr manager in ProgressManagers)
-            manager.ForgetFuture();
     }
 
     /// <summary>Wipes all progress.</summary>

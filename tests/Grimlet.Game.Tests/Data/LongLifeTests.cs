@@ -37,6 +37,7 @@ public class LongLifeTests
     public void In_forty_days_everything_resets_once_a_day_and_nothing_pays_twice()
     {
         using var game = StartVeteran();
+        game.Clock.Tick = TimeSpan.FromMicroseconds(1);
         int dailyOffer = Tables.DiamondOffer_data.items.First(offer => offer.diamondOfferReset == 1).id;
         int cardPayments = 0;
         for (int day = 0; day < Days; day++)

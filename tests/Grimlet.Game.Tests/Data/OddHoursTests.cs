@@ -129,6 +129,83 @@ public class OddHoursTests
         UseUpTheDay();
     }
 
+    [Theory]
+    [InlineData(-30.0 / DateTimeUtil.m_Day_Secs)]
+    [InlineData(-0.4)]
+    [InlineData(-40)]
+    [InlineData(-20000)]
+    [InlineData(40)]
+    public void A_run_with_a_wrong_clock_costs_nothing_that_was_bought(double daysOff)
+    {
+        using var game = StartSettled();
+        string[] products = [OrbisPurchaseUtilsPlugin.m_VexId, GrowthFund.First.Product, RewardThat2.PaidTrackProduct];
+        Array.ForEach(products, game.Deliver);
+        UseUpTheDay();
+        game.Restart(TimeSpan.FromDays(daysOff));
+        if (daysOff < 0)
+            AssertNothingIsLeft();
+
+        game.Restart(TimeSpan.FromDays(-daysOff));
+        Assert.Equal((MiscMgr.MonthCardDays, GrowthFund.First.Days), (Misc.VexCardDaysLeft(), GrowthFund.First.DaysLeft));
+        Assert.Equal((false, daysOff > 0 ? 2 : 1), (Misc.CanBuySurvivalBadge(), Misc.GetSumLoginDayNum()));
+    }
+
+    [Theory]
+    [InlineData(0.2, new[] { -960, 0.2, 960 })]
+    [InlineData(0.2, new[] { -960, 0.2, 959.9 })]
+    [InlineData(71, new[] { 48.0, -48, 23 })]
+    [InlineData(62, new[] { 48.0, -48, 1, 60, 1 })]
+    public void The_game_counts_no_hour_twice_however_its_device_jumps(double hours, double[] jumps)
+    {
+        const double Hour = DateTimeUtil.m_Day_Mills / 24;
+        double device = 500_000 * Hour;
+        GameClock clock = new() { latest = device };
+        foreach (double jump in jumps)
+            clock.Read(device += jump * Hour);
+
+        Assert.Equal(500_000 + hours, clock.latest / Hour, 1e-6);
+    }
+
+    [Fact]
+    public void What_an_older_build_saved_while_the_device_had_lost_the_date_lasts_in_full()
+    {
+        using var game = StartSettled();
+        string[] products = [OrbisPurchaseUtilsPlugin.m_VexId, GrowthFund.First.Product, RewardThat2.PaidTrackProduct];
+        Array.ForEach(products, game.Deliver);
+        MiscDTO record = Misc.GetData();
+        record.clock = null;
+        record.lastLoginTime = record.lastOffline = record.survivalBadgeStartTime = record.vexMonthCard!.startTime = record.growth1!.startTime = 5000;
+        record.vexMonthCard.paidDays = null;
+        record.vexMonthCard.rewardNum = 2;
+        Misc.SaveData();
+        game.Step();
+        game.Kill();
+
+        game.Restart();
+        Assert.Equal((MiscMgr.MonthCardDays, GrowthFund.First.Days), (Misc.VexCardDaysLeft(), GrowthFund.First.DaysLeft));
+        Assert.False(Misc.CanBuySurvivalBadge());
+        Assert.False(Misc.HasVEXReward());
+        game.RestartAfterDays(2);
+        Assert.True(Misc.HasVEXReward());
+    }
+
+    [Fact]
+    public void A_supply_box_falls_for_time_that_was_played_only()
+    {
+        using var game = StartSettled();
+        game.EnterQuietHub();
+        game.Leave(TimeSpan.FromHours(-5));
+        game.Step();
+        Assert.False(Misc.CheckHasOnlineReward());
+
+        // The player looks at another window while the logo is still there.
+        game.Relaunch(TimeSpan.FromHours(9));
+        game.WaitFor(Wndid.LogoPanel);
+        game.Leave(TimeSpan.FromSeconds(1));
+        game.EnterQuietHub();
+        Assert.False(Misc.CheckHasOnlineReward());
+    }
+
     [Fact]
     public void A_clock_that_is_set_back_while_the_game_is_open_holds_nothing_up()
     {
@@ -170,6 +247,7 @@ public class OddHoursTests
     private static TestGame StartSettled()
     {
         var game = CampSetup.WithBonfire(new() { Start = s_firstNight });
+        game.Clock.Tick = TimeSpan.FromMicroseconds(1);
         game.ReachPass(35);
         Misc.InitSurvivalBadge();
         return game;

@@ -17,6 +17,7 @@ public class LoginTests
     public void A_login_day_begins_at_midnight_and_never_by_going_back(string nextStart, int days, int streak)
     {
         using var game = TestGame.Started(new() { Start = new DateTime(2027, 3, 1, 23, 59, 0) });
+        game.Clock.Tick = TimeSpan.FromMicroseconds(1);
         Misc.adBoxTimes = 2;
         Misc.CurFastLv = 1;
 

@@ -66,7 +66,7 @@ public class OfferTests
         using var game = TestGame.Started();
         game.Deliver(OrbisPurchaseUtilsPlugin.m_VexId);
         game.Deliver(OrbisPurchaseUtilsPlugin.m_AdId);
-        foreach (var (wait, paid, adDaysLeft) in new[] { (0, 80, 30), (0, 0, 30), (5, 80, 25), (-2, 0, 27), (26, 80, 1), (1, 0, 0) })
+        foreach (var (wait, paid, adDaysLeft) in new[] { (0, 80, 30), (0, 0, 30), (5, 80, 25), (-2, 80, 27), (0, 0, 27), (26, 80, 1), (1, 0, 0) })
         {
             game.RestartAfterDays(wait);
             Assert.Equal(paid, game.Gain(VEX, () => Misc.ReceiveVEXReward()));
@@ -128,7 +128,7 @@ public class OfferTests
         Assert.Equal(TimeSpan.FromMinutes(20).TotalMilliseconds, Misc.InitFreeGem(), 1.0);
         Assert.Equal(2, Misc.FreeGemChip);
         game.RestartAfterDays(-1);
-        Assert.Equal(TimeSpan.FromMinutes(30).TotalMilliseconds, Misc.InitFreeGem(), 1000.0);
+        Assert.Equal(TimeSpan.FromMinutes(20).TotalMilliseconds, Misc.InitFreeGem(), 1000.0);
         Assert.Equal(2, Misc.FreeGemChip);
         game.RestartAfterDays(3);
         Assert.Equal(12, Misc.FreeGemChip);

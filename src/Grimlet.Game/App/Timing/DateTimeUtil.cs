@@ -19,6 +19,7 @@ public static class DateTimeUtil
     /// <summary>The stored setting with the address of a public page that tells the time. The game ships without one.</summary>
     private const string WebUnixTimeUrlSetting = "web_unix_time_url";
 
+    private static readonly PerGame<GameClock> s_clock = new(() => new GameClock());
     private static readonly PerGame<string> s_webDateTime = new(() => "");
     private static readonly PerGame<ChannelDTO?> s_channel = new(() => null);
 
@@ -30,8 +31,16 @@ public static class DateTimeUtil
 
     public static string m_WebUnixTimeUrl => Settings.GetText(WebUnixTimeUrlSetting);
 
-    /// <summary>The present moment.</summary>
-    public static double NowMills => (Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
+    public static GameClock GameClock { get => s_clock.Value; set => s_clock.Value = value; }
+
+    /// <summary>The present moment, which never lies before an earlier one.</summary>
+    public static double NowMills => GameClock.Read(DeviceMills);
+
+    /// <summary>What the device takes for the present moment.</summary>
+    public static double DeviceMills => (Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
+
+    /// <summary>The local date and time of the present moment.</summary>
+    public static DateTime Now => GetDate(NowMills);
 
     /// <summary>The moment at which the local clock shows a date and time.</summary>
     public static double GetMills(DateTime local) => (local - Clock.Zone.GetUtcOffset(local) - DateTime.UnixEpoch).TotalMilliseconds;
@@ -46,6 +55,12 @@ public static class DateTimeUtil
 
     /// <inheritdoc cref="SubDays(DateTime, DateTime)"/>
     public static int SubDays(double d1, double d2) => SubDays(GetDate(d1), GetDate(d2));
+
+    /// <summary>Calendar days from a moment to today. Like <see cref="EndOf"/>, it forgets a run with the device's clock ahead.</summary>
+    public static int DaysSince(double start) => SubDays(NowMills - LeadSince(start), start);
+
+    /// <summary>When that which began at a moment and runs for some days will end.</summary>
+    public static double EndOf(double start, int days) => start + days * m_Day_Mills + LeadSince(start);
 
     /// <summary>Whether two moments can be one local date and time, as the clocks of two places show it.</summary>
     public static bool IsSameLocalTime(double one, double other) => Math.Abs(one - other) <= WidestTimeShift;
@@ -73,7 +88,7 @@ public static class DateTimeUtil
             return CheckNetTypeConstVal.NO_NET;
 
         double tolerance = GeneralSetting.Double(GeneralConfigConstVal.WEB_TIME_ERROR_HOURS) * m_Hour_Secs * m_Sec_Mills;
-        double difference = double.TryParse(webTimeStr, CultureInfo.InvariantCulture, out double web) ? NowMills - web : 0;
+        double difference = double.TryParse(webTimeStr, CultureInfo.InvariantCulture, out double web) ? DeviceMills - web : 0;
         Log.Info($"{difference}|{tolerance}");
         return Math.Abs(difference) > tolerance ? CheckNetTypeConstVal.CHANGE_TIME : CheckNetTypeConstVal.RIGHT;
     }
@@ -94,6 +109,9 @@ public static class DateTimeUtil
         Log.Info("GetWebUnixTimeAsyn = " + request.Result.Text);
     }
 
+    /// <summary>How far the game's time is ahead of the device's; 0 as long as the device has not come to a moment.</summary>
+    private static double LeadSince(double start) => NowMills - GameClock.lead >= start ? GameClock.lead : 0;
+
     private static Task<HttpReply> RequestTimePage() =>
         World.Current.Service<IHttpTransport>().Send(new HttpCall(HttpCall.Get, m_WebUnixTimeUrl));
 
@@ -103,6 +121,6 @@ public static class DateTimeUtil
             return reply.Text.Split('=')[^1];
 
         Log.Error($"WebException message = {reply.Error}, WebException status = {reply.Status}");
-        return NowMills.ToString(CultureInfo.InvariantCulture);
+        return DeviceMills.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -13,7 +13,7 @@ public class AttrDTO
     public int energy = GeneralSetting.Int(GeneralConfigConstVal.INITIAL_ENERGY);
 
     /// <summary>The time from which the next unit of energy is counted.</summary>
-    [PastMoment] public double lastEnergyTime;
+    public double lastEnergyTime;
 
     public double VEX;
     public double redHeart;

@@ -19,12 +19,12 @@ public class PassDTO
     public List<int> branchPass = [];
 
     /// <summary>The time from which side passes refill; 0 or less until that has begun.</summary>
-    [PastMoment] public double recordTime = -1;
+    public double recordTime = -1;
 
     public int enterCarPassTimes;
 
     /// <summary>The moment of the last daily reset.</summary>
-    [PastMoment] public double LastFreshTime;
+    public double LastFreshTime;
 
     public Dictionary<string, int> passTimesDic = [];
     public Dictionary<string, PassItemDTO> hardPassDic = [];

@@ -7,21 +7,21 @@ namespace Grimlet.Game;
 public sealed class MiscDTO
 {
     /// <summary>The first login of the last day that had one.</summary>
-    [PastMoment] public double lastLoginDay = NowMills;
+    public double lastLoginDay = NowMills;
     public int sumLoginDay = 1;
     public int continuousLoginDay = 1;
 
     /// <summary>Unused; like the other unused fields it stays so that the file keeps its shape.</summary>
     public int bbb = 1000;
     public int retainDays;
-    [PastMoment(GameDay.LongestWaitDays)] public double createDate = NowMills;
-    [PastMoment] public double lastLoginTime;
-    [PastMoment] public double lastOffline;
+    public double createDate = NowMills;
+    public double lastLoginTime;
+    public double lastOffline;
     public int firstMain;
     public int AdEnegyTimes;
-    [PastMoment] public double LastAdEnegyMills;
+    public double LastAdEnegyMills;
     public int AdBoxTimes;
-    [PastMoment] public double LastAdBoxMills;
+    public double LastAdBoxMills;
     public int EveryDayFP;
 
     /// <summary>Unused: <see cref="FirstPurchaseNew"/> holds the flag.</summary>
@@ -36,7 +36,7 @@ public sealed class MiscDTO
     public int VideoVEXData;
     public int VideoVEXDatatTimes;
     public int VideoVEXDataGift;
-    [PastMoment] public double LastVideoVEXDataMills;
+    public double LastVideoVEXDataMills;
     public Dictionary<string, int> orderDic = [];
 
     /// <summary>The product of each delivered order.</summary>
@@ -49,7 +49,7 @@ public sealed class MiscDTO
     public int showLimitWeaponToday;
     public int startTimesToday;
     public string? timeGiftEndTime;
-    [PastMoment(GameDay.LongestWaitDays)] public double timeGiftStartTime;
+    public double timeGiftStartTime;
     public Dictionary<string, int> purchaseTimesDic = [];
     public bool HasOpendCampUi;
     public List<int> Dialogues = [];
@@ -57,14 +57,14 @@ public sealed class MiscDTO
     public int curSkin;
     public int rescue;
     public int rescueLv = 1;
-    [PastMoment] public double rescueSkillTime;
+    public double rescueSkillTime;
     public int rescueBuyTimes;
 
     /// <summary>Negative while the one-time gem compensation is still due.</summary>
     public int GemCompensation = -1;
     public int fallBoxType = MiscMgr.NoFallBox;
     public double fallBoxOnLineTime;
-    [PastMoment] public double fallBoxFocusTime;
+    public double fallBoxFocusTime;
     public int fireworks;
 
     /// <summary>Unused: <see cref="curLoopLimitProduct"/> holds the product.</summary>
@@ -73,7 +73,7 @@ public sealed class MiscDTO
     /// <summary>Unused: <see cref="loopLimitStartTime"/> holds the time.</summary>
     public double loopLimitActivityStartTime;
     public string? curLoopLimitProduct;
-    [PastMoment(GameDay.LongestWaitDays)] public double loopLimitStartTime;
+    public double loopLimitStartTime;
     public string? lastLoopLimitProduct;
     public Dictionary<string, double> loopLimitLastTime = [];
     public Dictionary<string, ItemDTO> itemMap = [];
@@ -82,10 +82,10 @@ public sealed class MiscDTO
     public ActivityItemDTO? growth2;
     public ActivityItemDTO? vexMonthCard;
     public ActivityItemDTO? adMonthCard;
-    [PastMoment(GameDay.LongestWaitDays)] public double growthStart;
-    [PastMoment] public double lastFreshSurvivalBadgeTime;
+    public double growthStart;
+    public double lastFreshSurvivalBadgeTime;
     public int survivalBadgeTimes;
-    [PastMoment(GameDay.LongestWaitDays)] public double survivalBadgeStartTime;
+    public double survivalBadgeStartTime;
     public string? survivalBadgePeriods;
     public int survivalBadgeOpen;
     public Dictionary<string, SurvivalBadgeQuestItemDTO> survivalBadgeQuestMap = [];
@@ -94,10 +94,10 @@ public sealed class MiscDTO
     public int moneyGrowthNewbie;
     public int loopLimitNewbie;
     public int updateTip;
-    [PastMoment(GameDay.LongestWaitDays)] public double limitWeaponStartTime;
+    public double limitWeaponStartTime;
     public string? curLimitWeapon;
     public Dictionary<string, double> limitWeaponLastTime = [];
-    [PastMoment(GameDay.LongestWaitDays)] public double limitSkinStartTime;
+    public double limitSkinStartTime;
     public int timeGift2Red;
     public int mondCard2Red;
     public int timeGift1Red;
@@ -111,10 +111,10 @@ public sealed class MiscDTO
     public int discountDailyGiftTimes;
     public Dictionary<string, int> limitWeaponMap = [];
     public List<GemBuyDTO> gemBuyDTOs = [];
-    [PastMoment] public double lastFreshGemBuy;
-    [PastMoment] public double lastReduceGemBuy;
+    public double lastFreshGemBuy;
+    public double lastReduceGemBuy;
     public double freeGemChip;
-    [PastMoment] public double freeGemChipInitTime;
+    public double freeGemChipInitTime;
     public int freshGemRed;
     public int newGemBuy;
     public int gemBuyFreshTimes;
@@ -135,4 +135,5 @@ public sealed class MiscDTO
     // Null in the saves of older builds.
     public GameDay? today;
     public GameDay? campDay;
+    public GameClock? clock;
 }

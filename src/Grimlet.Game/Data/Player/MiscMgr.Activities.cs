@@ -163,7 +163,7 @@ public sealed partial class MiscMgr
 
     private static double EndOfRun(ActivityDTO activity, int countDown, int issue) =>
         countDown != 0
-            ? activity.startTime + countDown * DateTimeUtil.m_Day_Mills
+            ? DateTimeUtil.EndOf(activity.startTime, countDown)
             : DateWindow.Of(ActivityRow(activity.id).Time, issue).End;
 
     private static int FindIssue(ActivityItem row, double time)

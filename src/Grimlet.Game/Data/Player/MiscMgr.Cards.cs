@@ -31,16 +31,17 @@ public sealed partial class MiscMgr
         Events.Broadcast(MsgIds.BuyADCard);
     }
 
-    public bool HasVEXMonthCard() => VexMonthCard is { } card && DaysLeft(card) > 0 && card.rewardNum < card.day;
+    public bool HasVEXMonthCard() => VexMonthCard is { } card && DaysLeft(card) > 0 && !card.PaidDays.Contains(card.day - 1);
 
     /// <summary>Whether today's payment of the premium-currency card is still unclaimed.</summary>
     public bool HasVEXReward() => VexMonthCard is { } card && PaysToday(card);
 
     /// <summary>
-    /// Whether today's payment of a card or fund is still unclaimed. The days are numbered, so that a traveller gets each of them once,
-    /// however long or short it is for him.
+    /// Whether today's payment of a card or fund is still unclaimed. The days are numbered, and each pays once, however long or short it is
+    /// for a traveller, or whatever the clock has shown.
     /// </summary>
-    public static bool PaysToday(ActivityItemDTO package) => DaysLeft(package) > 0 && DaysSince(package.startTime) >= package.rewardNum;
+    public static bool PaysToday(ActivityItemDTO package) =>
+        DaysSince(package.startTime) is >= 0 and int day && day < package.day && !package.PaidDays.Contains(day);
 
     /// <summary>Claims today's payment. Days that were not claimed are lost.</summary>
     public bool ReceiveVEXReward()
@@ -48,7 +49,8 @@ public sealed partial class MiscMgr
         if (VexMonthCard is not { } card || !HasVEXReward())
             return false;
 
-        Store(ref card.rewardNum, DaysSince(card.startTime) + 1);
+        card.PaidDays.Add(DaysSince(card.startTime));
+        SaveData();
         Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.VEX, MonthCardDailyVex, BehaviorTypeConstVal.OPT_VEX_MONTH_CARD));
         return true;
     }
@@ -64,7 +66,7 @@ public sealed partial class MiscMgr
 
     /// <summary>Whether the offer of the funds still counts down for a player who has bought neither.</summary>
     public bool ShowGrowthRemain() =>
-        !IsBought(Growth1) && !IsBought(Growth2) && NowMills - m_Data.growthStart < GeneralSetting.DaysInMills(GROWTH_DAY1);
+        !IsBought(Growth1) && !IsBought(Growth2) && NowMills < DateTimeUtil.EndOf(m_Data.growthStart, GeneralSetting.Int(GROWTH_DAY1));
 
     /// <summary>Makes a package's grant for the caller to hand out; a fund's package also starts the fund and counts its day.</summary>
     public ItemDTO? DealPackage(int itemId, double num, int behaviorTypeConstVal)
@@ -98,7 +100,7 @@ public sealed partial class MiscMgr
             fund = new ActivityItemDTO { startTime = NowMills, day = GeneralSetting.Int(lengthSetting) };
 
         fund.receiveTime = NowMills;
-        fund.rewardNum = DaysSince(fund.startTime) + 1;
+        fund.PaidDays.Add(DaysSince(fund.startTime));
         return fund;
     }
 }

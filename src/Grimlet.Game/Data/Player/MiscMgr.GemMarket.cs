@@ -32,7 +32,7 @@ public sealed partial class MiscMgr
     /// <summary>The refresh window that holds the present moment, and when the stock was last drawn.</summary>
     public void CalDate(out DateTime nowDate, out DateTime lastDate, out DateTime start, out DateTime end)
     {
-        nowDate = Clock.Now;
+        nowDate = DateTimeUtil.Now;
         lastDate = DateTimeUtil.GetDate(m_Data.lastFreshGemBuy);
 
         var today = nowDate.Date;

@@ -41,11 +41,11 @@ public sealed partial class MiscMgr
     public string? TimeGiftEndTime { get => m_Data.timeGiftEndTime; set => Store(ref m_Data.timeGiftEndTime, value); }
     public int TimeGift2Red { get => m_Data.timeGift2Red; set => Store(ref m_Data.timeGift2Red, value); }
 
-    public double LoopLimitEndTime => m_Data.loopLimitStartTime + GeneralSetting.DaysInMills(LOOP_LIMIT_ACTIVITY_CYCLE);
+    public double LoopLimitEndTime => DateTimeUtil.EndOf(m_Data.loopLimitStartTime, GeneralSetting.Int(LOOP_LIMIT_ACTIVITY_CYCLE));
 
-    public double GetLimitWeaponEndTime() => m_Data.limitWeaponStartTime + GeneralSetting.DaysInMills(LIMIT_WEAPON_COUNT_DOWN);
+    public double GetLimitWeaponEndTime() => DateTimeUtil.EndOf(m_Data.limitWeaponStartTime, GeneralSetting.Int(LIMIT_WEAPON_COUNT_DOWN));
 
-    public double GetLimitSkinEndTime() => m_Data.limitSkinStartTime + GeneralSetting.DaysInMills(LIMIT_SKIN_COUNT_DOWN);
+    public double GetLimitSkinEndTime() => DateTimeUtil.EndOf(m_Data.limitSkinStartTime, GeneralSetting.Int(LIMIT_SKIN_COUNT_DOWN));
 
     /// <summary>The product that jumps the queue of limited weapons, until it has been offered once.</summary>
     public string? GetForceLimitWeapon()
@@ -102,11 +102,7 @@ public sealed partial class MiscMgr
         if (!CanPurchaseProduct(product))
             return false;
 
-        // No run lies so far ahead, unless the clock did.
         double lastRun = lastRuns.GetValueOrDefault(product);
-        if (lastRun > today + GeneralSetting.DaysInMills(LOOP_LIMIT_ACTIVITY_CYCLE))
-            lastRun = 0;
-
         lastRuns[product] = lastRun;
         return today - lastRun >= GeneralSetting.DaysInMills(restSetting);
     }

@@ -8,11 +8,11 @@ public sealed partial class MiscMgr
     private const int CampDayFirstHour = 6;
 
     /// <inheritdoc cref="Shortcuts.Today"/>
-    public GameDay Today => At(Clock.Now, m_Data.today ??= GameDay.Since(m_Data.lastLoginDay));
+    public GameDay Today => At(DateTimeUtil.Now, m_Data.today ??= GameDay.Since(m_Data.lastLoginDay));
 
     /// <inheritdoc cref="Shortcuts.CampDay"/>
     public GameDay CampDay =>
-        At(Clock.Now.AddHours(-CampDayFirstHour), m_Data.campDay ??= GameDay.Since(Passes.GetData().LastFreshTime));
+        At(DateTimeUtil.Now.AddHours(-CampDayFirstHour), m_Data.campDay ??= GameDay.Since(Passes.GetData().LastFreshTime));
 
     public int StartTimesToday { get => m_Data.startTimesToday; set => Store(ref m_Data.startTimesToday, value); }
 
@@ -36,7 +36,7 @@ public sealed partial class MiscMgr
 
     public int GetCreateDays() => DaysSince(m_Data.createDate);
 
-    public bool IsCreateInDay(int day) => NowMills < m_Data.createDate + day * DateTimeUtil.m_Day_Mills;
+    public bool IsCreateInDay(int day) => NowMills < DateTimeUtil.EndOf(m_Data.createDate, day);
 
     /// <summary>The bookkeeping of leaving the game. An absence that still has to be paid for goes on.</summary>
     public void FreshMicInfo()
@@ -56,7 +56,7 @@ public sealed partial class MiscMgr
             .Append(SurvivalBadgeEndTime).Append(GetLimitWeaponEndTime()).Append(LoopLimitEndTime)
             .Any(end => m_Data.lastLoginTime < end && end <= NowMills);
 
-    /// <summary>The login step. A new day begins at midnight; a clock that was set back begins none.</summary>
+    /// <summary>The login step. A new day begins at midnight.</summary>
     public void AfterInit()
     {
         double now = NowMills;
@@ -67,6 +67,7 @@ public sealed partial class MiscMgr
             BeginLoginDay();
 
         m_Data.startTimesToday++;
+        DatePurchases();
         ClampCounters();
         FreshTimeGift(now);
         ReportLoginToQuests();
@@ -93,6 +94,22 @@ public sealed partial class MiscMgr
         m_Data.fallBoxFocusTime = now;
     }
 
+    /// <summary>What was bought while the device had lost the date begins when it knows it again.</summary>
+    private void DatePurchases()
+    {
+        if (NowMills < GameClock.FirstDay)
+            return;
+
+        foreach (var package in new[] { m_Data.vexMonthCard, m_Data.adMonthCard, m_Data.growth1, m_Data.growth2 })
+        {
+            if (package?.startTime < GameClock.FirstDay)
+                package.startTime = TodayMills;
+        }
+
+        if (m_Data.survivalBadgeStartTime > 0 && m_Data.survivalBadgeStartTime < GameClock.FirstDay)
+            m_Data.survivalBadgeStartTime = TodayMills;
+    }
+
     private void BeginLoginDay()
     {
         m_Data.lastLoginDay = NowMills;
@@ -100,7 +117,7 @@ public sealed partial class MiscMgr
         m_Data.continuousLoginDay = Today.followsOn ? m_Data.continuousLoginDay + 1 : 1;
         m_Data.retainDays = GetCreateDays();
         m_Data.todayInitPassId = Passes.GetCurPassId();
-        m_Data.VideoVEXData = Clock.Now.Year * 1000 + Clock.Now.DayOfYear;
+        m_Data.VideoVEXData = DateTimeUtil.Now.Year * 1000 + DateTimeUtil.Now.DayOfYear;
 
         m_Data.AdEnegyTimes = 0;
         m_Data.AdBoxTimes = 0;

@@ -10,7 +10,16 @@ public sealed partial class MiscMgr
     /// <summary>Midnight of the cycle's first day; 0 until the pass was opened.</summary>
     public double SurvivalBadgeStartTime { get => m_Data.survivalBadgeStartTime; set => Store(ref m_Data.survivalBadgeStartTime, value); }
 
-    public double SurvivalBadgeEndTime => m_Data.survivalBadgeStartTime + GeneralSetting.DaysInMills(SURVIVAL_BADGE_CYCLE);
+    public double SurvivalBadgeEndTime => DateTimeUtil.EndOf(m_Data.survivalBadgeStartTime, GeneralSetting.Int(SURVIVAL_BADGE_CYCLE));
+
+    /// <summary>
+    /// Whether the next cycle is due. A paid one whose end falls into an absence lasts for one more day with a login, so that a single run
+    /// with the clock ahead does not cost it.
+    /// </summary>
+    public bool IsSeasonOver =>
+        m_Data.survivalBadgeStartTime > 0 && NowMills >= SurvivalBadgeEndTime
+        && (CanBuySurvivalBadge() || Today.followsOn
+            || (m_Data.lastFreshSurvivalBadgeTime >= SurvivalBadgeEndTime && Today.HasTurnedSince(m_Data.lastFreshSurvivalBadgeTime)));
 
     /// <summary>Id of the period whose quests the cycle uses.</summary>
     public string? SurvivalBadgePeriods { get => m_Data.survivalBadgePeriods; set => Store(ref m_Data.survivalBadgePeriods, value); }
@@ -48,7 +57,7 @@ public sealed partial class MiscMgr
     public string CalPeriods()
     {
         var periods = Tables.BattlePassCfgDTOs;
-        var today = Clock.Now.Date;
+        var today = DateTimeUtil.Now.Date;
         return (periods.FirstOrDefault(period => period.start <= today && today < period.end) ?? periods[^1]).id;
     }
 
@@ -159,10 +168,11 @@ public sealed partial class MiscMgr
     /// <summary>Begins a new badge day, and a new season at the end of one. The caller saves.</summary>
     public void FreshSeasonPass()
     {
+        bool isOver = IsSeasonOver;
         if (Today.HasTurnedSince(m_Data.lastFreshSurvivalBadgeTime))
             RestartBadgeDay();
 
-        if (m_Data.survivalBadgeStartTime > 0 && NowMills >= SurvivalBadgeEndTime)
+        if (isOver)
         {
             ReceiveSurvivalBadgeQuestBeforeFresh();
             ClearSurvivalBadge();

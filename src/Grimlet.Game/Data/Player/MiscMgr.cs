@@ -14,7 +14,13 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     /// <summary>1 once the player asked to delete their data, so that quitting does not write the save again.</summary>
     public int m_DeleteData;
 
-    public MiscMgr() => OnInit();
+    public MiscMgr()
+    {
+        OnInit();
+
+        // The time for which the game was closed was not played, even if the window loses the focus before the login step.
+        m_Data.fallBoxFocusTime = NowMills;
+    }
 
     public int FirstMain { get => m_Data.firstMain; set => Store(ref m_Data.firstMain, value); }
     public string? Language { get => m_Data.language; set => Store(ref m_Data.language, value); }
@@ -62,6 +68,7 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     public override void OnInit()
     {
         InitOrCreate(SaveFileName, () => new MiscDTO());
+        DateTimeUtil.GameClock = m_Data.clock ??= new GameClock { latest = Math.Max(m_Data.lastLoginTime, m_Data.lastOffline) };
         MatchActivities();
     }
 
@@ -127,6 +134,5 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
         return day;
     }
 
-    /// <summary>Calendar days from a time to today.</summary>
-    private static int DaysSince(double mills) => DateTimeUtil.SubDays(NowMills, mills);
+    private static int DaysSince(double mills) => DateTimeUtil.DaysSince(mills);
 }

@@ -7,7 +7,7 @@ public class QuestDTO
     public Dictionary<string, QuestItemDTO> questItemDTOMap = [];
 
     /// <summary>The moment of the last daily reset; 0 for never.</summary>
-    [PastMoment] public double lastMills;
+    public double lastMills;
 
     public QuestDTO()
     {

@@ -39,12 +39,6 @@ public abstract class BaseDataMgr<T> : IDataMgr
         OnInit();
     }
 
-    public void ForgetFuture()
-    {
-        if (PastMomentAttribute.Correct(m_Data, DateTimeUtil.NowMills))
-            SaveData();
-    }
-
     /// <summary>Replaces the record by what was last saved. Without a usable save it stays as it is.</summary>
     public void ReadData() => m_Data = m_Keeper.Read<T>(FileName) ?? m_Data;
 

@@ -14,9 +14,6 @@ public interface IDataMgr
     /// <summary>Deletes the file and starts again from the default record.</summary>
     void ClearData();
 
-    /// <summary>Makes times that lie ahead of the clock, which was set back, count as now.</summary>
-    void ForgetFuture();
-
     /// <summary>The record as plain JSON.</summary>
     string GetDataStr();
 }

@@ -39,7 +39,8 @@ internal static class MailReading
         }
     }
 
-    public static string TimeLeft(this MailDTO mail) => Tip.Text(TipExpiresIn, Tables.GetDayOrHourInCurLanguage(mail.loseTime - NowMills));
+    public static string TimeLeft(this MailDTO mail) =>
+        Tip.Text(TipExpiresIn, Tables.GetDayOrHourInCurLanguage(mail.loseTime - (mail.client ? NowMills : DateTimeUtil.DeviceMills)));
 
     public static string SentOn(this MailDTO mail)
     {

@@ -115,7 +115,7 @@ public sealed partial class MainUi
     private static bool HasQuestsLeft(string activity, bool open) =>
         Misc.HaveActivityQuestToReceive(activity) || (open && Misc.HaveActivityQuestToFinish(activity));
 
-    private static double TimeLeft(double start, string daysSetting) => start + GeneralSetting.DaysInMills(daysSetting) - NowMills;
+    private static double TimeLeft(double start, string daysSetting) => DateTimeUtil.EndOf(start, GeneralSetting.Int(daysSetting)) - NowMills;
 
     private static string? OnLastDay(double timeLeft) => timeLeft is >= 0 and < DateTimeUtil.m_Day_Mills ? GetTimtTip(timeLeft) : null;
 

@@ -42,13 +42,10 @@ public sealed class EvilOriginDTO
     public List<EvilLeaderboardItemDTO> m_Group = [];
 
     /// <summary>When the player chose to skip the effect warning for the day.</summary>
-    [PastMoment] public double m_BuffPromptTime;
+    public double m_BuffPromptTime;
 
     /// <summary>When the player last opened the event.</summary>
-    [PastMoment] public double m_RedPromptTime;
-
-    /// <summary>The starts of the rounds whose ranks have been paid.</summary>
-    public List<double> m_PaidRounds = [];
+    public double m_RedPromptTime;
 }
 
 /// <summary>The timed offer of a completed chapter's package.</summary>

@@ -93,7 +93,7 @@ public sealed partial class EvilOriginMgr
         {
             title = title.ToString(),
             content = $"{content}{GameConstVal.ParamMail}{rank}",
-            sendTime = now,
+            sendTime = DateTimeUtil.DeviceMills,
             loseTime = now + MailLifeDays * DateTimeUtil.m_Day_Mills,
             state = MailConstVal.STATE_UNREAD,
             items = GameJson.ToJson(Inventory.DealItems(earned.reward, BehaviorTypeConstVal.OPT_MAIL) ?? []),
@@ -120,19 +120,12 @@ public sealed partial class EvilOriginMgr
 
     private List<EvilLeaderboardItemDTO> Board(bool isGroup) => isGroup ? m_Data.m_Group : m_Data.m_Global;
 
-    /// <summary>
-    /// Mails what the player's ranks have earned, once for each round. A clock that was set ahead can leave a round before it has ended,
-    /// and one that was set back can end it again.
-    /// </summary>
+    /// <summary>Mails what the player's ranks have earned.</summary>
     private void PayEndedRound()
     {
-        if (m_Data.m_Stage != DominateStage || m_Data.m_PlayStartTime > m_ActivityStartTime
-            || !IsFunctionOpened() || m_Data.m_PaidRounds.Exists(paid => DateTimeUtil.IsSameLocalTime(paid, m_Data.m_PlayStartTime)))
-        {
+        if (m_Data.m_Stage != DominateStage || !IsFunctionOpened())
             return;
-        }
 
-        m_Data.m_PaidRounds.Add(m_Data.m_PlayStartTime);
         SendMail(group: true, TipGroupMailTitle, TipGroupMailText);
         SendMail(group: false, TipGlobalMailTitle, TipGlobalMailText);
     }

@@ -51,7 +51,6 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
         m_Data.m_PassRewards ??= [];
         m_Data.m_Global ??= [];
         m_Data.m_Group ??= [];
-        m_Data.m_PaidRounds ??= [];
         UpdatetActivityTime(0);
         CheckPlayStage(0);
         SaveData();
@@ -154,7 +153,6 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
             m_MaxGunLevel = BestWeaponLevel,
             m_BuffPromptTime = m_Data.m_BuffPromptTime,
             m_RedPromptTime = m_Data.m_RedPromptTime,
-            m_PaidRounds = m_Data.m_PaidRounds,
             m_LuckyRewardId = m_Data.m_LuckyRewardId,
             m_SuperRewardId = m_Data.m_SuperRewardId,
         });

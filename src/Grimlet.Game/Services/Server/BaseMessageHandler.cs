@@ -48,7 +48,7 @@ public abstract class BaseMessageHandler
         GameJson.ToObject<ResponceDTO<T>>(responseText).data ?? throw new InvalidDataException("The reply carries no data.");
 
     /// <summary>Lets the device's clock stand in for the server's, so that the clock check passes.</summary>
-    protected static void TrustDeviceClock() => DateTimeUtil.m_WebDateTime = ((long)NowMills).ToString();
+    protected static void TrustDeviceClock() => DateTimeUtil.m_WebDateTime = ((long)DateTimeUtil.DeviceMills).ToString();
 
     protected void Send(string body, int nextKey) => RemoteSave.GetRSWebRequest((int)Type, body, nextKey);
 

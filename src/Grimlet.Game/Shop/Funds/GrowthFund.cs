@@ -16,7 +16,7 @@ public sealed record GrowthFund(
 
     public bool IsBought => Record is not null;
 
-    public int DaysLeft => Record is { } fund ? Math.Max(0, Days - DateTimeUtil.SubDays(NowMills, fund.startTime)) : Days;
+    public int DaysLeft => Record is { } fund ? Math.Max(0, Days - DateTimeUtil.DaysSince(fund.startTime)) : Days;
 
     public bool CanClaim => Record is { } fund && MiscMgr.PaysToday(fund);
 

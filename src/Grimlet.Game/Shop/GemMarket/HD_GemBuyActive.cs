@@ -5,7 +5,6 @@ namespace Grimlet.Game;
 /// <summary>The gem market: gems for gem chips, restocked twice a day or by a video, and three ways of getting chips.</summary>
 public sealed class HD_GemBuyActive : HubPopup
 {
-    private const int TipClockSetBack = 4201;
     private const int TipRestocksIn = 10048;
     private const int TipSoldOut = 10054;
     private const string ChipsFull = "MAX";
@@ -81,12 +80,6 @@ public sealed class HD_GemBuyActive : HubPopup
 
     private void OnShopVexItemUI1()
     {
-        if (NowMills < Misc.FreeGemChipInitTime)
-        {
-            FloatingTip.Show(TipClockSetBack);
-            return;
-        }
-
         if (Misc.FreeGemChip <= 0)
             return;
 

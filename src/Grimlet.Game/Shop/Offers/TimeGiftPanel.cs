@@ -5,7 +5,7 @@ namespace Grimlet.Game;
 /// <summary>An offer that runs for as long as the time-limited gift window.</summary>
 public abstract class TimeGiftPanel(ClickEnum buyClick) : StoreOfferPanel
 {
-    protected override double EndTime => Misc.TimeGiftStartTime + GeneralSetting.DaysInMills(TIME_GIFT_SHOW_DAYS);
+    protected override double EndTime => DateTimeUtil.EndOf(Misc.TimeGiftStartTime, GeneralSetting.Int(TIME_GIFT_SHOW_DAYS));
 
     protected override void OnGoTo()
     {

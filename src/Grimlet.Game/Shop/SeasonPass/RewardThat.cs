@@ -51,9 +51,9 @@ public sealed class RewardThat : BaseUi
 
     private void ShowTimeLeft()
     {
-        if (NowMills >= Misc.SurvivalBadgeEndTime)
+        if (Misc.IsSeasonOver)
             BeginNextSeason();
-        m_RemainTime.Value = Tip.Text(TipTimeLeft, Tables.GetTimeInCurLanguage(Misc.SurvivalBadgeEndTime - NowMills));
+        m_RemainTime.Value = Tip.Text(TipTimeLeft, Tables.GetTimeInCurLanguage(Math.Max(0, Misc.SurvivalBadgeEndTime - NowMills)));
     }
 
     private static void BeginNextSeason()

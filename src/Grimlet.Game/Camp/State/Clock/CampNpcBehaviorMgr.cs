@@ -64,10 +64,6 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
     /// <summary>The start-up step: sets the timers that an open feature still lacks, and starts a new day's counts.</summary>
     public void CheckoutTime()
     {
-        // A device clock that was set back can leave starts in the future.
-        foreach (var activity in CampActivity.All.Where(activity => activity != CampActivity.Cook))
-            activity.LastStart(m_Data) = Math.Min(activity.LastStart(m_Data), GetCampCurTime());
-
         foreach (var building in CampBuilding.All.Where(IsOpen))
         {
             StartWorking(building, false);
@@ -93,9 +89,6 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
 
     /// <summary>The camp time in seconds.</summary>
     public double GetCampCurTime() => Math.Max(0, NowMills - m_LastLoginTime + m_Data.OnLineTime) / 1000;
-
-    /// <summary>Lets the camp time run on evenly when the wall clock jumps by milliseconds.</summary>
-    public void ShiftClock(double mills) => m_LastLoginTime += mills;
 
     public int GetCurDay() => (int)Math.Ceiling(GetCampCurTime() / OneDayTime);
 

@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 public class NPCBhvrDTO
 {
     /// <summary>The moment of the last daily reset, in wall-clock milliseconds.</summary>
-    [PastMoment] public double LastFreshTime;
+    public double LastFreshTime;
 
     /// <summary>The camp time at the last save, in milliseconds.</summary>
     public double OnLineTime;
@@ -37,7 +37,7 @@ public class NPCBhvrDTO
     public double CampFightTime = -1;
 
     /// <summary>When the offered defence was put off, in wall-clock milliseconds.</summary>
-    [PastMoment] public double CampWaitTime = -1;
+    public double CampWaitTime = -1;
 
     /// <summary>The main building: 1 intact, 0 ruined.</summary>
     public int CampBuildState = 1;

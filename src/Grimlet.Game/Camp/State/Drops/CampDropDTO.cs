@@ -4,8 +4,8 @@ namespace Grimlet.Game;
 public class CampDropDTO
 {
     public List<CampResDTO> DropRes = [];
-    [PastMoment] public double lastFreshTime;
-    [PastMoment] public double lastDropResAdShowTime;
+    public double lastFreshTime;
+    public double lastDropResAdShowTime;
     public int dropResAdWatchTimes;
 
     public bool PickUpRes(CampResDTO drop) => DropRes.Remove(drop);

@@ -19,22 +19,22 @@ public class NpcDTO
     /// <summary>Survivors gained since the camp panel last announced newcomers.</summary>
     public double newAddNpcCount;
 
-    [PastMoment] public double lastFreshTime;
+    public double lastFreshTime;
     public Dictionary<string, ItemDTO> npcMap = [];
     public Dictionary<string, ItemDTO> npcAwardMap = [];
     public List<NpcRedHeartItemDTO> npcRedHeartList = [];
-    [PastMoment] public double GuardGetRewardDay;
+    public double GuardGetRewardDay;
 
     /// <summary>Seconds of guarding paid for so far.</summary>
     public double GuardCurDataRewardTime;
 
-    [PastMoment] public double GuardGetRewardTime;
+    public double GuardGetRewardTime;
 
     /// <summary>Purchases by camp-shop row.</summary>
     public Dictionary<string, int> CampShopTimesMap = [];
 
     /// <summary>The last visit, from which an absence is measured.</summary>
-    [PastMoment] public double OpenCampTime;
+    public double OpenCampTime;
 
     public Dictionary<string, SkillItemDTO> campBuffMap = [];
 

@@ -17,14 +17,14 @@ public class NpcRedHeartItemDTO
     public Dictionary<string, int> dropRes = [];
 
     public string npcId = "";
-    [PastMoment] public double lastWorkerFreshDay;
-    [PastMoment] public double lastWorkerFreshTime;
+    public double lastWorkerFreshDay;
+    public double lastWorkerFreshTime;
     public int dropDiamondNum;
     public int curDayDropDiamondTimes;
     public bool WorkerHasFocusOn;
     public bool WorkerHasFrozen;
-    [PastMoment] public double lastFreshDay;
-    [PastMoment] public double lastFreshTime;
+    public double lastFreshDay;
+    public double lastFreshTime;
 
     /// <summary>Hearts as older saves count them; -1 once moved into <see cref="dropRes"/>.</summary>
     public int dropHeartNum;
@@ -38,7 +38,7 @@ public class NpcRedHeartItemDTO
     public bool HasFocusOn;
     public bool LockHasFocusOnTemp;
     public bool HasFrozen;
-    [PastMoment] public double DailyConsumeBalanceTime;
+    public double DailyConsumeBalanceTime;
 
     public NpcRedHeartItemDTO()
     {

@@ -21,7 +21,7 @@ public sealed class WeaponGiftBagItemDTOItem
     public int GiftState;
 
     /// <summary>When the offer started.</summary>
-    [PastMoment] public double CurBagGiftTime;
+    public double CurBagGiftTime;
 }
 
 /// <summary>The gift bags that have been offered for one weapon.</summary>

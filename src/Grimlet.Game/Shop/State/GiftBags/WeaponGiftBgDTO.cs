@@ -10,10 +10,10 @@ public sealed class WeaponGiftBgDTO
     public int TodayOpen;
 
     /// <summary>Time of the last reminder at login.</summary>
-    [PastMoment] public double LastLogin;
+    public double LastLogin;
 
     /// <summary>Time of the last reminder after a lost fight.</summary>
-    [PastMoment] public double LastFail;
+    public double LastFail;
 
     /// <summary>A weapon's offers; the entry is made on first use.</summary>
     public WeaponGiftBagItemDTO GetGiftBagItemDTO(string wpnName)

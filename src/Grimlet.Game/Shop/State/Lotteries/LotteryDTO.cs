@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 public sealed class LotteryDTO
 {
     /// <summary>When this progress began; it ties the record to one event window.</summary>
-    [PastMoment] public double m_JoinTime;
+    public double m_JoinTime;
     public int m_LotteryCount;
 
     /// <summary>Draws that were paid for and not made yet. They outlast the event.</summary>
@@ -18,8 +18,8 @@ public sealed class LotteryDTO
 
     /// <summary>Numbers of the boxes opened, in order.</summary>
     public List<int> m_OpenIndex = [];
-    [PastMoment] public double m_RedPromptTime;
-    [PastMoment] public double m_WeaponTrialTime;
+    public double m_RedPromptTime;
+    public double m_WeaponTrialTime;
 
     /// <summary>An accepted trial leads to the lottery's screen after the fight.</summary>
     public bool m_IsOpenLottery;

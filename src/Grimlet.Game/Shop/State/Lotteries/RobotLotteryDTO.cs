@@ -44,14 +44,14 @@ public sealed class RobotLotteryDTO
 {
     public string[] m_RobotKey = ["1", "2"];
     public Dictionary<string, RobotLotteryItem> m_LotteryMap = new() { ["1"] = new(), ["2"] = new() };
-    [PastMoment] public double m_LastResetTime;
+    public double m_LastResetTime;
 
     /// <summary>Tickets and robot chips held, by item id.</summary>
     public Dictionary<string, ItemDTO> m_ItemDTOs = [];
 
     /// <summary>1 once the red dot was dismissed on the day of <see cref="m_RedTime"/>.</summary>
     public int m_ShowRed;
-    [PastMoment] public double m_RedTime;
+    public double m_RedTime;
 
     public RobotLotteryItem GetRobotLotteryItem(RobotLotteryIndex index) => m_LotteryMap[m_RobotKey[(int)index]];
 

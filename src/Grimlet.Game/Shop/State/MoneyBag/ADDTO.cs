@@ -13,7 +13,7 @@ public enum DepositActivateType
 /// <summary>A day on which a money bag opened, and whether the player filled it.</summary>
 public sealed class DepositLoginData
 {
-    [PastMoment] public double m_LoginTime;
+    public double m_LoginTime;
     public int m_IsReward;
 }
 
@@ -34,7 +34,7 @@ public sealed class ADDTO
 
     /// <summary>1 once the bag was claimed.</summary>
     public int m_IsDepositReward;
-    [PastMoment] public double m_DepositRewardTime;
+    public double m_DepositRewardTime;
 
     /// <summary>The days since the tier was last judged.</summary>
     public List<DepositLoginData> m_LoginData = [];

@@ -64,13 +64,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         m_Data ??= new ADDTO { m_DepositStall = Math.Min(ADDTO.FirstTier, m_MaxDepositStall) };
     }
 
-    public void AfterInit()
-    {
-        CheckResetData();
-
-        // A clock that was set back makes no bag last longer.
-        m_Data.m_DepositEndTime = Math.Min(m_Data.m_DepositEndTime, NowMills + BagMills);
-    }
+    public void AfterInit() => CheckResetData();
 
     public void CheckResetData() => CheckResetDeposit();
 

@@ -5,7 +5,7 @@ public sealed class SaleActivityDTO
 {
     /// <summary>End of the sale that the counts belong to.</summary>
     public double m_ActivityEndTime;
-    [PastMoment] public double m_LastResetTime;
+    public double m_LastResetTime;
 
     /// <summary>Times taken, by offer id.</summary>
     public Dictionary<string, int> m_GoodsDTOs = [];

@@ -4,10 +4,10 @@ namespace Grimlet.Game;
 public sealed class WinterSaleDTO
 {
     /// <summary>The day on which the trial's cooldown was last counted.</summary>
-    [PastMoment] public double m_CDTime = NowMills;
+    public double m_CDTime = NowMills;
 
     /// <summary>The day that <see cref="m_ShowRed"/> and <see cref="m_FirstLanding"/> speak of.</summary>
-    [PastMoment] public double m_RedTime;
+    public double m_RedTime;
 
     /// <summary>Days of cooldown left.</summary>
     public int m_WhetherTheCD = -1;

@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 public sealed class SevenDaysRewardDTO
 {
     /// <summary>When the event day last advanced.</summary>
-    [PastMoment] public double m_StartDay;
+    public double m_StartDay;
     public int m_CurDay;
 
     /// <summary>Quest records by <see cref="SevenDaysRewardQuestType"/>.</summary>
