@@ -6,13 +6,15 @@ namespace Grimlet.Game.Tests;
 /// A mouse stays where it clicked, and people click on to hurry a show. <see cref="GameDriver.Click(Vector2, int, float)"/> fails if any
 /// click but the first spends premium currency, buys in the store or starts a video.
 /// </summary>
-public sealed class ClickTests
+public sealed class ClickTests : IDisposable
 {
     private const int Vex = 5000;
 
     private static readonly float[] s_paces = [0.15f, 0.25f, 0.35f, 0.45f, 0.6f];
 
     public static TheoryData<float> Paces => [.. s_paces];
+
+    public void Dispose() => Screen.FitTo(Screen.Width, Screen.LeastHeight);
 
     [Theory]
     [MemberData(nameof(Paces))]
@@ -87,6 +89,44 @@ public sealed class ClickTests
 
         Assert.Empty(game.Gains(() => Array.ForEach(s_paces, pace => game.Click(place, times: 2, pace))));
         Assert.NotEmpty(game.Gains(() => game.Tap(place)));
+    }
+
+    /// <summary>These open by themselves, where the mouse may still be on the start button.</summary>
+    [Theory]
+    [InlineData(Wndid.LimitRole)]
+    [InlineData(Wndid.LimitWeapon2)]
+    [InlineData(Wndid.TimeGiftUI1)]
+    [InlineData(Wndid.TimeGiftUI2)]
+    [InlineData(Wndid.LoopLimitActivityUI)]
+    [InlineData(Wndid.WeaponGiftBagUI)]
+    [InlineData(Wndid.RewardThat2)]
+    [InlineData(Wndid.MoneyGrowthAd)]
+    [InlineData(Wndid.MonthCardUI)]
+    [InlineData(Wndid.DailyGiftUI)]
+    [InlineData(Wndid.MoneyBagUI)]
+    [InlineData(Wndid.FightBuffUI)]
+    [InlineData(Wndid.FightResultPanel)]
+    public void No_price_lies_where_the_start_button_does(string panel)
+    {
+        ScreenRect start;
+        using (var hub = TestGame.AtHub())
+            start = hub.World.Get<UiSystem>().ScreenBounds(hub.Widget("Btnstart"))!.Value;
+
+        using var game = new TestGame();
+        PanelShot.All(ContentLibrary.Shipped).First(shot => shot.Panel == panel).Stage(game);
+        foreach (int height in new[] { Screen.LeastHeight, Screen.MostHeight })
+        {
+            Screen.FitTo(Screen.Width, height);
+            game.Step();
+            foreach (var button in game.App.gUiMgr.GetPanelCompent(panel)!.Node.GetAllInChildren<Button>())
+            {
+                if (button.Node.GetAllInChildren<PriceTag>().Exists(tag => tag.IsDear)
+                    && game.World.Get<UiSystem>().ScreenBounds(button.Node) is { } price)
+                {
+                    Assert.True(price.Intersect(start).IsEmpty, $"{button.Node.Name} at {price} of {height} meets {start}");
+                }
+            }
+        }
     }
 
     private static int ClicksIn(float seconds, float pace) => (int)(seconds / pace) + 2;

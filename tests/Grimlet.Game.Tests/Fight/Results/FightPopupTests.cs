@@ -43,6 +43,22 @@ public sealed class FightPopupTests
     }
 
     [Fact]
+    public void The_price_of_a_revive_follows_what_the_player_holds()
+    {
+        using var game = Fights.Begun();
+        game.SetAmount(VEX, 9);
+        game.Fall();
+        var (button, price) = (game.Widget("Btn1").Require<Image>(), game.Widget("Btn1txt").Require<Text>());
+        Assert.NotNull(button.StandIn);
+        var red = price.Color;
+
+        game.Grant(VEX, 1);
+        game.Step();
+        Assert.Null(button.StandIn);
+        Assert.NotEqual(red, price.Color);
+    }
+
+    [Fact]
     public void A_revive_can_be_declined_without_sitting_out_the_countdown()
     {
         using var game = Fights.Begun();

@@ -7,8 +7,8 @@ public sealed class FightRespawn : BaseUi
 {
     private const int CountdownSeconds = 11;
 
-    /// <summary>Keeps a tap of the fight that has just ended from declining.</summary>
-    private const float GiveUpDelay = 1f;
+    /// <summary>It opens under the hand that steers the hero, so it takes no tap for a moment.</summary>
+    private const float HandsOffSeconds = 0.7f;
 
     [Bind] private Text m_RemainSec = null!;
     [Bind] private PriceTag m_Btn1txt = null!;
@@ -40,8 +40,8 @@ public sealed class FightRespawn : BaseUi
         m_ADBtn.OnClick(OnAdBtn);
         m_Btn3.OnClick(OnReborn);
         m_GiveUp.OnClick(() => m_RemainFrames = 0);
-        m_GiveUp.Node.Active = false;
-        After(GiveUpDelay, () => m_GiveUp.Node.Active = true);
+        AddTouchMask();
+        After(HandsOffSeconds, RemoveTouchMask);
     }
 
     protected override void OnLateUpdate()
