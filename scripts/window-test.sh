@@ -1,6 +1,7 @@
 #!/usr/bin/env bash
 # Starts the real program on the current X screen and plays it with real mouse and key events:
-# consent, logo, the first steps of the first fight, pause, the hub, and out by Esc. A second start is ended by the system.
+# consent, logo, the first steps of the first fight, pause, the hub, and out by Esc.
+# A second start is ended by the system while its sound is stuck.
 source "$(dirname "$0")/common.sh"
 
 data=$(mktemp -d)
@@ -12,7 +13,7 @@ start_game() {
 }
 
 start_game
-trap 'kill $game 2>/dev/null || true; wait $game || true; rm -rf "$data"' EXIT
+trap 'kill -KILL $game 2>/dev/null || true; wait $game || true; rm -rf "$data"' EXIT
 
 fail() {
   echo "The window test failed: $1" >&2
@@ -71,8 +72,15 @@ wait $game || fail "the game ended with status $?"
 
 check_errors
 
+# Sound that goes into a full pipe gets stuck as it does when the system's sound server has ended.
+mkfifo "$data/speakers"
+exec 8<>"$data/speakers"
+echo "pcm.!default { type file file '$data/speakers' format raw slave.pcm { type null } }" >"$data/alsa.conf"
+export PULSE_SERVER=none ALSA_CONFIG_PATH="$data/alsa.conf"
+
 start_game
 until_logged "Open LogoPanel" true
 kill -TERM $game
+timeout 10 tail --pid=$game -f /dev/null || fail "it did not end while its sound was stuck"
 wait $game || fail "a signal ended the game with status $?"
 check_errors

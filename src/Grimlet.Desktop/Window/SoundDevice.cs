@@ -10,6 +10,8 @@ public sealed unsafe class SoundDevice : IDisposable
     private const int BitsPerSample = 32;
     private const int Channels = 2;
 
+    private static readonly TimeSpan s_closingTime = TimeSpan.FromSeconds(1);
+
     // The device's callback carries no state of its own.
     private static Mixer? s_mixer;
 
@@ -38,11 +40,17 @@ public sealed unsafe class SoundDevice : IDisposable
         world.Content.Catalog<SoundCatalog>().PrepareEffects();
     }
 
+    // If the system's sound server has ended or hangs, the device never closes; the process ends all the same.
     public void Dispose()
+    {
+        Task.Run(Close).Wait(s_closingTime);
+        s_mixer = null;
+    }
+
+    private void Close()
     {
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
-        s_mixer = null;
     }
 
     // On a Linux machine without a sound card, the system's library would print pages of complaints to the console.
