@@ -1,8 +1,8 @@
 namespace Grimlet.Engine;
 
 /// <summary>
-/// The only way for a static to hold state: the value starts afresh with each new <see cref="World"/>, so games can run one after
-/// another in a process without seeing anything of each other.
+/// The only way for a static to hold state: the value lasts as long as its <see cref="World"/>, so games can run one after another in
+/// a process without seeing anything of each other.
 /// </summary>
 public sealed class PerGame<T>(Func<T> create)
 {

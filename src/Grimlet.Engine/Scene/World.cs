@@ -142,6 +142,7 @@ public sealed partial class World : IDisposable
         RunSystems(static system => system.OnShutdown());
         foreach (var service in _services.Values.OfType<IDisposable>().Distinct().ToArray())
             Log.Guard(service.Dispose, service);
+        Generation++;
     }
 
     private void CallActive(Hook hook)

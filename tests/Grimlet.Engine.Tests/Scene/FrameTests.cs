@@ -132,6 +132,15 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_has_ended_leaves_no_state_behind()
+    {
+        var state = new PerGame<string>(() => "fresh") { Value = "used" };
+        Assert.Equal("used", state.Value);
+        _world.Dispose();
+        Assert.Equal("fresh", state.Value);
+    }
+
+    [Fact]
     public void Reparenting_keeps_the_local_pose_or_the_place_in_the_world()
     {
         var parent = new Node { Position = new Vector3(10, 0, 0), Angle = 90, LocalScale = new Vector3(2) };

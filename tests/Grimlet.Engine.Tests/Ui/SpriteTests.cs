@@ -64,7 +64,7 @@ public class SpriteTests
     [InlineData("clockwise", 0, 0)]
     public void A_filled_image_covers_its_share_of_the_rectangle(string from, float fill, float area)
     {
-        using var scene = new UiScene($"{{ size: 100, tint: white, fillFrom: {from}, fill: {fill} }}");
+        using var scene = new UiScene(FormattableString.Invariant($"{{ size: 100, tint: white, fillFrom: {from}, fill: {fill} }}"));
         var quads = scene.Draw().Ui.Vertices.ToArray().Select(vertex => vertex.Position).Chunk(4);
         Assert.Equal(area, quads.Sum(corners => Vector3.Cross(corners[2] - corners[0], corners[3] - corners[1]).Length() / 2), 1f);
     }
@@ -75,12 +75,12 @@ public class SpriteTests
     [InlineData(35, 1.3f)]
     public void Two_areas_that_meet_stay_joined_where_their_edge_falls_between_pixels(float height, float at)
     {
-        using var scene = new UiScene($$"""
+        using var scene = new UiScene(FormattableString.Invariant($$"""
             size: 100
             children:
               - { tint: white, size: [100, {{height}}], anchor: bottom, at: [0, {{at}}] }
               - { tint: white, size: [100, 40], anchor: bottom, at: [0, {{height + at}}] }
-            """);
+            """));
         float[][] heights = [.. scene.Draw().Ui.Vertices.ToArray().Select(vertex => vertex.Position.Y).Chunk(4)];
         Assert.Equal(heights[0].Max(), heights[1].Min(), 0.01f);
     }

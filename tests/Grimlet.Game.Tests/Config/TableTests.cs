@@ -32,7 +32,6 @@ public class TableTests
     {
         var before = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new CultureInfo(culture);
-        Wording.Current = new Wording("en");
         try
         {
             var settings = TableCsv.Read<GeneralConfig>("settings", "id,content\nitem,1\nItem,2.5\n_x,3\nZ,4\n");

@@ -32,6 +32,7 @@ public sealed class OnlineTests : IDisposable
         using (var first = ServiceGames.Online(_server.Url))
         {
             first.Data.GetBaseAttrMgr().Name = name;
+            first.Data.GetMiscMgr().Language = "de";
             first.SetAmount(GOLD, 4321);
             first.ReachPass(9);
             for (int upload = 0; upload < uploads; upload++)
@@ -47,6 +48,7 @@ public sealed class OnlineTests : IDisposable
         using var game = ServiceGames.Online(_server.Url);
         game.Clock.Advance(TimeSpan.FromMinutes(1));
         game.Upload();
+        Assert.Equal("1,5", Tip.Format("{0}", 1.5));
         game.Platform.Options.ServerUrl = null;
         game.Restart();
 

@@ -143,6 +143,7 @@ public sealed class RemoteSaveMgr : BaseDataMgr<RemoteSaveDTO>
     {
         var app = Global.gApp;
         app.ResetData();
+        GameTexts.FollowLanguage();
         Managers.AfterInit(false);
         app.gGameCtrl.GameGuideMgr.ClearAll();
         if (app.CurScene is MainScene)
