@@ -93,6 +93,7 @@ public sealed class CampWindowTests : IDisposable
         Assert.False(_game.IsOpen(Wndid.CampTaskDetails));
         Assert.Equal(10, _game.Amount(WOOD));
         Assert.True(Camp.GetSliderOkTime() > 0);
+        Assert.Equal(Camp.GetCampCurTime(), Camp.GetData().LastSliderSelementRewardTime, 1.0);
     }
 
     [Fact]

@@ -142,6 +142,8 @@ public sealed class MainScreenTests
             game.WaitFor(Wndid.FightPanel, 1f);
             game.EnterQuietHub();
         }
+
+        Assert.Equal(0, game.Data.GetPassMgr().GetLeftEnterCarPassCount());
     }
 
     [Fact]

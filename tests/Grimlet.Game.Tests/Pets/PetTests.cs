@@ -3,31 +3,32 @@ namespace Grimlet.Game.Tests;
 public sealed class PetTests
 {
     /// <summary>
-    /// Each pet that hurts, with its source id and the factor of each of its kinds of hit. The dog's two barrels always fire together.
+    /// Each pet that hurts, with its source id, the factor of each of its kinds of hit, and how many hits its half a minute is worth.
+    /// The dog's two barrels always fire together.
     /// </summary>
-    public static TheoryData<string, WeaponBulletId, double[]> Fighters => new()
+    public static TheoryData<string, WeaponBulletId, double[], double> Fighters => new()
     {
-        { "UAV", WeaponBulletId.UAV, [1] },
-        { "UAV002", WeaponBulletId.UAV002, [1] },
-        { "Dog", WeaponBulletId.Dog, [2] },
-        { "Beetle", WeaponBulletId.Beetle, [1] },
-        { "Maniac", WeaponBulletId.Maniac, [1] },
-        { "DeathWalker", WeaponBulletId.DeathWalker, [1] },
-        { "Ninja", WeaponBulletId.NinJa, [1, 0.6] },
-        { "Robot", WeaponBulletId.Robot, [1, 0.4] },
-        { "Knapsack", WeaponBulletId.Knapsack, [1] },
-        { "ThunderLord", WeaponBulletId.ThunderLord, [1, 1.5] },
-        { "WindLord", WeaponBulletId.WindLord, [1, 0.4] },
-        { "HolyAngel", WeaponBulletId.HolyAngel, [0.4, 1.5] },
-        { "WingsofSalvation", WeaponBulletId.WingsOfSalvation, [1, 0.6] },
-        { "BattleFortress", WeaponBulletId.BattleFortress, [1, 0.15] },
+        { "UAV", WeaponBulletId.UAV, [1], 74 },
+        { "UAV002", WeaponBulletId.UAV002, [1], 38 },
+        { "Dog", WeaponBulletId.Dog, [2], 118 },
+        { "Beetle", WeaponBulletId.Beetle, [1], 30 },
+        { "Maniac", WeaponBulletId.Maniac, [1], 19 },
+        { "DeathWalker", WeaponBulletId.DeathWalker, [1], 14 },
+        { "Ninja", WeaponBulletId.NinJa, [1, 0.6], 59 },
+        { "Robot", WeaponBulletId.Robot, [1, 0.4], 14 },
+        { "Knapsack", WeaponBulletId.Knapsack, [1], 13 },
+        { "ThunderLord", WeaponBulletId.ThunderLord, [1, 1.5], 45 },
+        { "WindLord", WeaponBulletId.WindLord, [1, 0.4], 18 },
+        { "HolyAngel", WeaponBulletId.HolyAngel, [0.4, 1.5], 52 },
+        { "WingsofSalvation", WeaponBulletId.WingsOfSalvation, [1, 0.6], 22 },
+        { "BattleFortress", WeaponBulletId.BattleFortress, [1, 0.15], 57 },
     };
 
     public static TheoryData<string> Everyone => [.. Fighters.Select(row => (string)row[0]), "LuckyCat", "PlayerSkillTank"];
 
     [Theory]
     [MemberData(nameof(Fighters))]
-    public void A_pet_uses_all_its_skills_and_deals_what_the_tables_say(string name, WeaponBulletId source, double[] factors)
+    public void A_pet_uses_all_its_skills_and_deals_what_the_tables_say(string name, WeaponBulletId source, double[] factors, double worth)
     {
         using var game = TestGame.AtPass(2);
         game.Grow();
@@ -55,6 +56,7 @@ public sealed class PetTests
         Assert.Equal([(int)source], game.Fight.GetWaveMgr().GetFightDamageDetails().Keys);
         double unit = UnitDamage(game, name);
         Assert.All(factors, factor => Assert.Contains(hits, hit => IsAbout(hit, unit * factor)));
+        Assert.InRange(hits.Sum() / unit, worth * 0.7, worth * 1.3);
     }
 
     [Theory]

@@ -117,7 +117,9 @@ public sealed class HubOfferTests
         var misc = game.Data.GetMiscMgr();
         Assert.All(entries, entry => Assert.True(game.HasEntry(entry), entry));
 
-        misc.GetData().sumLoginDay = game.Tables.QuestTypeMapData[QuestConst.TYPE_LOGIN].Count;
+        misc.GetData().sumLoginDay = game.Tables.QuestTypeMapData[QuestConst.TYPE_LOGIN].Count - 1;
+        Assert.True(game.Data.GetQuestMgr().HasLoginRewardsLeft());
+        misc.GetData().sumLoginDay++;
         game.Tables.HD_SevenDaysRewardConfig.items.ToList()
             .ForEach(quest => game.Data.GetSevenDaysRewardMgr().GetQuestData(quest.quest_id)!.state = QuestStateConstVal.RECEIVED);
         misc.PassRewardItemList.ForEach(milestone => milestone.state = QuestStateConstVal.RECEIVED);

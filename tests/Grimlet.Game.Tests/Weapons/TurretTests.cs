@@ -21,7 +21,8 @@ public sealed class TurretTests
         game.Step(5);
         turret.StartBorn(4f);
 
-        AssertHitsFor(game, source, column, 5.2f);
+        float pace = game.Tables.GetItemDataByName(column)!.dtime;
+        Assert.InRange(AssertHitsFor(game, source, column, 5.2f), 3f / pace, 5.2f / pace);
         game.Run(1.45f);
         Assert.InRange(turret.Node.Child("Stand").LocalScale.X, 0f, 1f);
         game.Run(1f);

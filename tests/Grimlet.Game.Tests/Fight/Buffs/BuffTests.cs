@@ -165,6 +165,10 @@ public class BuffTests
 
         game.Hero.GetPlayerData().AddFullHp();
         Assert.Equal(outlastsHealing, buffs.CheckHasBuff(help));
+
+        buffs.RemoveBuff(help);
+        game.Hero.GetPlayerData().SetHp(1);
+        Assert.Equal(!outlastsHealing, buffs.CheckHasBuff(help));
     }
 
     private static BuffMgr WithoutCampBuffs(TestGame game)

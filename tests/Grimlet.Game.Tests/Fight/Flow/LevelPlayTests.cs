@@ -63,6 +63,8 @@ public sealed class LevelPlayTests
         Assert.Equal((int)FightResultManager.FightState.FAIL, FightResultManager.instance.GetFightState());
         game.Run(0.5f);
         Assert.StartsWith(reason, game.TextOf("Cause"));
+        if (passId == CampNpcBehaviorMgr.DefencePassId)
+            Assert.All(game.Fight.GetCrytalCtrl()!.GetAllCrystal(), crystal => Assert.True(crystal.GetICrystalDestroyed()));
         Assert.False(game.IsShown("Advice_dodge"));
     }
 

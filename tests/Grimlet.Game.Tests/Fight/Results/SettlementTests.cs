@@ -173,18 +173,21 @@ public sealed class SettlementTests
         Assert.Equal(0, game.Data.GetADMgr().GetData().m_ClearanceProgress);
     }
 
-    [Fact]
-    public void A_won_camp_defence_adds_finishing_drops_and_grants_them_with_the_rest()
+    [Theory]
+    [InlineData(0f, "100%", "8")]
+    [InlineData(0.5f, "50%", "4")]
+    public void A_won_camp_defence_adds_finishing_drops_and_grants_them_with_the_rest(float harm, string health, string drops)
     {
         using var game = Fights.Begun(serial: 25, CampNpcBehaviorMgr.DefencePassId);
+        game.Fight.GetCrytalCtrl()!.GetAllCrystal().ForEach(crystal => crystal.AddDamage(crystal.MaxHp * harm));
         game.Fight.GameWin();
         game.WaitFor(Wndid.FightWin_camp);
         var finds = game.Hero.GetPlayerData().GetAllDropRes()
             .ToDictionary(find => game.Tables.GetItemDataByName(find.Key)!.id, find => find.Value);
         var before = finds.Keys.ToDictionary(id => id, game.Amount);
         game.RunUntil(() => game.IsShown("Destxt"), 60f);
-        Assert.Equal("100%", game.TextOf("prNum"));
-        Assert.NotEqual("0", game.TextOf("boxNum"));
+        Assert.Equal(health, game.TextOf("prNum"));
+        Assert.Equal(drops, game.TextOf("boxNum"));
 
         game.TapAway(Wndid.FightWin_camp);
         game.TapOnceShown("Btn2");
@@ -262,13 +265,15 @@ public sealed class SettlementTests
     }
 
     [Theory]
-    [InlineData(2, false, false)]
-    [InlineData(3, false, true)]
-    [InlineData(3, true, false)]
-    public void A_buyer_who_has_lapsed_is_offered_the_discounted_gift_while_it_lasts(int days, bool soldOut, bool offered)
+    [InlineData(true, 2, false, false)]
+    [InlineData(true, 3, false, true)]
+    [InlineData(true, 3, true, false)]
+    [InlineData(false, 3, false, false)]
+    public void A_buyer_who_has_lapsed_is_offered_the_discounted_gift_while_it_lasts(bool bought, int days, bool soldOut, bool offered)
     {
         using var game = TestGame.AtPass(20);
-        game.Data.GetMiscMgr().LastPurchaseVexDay = game.Data.GetMiscMgr().GetSumLoginDayNum();
+        if (bought)
+            game.Data.GetMiscMgr().LastPurchaseVexDay = game.Data.GetMiscMgr().GetSumLoginDayNum();
         for (int day = 0; day < days; day++)
             game.Restart(TimeSpan.FromDays(1));
         var misc = game.Data.GetMiscMgr();
