@@ -28,7 +28,7 @@ internal sealed class PhysicsSystem : WorldSystem
     }
 
     /// <summary>The physics library's world, which holds the solid colliders only.</summary>
-    public SolverWorld Solver { get; } = new(new BroadPhase()) { Gravity = default };
+    public SolverWorld Solver { get; } = new(gravity: default(Vector2).ToSolver());
 
     public ColliderTree Tree { get; } = new();
 

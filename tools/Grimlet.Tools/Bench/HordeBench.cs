@@ -39,10 +39,12 @@ internal static class HordeBench
 
         var typical = Median(Huge, run => run.Ratio);
         bench.Report.Add("simRatio", typical.Ratio, $"the physics library alone takes {typical.Floor:0.00} ms a frame");
-        bench.Report.Add("scaling", Median(Huge, run => run.Game).Game / Median(Small, run => run.Game).Game);
+        bench.Report.Add("scaling", Growth(run => run.Game) / Growth(run => run.Floor));
         bench.Report.Add("gen2InFight", all.Sum(run => run.FullCollections));
 
         Run Median(int size, Func<Run, double> figure) => all.Where(run => run.Size == size).OrderBy(figure).ElementAt(Repeats / 2);
+
+        double Growth(Func<Run, double> figure) => figure(Median(Huge, figure)) - figure(Median(Small, figure));
     }
 
     public static void Draw(Bench bench)
