@@ -1,7 +1,19 @@
 using Grimlet.Server;
 
-// dotnet run --project src/Grimlet.Server -- --urls http://127.0.0.1:5205 --db grimlet.db [--bundles DIR]
-// To ask older apps to update, add --announce VERSION --update-url URL.
+if (args.Intersect(["--help", "-h", "-?"]).Any())
+{
+    Console.WriteLine("""
+        Grimlet's server: accounts, saves, mail and leaderboards.
+
+          --urls URL          where it listens; http://localhost:5000 unless given
+          --db FILE           its database; grimlet.db unless given
+          --bundles DIR       the tables to send out
+          --announce VERSION  asks apps older than this to update...
+          --update-url URL    ...from here
+        """);
+    return 0;
+}
+
 var builder = WebApplication.CreateSlimBuilder(args);
 var settings = builder.Configuration;
 builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning);
