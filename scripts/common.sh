@@ -14,7 +14,7 @@ fi
 
 # Installs those of the named Debian packages that are missing, or prints the line that does.
 need_packages() {
-  command -v dpkg-query >/dev/null || return 0
+  command -v dpkg-query >/dev/null && command -v apt-get >/dev/null || return 0
   local missing=() package as_root=()
   local installed
   installed=$(dpkg-query -W -f='${Package} ${db:Status-Status}\n' "$@" 2>/dev/null || true)
@@ -70,7 +70,8 @@ precompiled() {
   name=$(basename "$1")
   folder="$root/artifacts/precompiled/$name"
   [ -d "$folder" ] || echo "Building for the first time, which takes a minute or so." >&2
-  if when_changed "$name.precompiled" publish "$root/$1" -o "$folder" -p:ContentInPlace=true 2>/dev/null; then
+  # The folder is given from the project's own, since publishing fails where its path has an apostrophe.
+  if when_changed "$name.precompiled" publish "$root/$1" -p:PublishDir="../../artifacts/precompiled/$name/" -p:ContentInPlace=true 2>/dev/null; then
     echo "$folder/$name.dll"
   else
     build "$1" && program "$name"

@@ -34,6 +34,7 @@ internal static class Program
                 Terminal.Tell($"{level}: {message}");
         };
 
+        GameWindow.CheckLibraries();
         using var dataLock = new DataFolderLock(options.DataFolder);
         Global.Preload(ContentLibrary.Shipped);
         using var server = options.Server is null ? TryStartServer(options.DataFolder) : null;

@@ -1,4 +1,6 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Grimlet.Desktop;
 
@@ -13,15 +15,8 @@ public sealed class GameWindow : IDisposable
     /// <exception cref="WindowException">The machine lacks what is needed.</exception>
     public GameWindow(WindowSize? size = null, bool smoothEdges = true)
     {
-        try
-        {
-            RaylibLog.Install();
-        }
-        catch (DllNotFoundException)
-        {
-            throw new WindowException("the Raylib library, or a system library that it needs, cannot be loaded");
-        }
-
+        CheckLibraries();
+        RaylibLog.Install();
         var (width, height) = size ?? WindowSize.Half;
         Raylib.SetConfigFlags((smoothEdges ? ConfigFlags.Msaa4xHint : 0) | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow
             | (size is null ? ConfigFlags.HiddenWindow : 0));
@@ -63,6 +58,20 @@ public sealed class GameWindow : IDisposable
                 CursorShape.Text => MouseCursor.IBeam,
                 _ => MouseCursor.Default,
             });
+        }
+    }
+
+    /// <summary>A program that loads content before it opens the window asks this first, or each thread that loads would fail.</summary>
+    /// <exception cref="WindowException">The system is too old, or lacks a library.</exception>
+    public static void CheckLibraries()
+    {
+        Check("libSkiaSharp", typeof(SKBitmap), "libfontconfig");
+        Check("raylib", typeof(Raylib), "glibc 2.35 or later");
+
+        static void Check(string library, Type user, string needs)
+        {
+            if (!NativeLibrary.TryLoad(library, user.Assembly, searchPath: null, out _))
+                throw new WindowException($"{library} cannot be loaded, which needs {needs}");
         }
     }
 
