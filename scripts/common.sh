@@ -79,4 +79,4 @@ precompiled() {
 }
 
 # The path of a built program.
-program() { echo "$root"/artifacts/bin/"$1"/release*/"$1".dll; }
+program() { echo "$root/artifacts/bin/$1/release/$1.dll"; }
