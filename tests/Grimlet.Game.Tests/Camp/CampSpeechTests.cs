@@ -7,7 +7,7 @@ public sealed class CampSpeechTests
     /// <summary>A taller bubble would hide the people behind the speaker.</summary>
     private const int MostLinesInABubble = 3;
 
-    public static TheoryData<string> Languages => ["en", "de", "fr", "ru", "ja", "ko", "zh", "zh_tw"];
+    public static TheoryData<string> Languages => ["en", .. Translations.Languages];
 
     [Theory]
     [MemberData(nameof(Languages))]

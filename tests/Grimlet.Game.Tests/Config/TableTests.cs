@@ -119,6 +119,7 @@ public class TableTests
     [InlineData(typeof(TipsInCodeRule), "Tips", "id,txtcontent\n3021,Reach a level", "takes 0 values")]
     [InlineData(typeof(TipsInCodeRule), "Tips", "id,txtcontent\n5803,{0} {1} {x}", "no placeholder")]
     [InlineData(typeof(SettingsInCodeRule), "GeneralConfig", "id,content\nCampWorkerDur,1.5", "a whole number")]
+    [InlineData(typeof(TranslationRule), "GeneralConfig", "id,contents\nLanguageList,English|en|Lato", "cannot choose the language zh")]
     [InlineData(typeof(CampRule), "GeneralConfig", "id,contents\nCampWorkerRewardWeight,1|2|3", "sum to 1000")]
     [InlineData(typeof(CampGuideRule), "CampStep", "id,condition,dialogue\n1,0,3001", "two dialogues")]
     [InlineData(typeof(WeaponProgressionRule), "Quest", "quest_id,type,condition,award\n4999,4,3|7,7002|1", "hides weapon_laser")]

@@ -20,7 +20,7 @@ public sealed class ItemItem : TableRecord
     /// <summary>Hits per attack, for the damage-per-second display.</summary>
     public float showParam { get; init; }
 
-    /// <summary>Position in lists; unique within a weapon kind.</summary>
+    /// <summary>Position in lists; unique within a weapon kind. The profile leaves out what has 0.</summary>
     public int showorder { get; init; }
 
     /// <summary>Untranslated name, and the general setting that lists a package's contents.</summary>

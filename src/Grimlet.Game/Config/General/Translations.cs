@@ -6,9 +6,13 @@ namespace Grimlet.Game;
 /// </summary>
 public static class Translations
 {
-    private const string Folder = "languages";
+    public const string Folder = "languages";
 
-    public static IReadOnlyList<string> Languages { get; } = ["zh", "zh_tw", "ja", "ko", "de", "fr", "ru"];
+    public static IReadOnlyList<string> Languages { get; } =
+    [
+        nameof(TipsItem.zh), nameof(TipsItem.zh_tw), nameof(TipsItem.ja), nameof(TipsItem.ko), nameof(TipsItem.de), nameof(TipsItem.fr),
+        nameof(TipsItem.ru),
+    ];
 
     public static string FileOf(string language) => $"{Folder}/{language}.csv";
 

@@ -1,4 +1,4 @@
-using static Grimlet.Game.SpecialItemIdConstVal;
+using static Grimlet.Game.ItemTypeConstVal;
 
 namespace Grimlet.Game;
 
@@ -10,10 +10,10 @@ public sealed class UserMsgUI : BaseUi
     /// <summary>Keeps the touch that opened the bubble from closing it.</summary>
     private const float BubbleGuardSeconds = 0.1f;
 
-    private static readonly int[] m_ShowItemIds =
+    /// <summary>Of these it lists what the item table gives a place in the order. All else has a screen of its own.</summary>
+    private static readonly int[] s_kinds =
     [
-        GEM_CHIP, ENERGY, GOLD, VEX, WEAPON_CHIP, GREENCHIP, BLUECHIP, PURPLECHIP, ORANGECHIP, COLORCHIP, REVIVAL_COUPON, TRIPLE_COUPON,
-        SURVIVAL_BADGE_ID, RANDOM_PACKAGE, LOTTERYTICKET, BATTLEFORTRESSCHIP, WINGSOFSALVATIONCHIP,
+        GOLD, ENERGY, VEX, WEAPON_CHIP, GREENCHIP, BLUECHIP, PURPLECHIP, ORANGECHIP, COLORCHIP, MISC_ITEM, RANDOM_PACKAGE, RobotChip,
     ];
 
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_renameBtn = null!;
@@ -24,13 +24,17 @@ public sealed class UserMsgUI : BaseUi
 
     private float m_CurTime;
 
+    private static IEnumerable<ItemItem> Held => Tables.ItemData.items
+        .Where(item => item.showorder > 0 && s_kinds.Contains(item.showtype) && Inventory.GetItem(item.id) >= 1)
+        .OrderBy(item => item.showorder);
+
     protected override void InitOnceInfo()
     {
         m_Btn1.OnClick(TouchClose);
         m_Btn2.OnClick(OnOpenGemBag);
         m_renameBtn.OnClick(OnNaming);
         UIFresh();
-        new RowPool<ItemShowNode>(m_MatItemUI).Fill(m_ShowItemIds.Where(id => Inventory.GetItem(id) >= 1), ShowMaterial);
+        new RowPool<ItemShowNode>(m_MatItemUI).Fill(Held, ShowMaterial);
 
         var progress = LevelProgress.Current;
         m_level.Value = $"{progress.Level}";
@@ -54,11 +58,11 @@ public sealed class UserMsgUI : BaseUi
 
     private void UIFresh() => m_userName.Value = Managers.GetBaseAttrMgr().ShownName;
 
-    private void ShowMaterial(ItemShowNode cell, int itemId)
+    private void ShowMaterial(ItemShowNode cell, ItemItem item)
     {
-        cell.SetUiInfo(itemId);
-        cell.NumText?.Value = UiTools.FormateMoney(Math.Floor(Inventory.GetItem(itemId)));
-        cell.Node.Require<Button>().OnClick(() => AddBubble(cell.Node, Tables.ItemData[itemId]));
+        cell.SetUiInfo(item.id);
+        cell.NumText?.Value = UiTools.FormateMoney(Math.Floor(Inventory.GetItem(item.id)));
+        cell.Node.Require<Button>().OnClick(() => AddBubble(cell.Node, item));
     }
 
     private void AddBubble(Node cell, ItemItem item)

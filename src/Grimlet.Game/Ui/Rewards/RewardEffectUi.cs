@@ -9,8 +9,7 @@ public sealed class RewardEffectUi : BaseUi
 
     private static readonly int[] s_flyingItems =
     [
-        GOLD, DIAMOND, VEX, ENERGY, RED_HEART, WEAPON_CHIP, GREENCHIP, BLUECHIP, PURPLECHIP, ORANGECHIP, COLORCHIP,
-        BREAD, WOOD, STONE, IRON, WATER, MEDICALKITS, REVIVAL_COUPON, TRIPLE_COUPON, SURVIVAL_BADGE_ID, RANDOM_PACKAGE, GEM_CHIP,
+        GOLD, DIAMOND, VEX, ENERGY, RED_HEART, GEM_CHIP, .. CAMP_DROP_RES_UI.Keys, .. CAMP_SOURCES, .. MISC, .. PACHAGE,
     ];
 
     /// <summary>How many icons of each item are in the air; an item that is not a key never flies.</summary>

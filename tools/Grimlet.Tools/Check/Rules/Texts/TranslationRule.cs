@@ -2,7 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Grimlet.Tools;
 
-/// <summary>Every tip is in every language, with the same placeholders and markup, and every translation belongs to a tip.</summary>
+/// <summary>
+/// Every language has its file, its names and its place in the settings. Every tip is in every language, with the same placeholders and
+/// markup, and every translation belongs to a tip.
+/// </summary>
 public sealed class TranslationRule : ICheckRule
 {
     private static readonly Regex s_token = new(@"\{\d+|</?[a-z]+(=[^>]*)?>|[{}]");
@@ -10,7 +13,7 @@ public sealed class TranslationRule : ICheckRule
     public void Check(ContentLibrary content, ContentReport report)
     {
         var tips = content.Catalog<TableCatalog>().Get<Tips>();
-        foreach (string language in Translations.Languages)
+        foreach (string language in LanguagesWithFile(content, report))
         {
             foreach (var tip in UntranslatedVerb.Find(content, language))
                 report.Add(tip.Source, $"the tip {tip.id} is missing from {Translations.FileOf(language)}");
@@ -22,6 +25,29 @@ public sealed class TranslationRule : ICheckRule
                 else if (!TokensOf(tip.txtcontent).SetEquals(TokensOf(translated.In(language))))
                     report.Add(translated.Source, $"the placeholders and markup must be those of \"{tip.txtcontent}\"");
             }
+        }
+    }
+
+    private static IEnumerable<string> LanguagesWithFile(ContentLibrary content, ContentReport report)
+    {
+        var tables = content.Catalog<TableCatalog>();
+        var names = tables.Get<RandomName>().items[0];
+        var menu = tables.Get<GeneralConfig>()[GeneralConfigConstVal.LANGUAGE_LIST];
+        string[] offered = [.. menu.contents.Chunk(3).Select(entry => entry[1])];
+        string[] files = [.. content.Files(Translations.Folder, ".csv")];
+        foreach (string file in files.Except(Translations.Languages.Select(Translations.FileOf)))
+            report.Add(new SourceLocation(file, 1), "Translations.Languages in the code does not list this language");
+
+        foreach (string language in Translations.Languages)
+        {
+            if (!offered.Contains(language))
+                report.Add(menu.Source, $"the player cannot choose the language {language}");
+            if (names.Column<object>(language) is not string { Length: > 0 })
+                report.Add(names.Source, $"there are no names in the language {language}");
+            if (files.Contains(Translations.FileOf(language)))
+                yield return language;
+            else
+                report.Add(menu.Source, $"{Translations.FileOf(language)} is missing");
         }
     }
 
