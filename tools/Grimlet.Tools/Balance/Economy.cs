@@ -23,6 +23,7 @@ public static class Economy
     public const double HardLineExperience = 0.1;
 
     private const double LevelsPerPass = 1;
+    private const double LastPass = 60;
     private const double DamageGrowth = 1.04;
     private const double GoldGrowth = 1.25;
 
@@ -97,11 +98,19 @@ public static class Economy
 
     public static double PassExperience(double pass) => 100 + 20 * (pass - 1);
 
-    /// <summary>The experience at which a level is complete: what the passes before the next level's par pass pay together.</summary>
+    /// <summary>Only a hard pass that is beyond the whole normal line teaches as much as one of its own.</summary>
+    public static double HardPassExperience(double asNormalPass) =>
+        PassExperience(asNormalPass) * (asNormalPass > LastPass ? 1 : HardLineExperience);
+
+    /// <summary>
+    /// The experience at which a level is complete: what the passes before the next level's par pass pay together. Beyond the last pass
+    /// each level takes more replays than the one before, so that the top one is two months away.
+    /// </summary>
     public static double TotalExperience(int level)
     {
         double passesWon = ParPass(level + 1) - 1;
-        return passesWon * (PassExperience(1) + PassExperience(passesWon)) / 2;
+        double beyond = Math.Max(0, passesWon - LastPass);
+        return passesWon * (PassExperience(1) + PassExperience(passesWon)) / 2 + 800 * beyond * beyond;
     }
 
     /// <summary>The damage of one hit that gives an item its share of a damage rate.</summary>
