@@ -70,11 +70,11 @@ public sealed class BarTests
     {
         using var game = TestGame.AtHub();
         Assert.False(game.IsShown("EneryCount"));
-        game.SetAmount(ENERGY, 1);
-        Assert.Equal("<color=#ff426c>1/60</color>", game.TextOf("Energybg/Amount"));
+        game.SetAmount(ENERGY, 3);
+        Assert.Equal("<color=#ff426c>3/60</color>", game.TextOf("Energybg/Amount"));
         Assert.True(game.IsShown("EneryCount"));
 
         game.Run(game.Data.GetBaseAttrMgr().GetNextFreshTime() + 3);
-        Assert.Equal("2/60", game.TextOf("Energybg/Amount"));
+        Assert.Equal("4/60", game.TextOf("Energybg/Amount"));
     }
 }

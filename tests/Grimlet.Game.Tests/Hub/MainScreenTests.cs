@@ -12,7 +12,7 @@ public sealed class MainScreenTests
         game.Tap("Btnstart");
 
         Assert.IsAssignableFrom<FightScene>(game.App.CurScene);
-        Assert.Equal((8, 1), (game.Amount(ENERGY), game.Data.GetPassMgr().GetCurEnterTimes()));
+        Assert.Equal((6, 1), (game.Amount(ENERGY), game.Data.GetPassMgr().GetCurEnterTimes()));
     }
 
     [Theory]
@@ -250,7 +250,7 @@ public sealed class MainScreenTests
 
         game.Tap("Btnstartbranch");
 
-        Assert.Equal((branch, 8.0), (game.Fight.GetPassData().id, game.Amount(ENERGY)));
+        Assert.Equal((branch, 6.0), (game.Fight.GetPassData().id, game.Amount(ENERGY)));
     }
 
     [Fact]
