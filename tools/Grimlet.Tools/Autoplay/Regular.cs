@@ -64,7 +64,7 @@ public sealed class Regular
 
         _game.Run(PopupSeconds);
         if (wins)
-            return Deal(BATTLEFORTRESSCHIP, Wndid.MainPanel, "RobotLottery", "RobotConvertBtn");
+            return Deal(BATTLEFORTRESSCHIP, Wndid.MainPanel, "RobotLottery", "RobotConvertBtn", "RobotShowClose", "ConvertTipsBtn");
 
         return Deal(LOTTERYTICKET, Wndid.MainPanel, "RobotLottery", "SpinBtn")
             && _game.TryRunUntil(() => _game.IsShown("CollectBtn"), SpinSeconds) && Tap("CollectBtn");
