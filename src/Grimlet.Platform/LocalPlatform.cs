@@ -46,7 +46,7 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
     {
         if (Screens is [.., var top] && Input.Take(Key.Escape))
             top.Back();
-        for (var due = _answers.Count; due > 0; due--)
+        for (int due = _answers.Count; due > 0; due--)
             Log.Guard(_answers.Dequeue());
     }
 

@@ -22,7 +22,7 @@ public sealed class EmbeddedServer : IDisposable
         _socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         _socket.Listen();
         var endPoint = (IPEndPoint)_socket.LocalEndPoint!;
-        var folder = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        string folder = RandomNumberGenerator.GetHexString(32, lowercase: true);
         Url = $"http://{endPoint}/{folder}/";
         _app = Task.Run(() => StartAsync(options with { Folder = folder }, endPoint));
     }

@@ -40,7 +40,7 @@ public sealed class GameServerTests : IDisposable
         var owner = await Player.LogIn(_server, "owner");
         var thief = await Player.LogIn(_server, "thief");
         await owner.Upload(1, "mine");
-        var mailId = $"{(await owner.OnlyMail())["mailId"]}";
+        string mailId = $"{(await owner.OnlyMail())["mailId"]}";
 
         foreach (var impostor in new[] { thief with { Id = owner.Id }, owner with { Token = "" }, owner with { Token = "' OR 1=1 --" } })
         {
@@ -58,7 +58,7 @@ public sealed class GameServerTests : IDisposable
     public async Task The_welcome_mail_pays_once_however_many_ask_at_once()
     {
         var player = await Player.LogIn(_server, "phone");
-        var mailId = $"{(await player.OnlyMail())["mailId"]}";
+        string mailId = $"{(await player.OnlyMail())["mailId"]}";
 
         var replies = await Task.WhenAll(Enumerable.Range(0, 16).Select(_ => player.Collect($"{mailId},{mailId}")));
 
@@ -73,8 +73,8 @@ public sealed class GameServerTests : IDisposable
         var player = await Player.LogIn(_server, "secret-device");
         await player.Upload(1, "stored in the clear");
 
-        var files = Directory.GetFiles(_server.Folder, "*", SearchOption.AllDirectories);
-        var stored = string.Concat(files.Select(file => Encoding.Latin1.GetString(File.ReadAllBytes(file))));
+        string[] files = Directory.GetFiles(_server.Folder, "*", SearchOption.AllDirectories);
+        string stored = string.Concat(files.Select(file => Encoding.Latin1.GetString(File.ReadAllBytes(file))));
 
         Assert.Contains("stored in the clear", stored);
         Assert.DoesNotContain(player.Token, stored);
@@ -143,12 +143,12 @@ public sealed class GameServerTests : IDisposable
     public async Task A_save_takes_no_more_room_than_its_text_and_one_that_cannot_be_answered_is_replaced()
     {
         var player = await Player.LogIn(_server, "phone");
-        var note = new string('<', 80 << 10);
+        string note = new string('<', 80 << 10);
         await player.Upload(9, note);
         Assert.Equal(note, await player.KeptNote());
         Assert.InRange(_server.Sql("SELECT length(json) FROM saves"), note.Length, note.Length + 100);
 
-        foreach (var broken in new[] { """{"index":9,""", $$"""{"index":9,"deep":{{Nested(62)}}}""" })
+        foreach (string? broken in new[] { """{"index":9,""", $$"""{"index":9,"deep":{{Nested(62)}}}""" })
         {
             _server.Sql($"UPDATE saves SET json = '{broken}', save_index = 9");
             await player.Upload(8, "healthy");
@@ -160,7 +160,7 @@ public sealed class GameServerTests : IDisposable
     public async Task A_caller_who_does_not_know_the_games_own_address_reaches_nothing()
     {
         await (await Player.LogIn(_server, "phone")).Upload(1, "mine");
-        foreach (var path in new[] { "/usercenter/login", $"/{new string('0', 32)}/usercenter/login", "/vj/api" })
+        foreach (string? path in new[] { "/usercenter/login", $"/{new string('0', 32)}/usercenter/login", "/vj/api" })
         {
             var guess = new HttpRequestMessage(HttpMethod.Get, new Uri(_server.Address(""), path)) { Headers = { { "device", "phone" } } };
             Assert.Equal(HttpStatusCode.NotFound, (await _server.Send(guess)).StatusCode);
@@ -187,7 +187,7 @@ public sealed class GameServerTests : IDisposable
     {
         await Player.LogIn(_server, "phone");
         _server.Stop();
-        var database = Path.Combine(_server.Folder, "server", "grimlet.db");
+        string database = Path.Combine(_server.Folder, "server", "grimlet.db");
         using (var file = File.OpenWrite(database))
         {
             file.Position = from;
@@ -244,13 +244,13 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public async Task Bundles_are_served_and_no_path_leaves_their_folder()
     {
-        var bundles = Path.Combine(_server.Folder, "server", "bundles");
-        var channel = Directory.CreateDirectory(Path.Combine(bundles, "2005/config/prod/foreign")).FullName;
+        string bundles = Path.Combine(_server.Folder, "server", "bundles");
+        string channel = Directory.CreateDirectory(Path.Combine(bundles, "2005/config/prod/foreign")).FullName;
         File.WriteAllText(Path.Combine(channel, "wbndata_ad"), "tables");
         File.WriteAllText(Path.Combine(channel, "..", "..", "secret"), "secret");
 
         Assert.Equal("tables", await (await _server.Get("2005/config/prod/foreign/wbndata_ad")).Content.ReadAsStringAsync());
-        foreach (var path in new[] { "prod/foreign/versiondata_ad", "prod/foreign/..%2F..%2Fsecret", "prod/foreign/../../secret" })
+        foreach (string? path in new[] { "prod/foreign/versiondata_ad", "prod/foreign/..%2F..%2Fsecret", "prod/foreign/../../secret" })
             Assert.Equal(HttpStatusCode.NotFound, (await _server.Get("2005/config/" + path)).StatusCode);
     }
 }

@@ -26,7 +26,7 @@ internal sealed class FramePainter : IDisposable
         _quads.Refresh(list.Ui);
 
         // Clearing a whole buffer is far cheaper than clearing a part, so the first background doubles as the frame's clear.
-        var clearedByPass = !hasBars && list.Passes is [{ Background.A: > 0 }, ..];
+        bool clearedByPass = !hasBars && list.Passes is [{ Background.A: > 0 }, ..];
         if (!clearedByPass)
             Gl.Clear(default);
 
@@ -36,7 +36,7 @@ internal sealed class FramePainter : IDisposable
         if (hasBars)
             Clip(viewport, ScreenRect.Whole);
 
-        var depthIsClear = !clearedByPass;
+        bool depthIsClear = !clearedByPass;
         foreach (var pass in list.Passes)
         {
             if (pass.Background.A > 0)
@@ -91,11 +91,11 @@ internal sealed class FramePainter : IDisposable
     private void Paint(UiStream ui, Viewport viewport)
     {
         // Each run of models has a slice of the depth range to itself, nearer than the one before, which saves a clear each.
-        var slices = 0;
+        int slices = 0;
         foreach (ref readonly var batch in ui.Batches)
             slices += batch.IsMeshes ? 1 : 0;
 
-        var slice = 0;
+        int slice = 0;
         _quads.Begin(ui, ScreenToClip());
         foreach (ref readonly var batch in ui.Batches)
         {

@@ -70,7 +70,7 @@ internal static class Gl
         Rlgl.BindFramebuffer(DrawFramebuffer, copy.Id);
         BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColorBuffer);
         Rlgl.EnableFramebuffer(copy.Id);
-        var pixels = Rlgl.ReadScreenPixels(width, height);
+        byte* pixels = Rlgl.ReadScreenPixels(width, height);
         Rlgl.DisableFramebuffer();
         Raylib.UnloadRenderTexture(copy);
         return pixels;

@@ -36,7 +36,7 @@ internal sealed class GpuCache<TSource, TCopy>(Func<TSource, TCopy> upload) : ID
     public void EndFrame()
     {
         // Ages count up to the frame just drawn, so that what it showed is kept however long it took.
-        var drawnAt = _now;
+        long drawnAt = _now;
         _now = Environment.TickCount64;
         if (drawnAt < _nextSweep)
             return;

@@ -13,17 +13,17 @@ internal sealed unsafe class GpuMesh : IGpuCopy
     public GpuMesh(Mesh mesh)
     {
         TriangleCount = mesh.TriangleCount;
-        var corners = TriangleCount * 3;
-        var most = Math.Min(corners, MostCorners);
+        int corners = TriangleCount * 3;
+        int most = Math.Min(corners, MostCorners);
         var welder = new Welder(most);
-        var indexes = new ushort[most];
-        for (var first = 0; first < corners; first += MostCorners)
+        ushort[] indexes = new ushort[most];
+        for (int first = 0; first < corners; first += MostCorners)
         {
-            var count = Math.Min(corners - first, MostCorners);
+            int count = Math.Min(corners - first, MostCorners);
             welder.Clear();
 
             // The engine's space is left-handed, so its front faces wind the other way round than OpenGL's.
-            for (var i = 0; i < count; i++)
+            for (int i = 0; i < count; i++)
             {
                 ref readonly var corner = ref mesh.Vertices[first + (i / 3 * 3) + 2 - (i % 3)];
                 indexes[i] = welder.Add(Vertex.From(corner));
@@ -63,17 +63,17 @@ internal sealed unsafe class GpuMesh : IGpuCopy
 
     private static Piece Upload(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indexes)
     {
-        var array = Rlgl.LoadVertexArray();
+        uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         fixed (Vertex* firstVertex = vertices)
         fixed (ushort* firstIndex = indexes)
         {
-            var vertexBuffer = Rlgl.LoadVertexBuffer(firstVertex, vertices.Length * sizeof(Vertex), false);
+            uint vertexBuffer = Rlgl.LoadVertexBuffer(firstVertex, vertices.Length * sizeof(Vertex), false);
             Gl.Attribute(0, 3, Gl.Float, false, sizeof(Vertex), 0);
             Gl.Attribute(1, 4, Gl.Byte, true, sizeof(Vertex), 12);
             Gl.Attribute(2, 4, Gl.UnsignedByte, true, sizeof(Vertex), 16);
             Gl.Attribute(3, 1, Gl.Float, false, sizeof(Vertex), 20);
-            var indexBuffer = Rlgl.LoadVertexBufferElement(firstIndex, indexes.Length * sizeof(ushort), false);
+            uint indexBuffer = Rlgl.LoadVertexBufferElement(firstIndex, indexes.Length * sizeof(ushort), false);
             Rlgl.DisableVertexArray();
             return new Piece(array, vertexBuffer, indexBuffer, indexes.Length);
         }
@@ -110,10 +110,10 @@ internal sealed unsafe class GpuMesh : IGpuCopy
 
         public ushort Add(Vertex vertex)
         {
-            var mask = _places.Length - 1;
-            for (var place = vertex.Hash & mask; ; place = (place + 1) & mask)
+            int mask = _places.Length - 1;
+            for (int place = vertex.Hash & mask; ; place = (place + 1) & mask)
             {
-                var index = _places[place] - 1;
+                int index = _places[place] - 1;
                 if (index < 0)
                 {
                     _vertices[_count] = vertex;
@@ -136,8 +136,8 @@ internal sealed unsafe class GpuMesh : IGpuCopy
             {
                 fixed (Vertex* start = &this)
                 {
-                    var words = (ulong*)start;
-                    var mixed = (words[0] * 0x9E3779B97F4A7C15) ^ (words[1] * 0xC2B2AE3D27D4EB4F) ^ (words[2] * 0x165667B19E3779F9);
+                    ulong* words = (ulong*)start;
+                    ulong mixed = (words[0] * 0x9E3779B97F4A7C15) ^ (words[1] * 0xC2B2AE3D27D4EB4F) ^ (words[2] * 0x165667B19E3779F9);
                     return (int)(mixed >> 33);
                 }
             }
@@ -146,7 +146,7 @@ internal sealed unsafe class GpuMesh : IGpuCopy
         public static Vertex From(in MeshVertex vertex)
         {
             var normal = Vector3.Round(vertex.Normal * sbyte.MaxValue);
-            var unlit = vertex.Unlit ? sbyte.MaxValue : default;
+            sbyte unlit = vertex.Unlit ? sbyte.MaxValue : default;
             return new Vertex(vertex.Position, (sbyte)normal.X, (sbyte)normal.Y, (sbyte)normal.Z, unlit, vertex.Color, vertex.Bone);
         }
 

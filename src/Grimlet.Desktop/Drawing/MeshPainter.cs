@@ -147,8 +147,8 @@ internal sealed class MeshPainter : IDisposable
 
     private void SetBones(ReadOnlySpan<Matrix4x4> bones)
     {
-        var count = Math.Min(bones.Length, Mesh.MaxBones);
-        for (var bone = 0; bone < count; bone++)
+        int count = Math.Min(bones.Length, Mesh.MaxBones);
+        for (int bone = 0; bone < count; bone++)
         {
             var columns = Matrix4x4.Transpose(bones[bone]);
             (_boneColumns[bone * 3], _boneColumns[bone * 3 + 1], _boneColumns[bone * 3 + 2]) = (columns.X, columns.Y, columns.Z);

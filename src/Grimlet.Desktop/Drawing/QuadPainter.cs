@@ -26,8 +26,8 @@ internal sealed unsafe class QuadPainter : IDisposable
     public QuadPainter()
     {
         ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-        var indexes = new ushort[Capacity * 6];
-        for (var i = 0; i < indexes.Length; i++)
+        ushort[] indexes = new ushort[Capacity * 6];
+        for (int i = 0; i < indexes.Length; i++)
             indexes[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
 
         _array = Rlgl.LoadVertexArray();
@@ -82,8 +82,8 @@ internal sealed unsafe class QuadPainter : IDisposable
             _textures.Get(paint.Bitmap).Bind();
         Rlgl.EnableVertexArray(_array);
 
-        var end = batch.First + batch.Count;
-        for (var first = batch.First; first < end; first = _loadedEnd)
+        int end = batch.First + batch.Count;
+        for (int first = batch.First; first < end; first = _loadedEnd)
         {
             if (first >= _loadedEnd)
                 Load(first);

@@ -10,7 +10,7 @@ internal sealed class ShaderProgram : IDisposable
 
     public ShaderProgram(string name, params string[] defines)
     {
-        var header = "#version 330\n" + string.Concat(defines.Select(define => $"#define {define}\n"));
+        string header = "#version 330\n" + string.Concat(defines.Select(define => $"#define {define}\n"));
         _shader = Raylib.LoadShaderFromMemory(header + Source(name + ".vert"), header + Source(name + ".frag"));
         if (_shader.Id == 0 || _shader.Id == Rlgl.GetShaderIdDefault())
             throw new WindowException($"the graphics driver cannot compile the '{name}' shader; OpenGL 3.3 is needed");

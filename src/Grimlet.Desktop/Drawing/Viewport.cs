@@ -9,8 +9,8 @@ public readonly record struct Viewport(int X, int Y, int Width, int Height)
     /// <summary>The whole window from 16:9 to 2:1. A wider one has bars left and right, a higher one above and below.</summary>
     public static Viewport Fit(int windowWidth, int windowHeight)
     {
-        var width = Math.Clamp((int)MathF.Round((float)windowHeight * Screen.Width / Screen.LeastHeight), 1, windowWidth);
-        var height = Math.Clamp((int)MathF.Round((float)windowWidth * Screen.MostHeight / Screen.Width), 1, windowHeight);
+        int width = Math.Clamp((int)MathF.Round((float)windowHeight * Screen.Width / Screen.LeastHeight), 1, windowWidth);
+        int height = Math.Clamp((int)MathF.Round((float)windowWidth * Screen.MostHeight / Screen.Width), 1, windowHeight);
         return new Viewport((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
     }
 

@@ -74,7 +74,7 @@ public sealed class GameHost(World world, GameWindow window)
     // The last frame is drawn again now and then, since the window may have been uncovered or resized.
     private void Idle()
     {
-        for (var polls = 0; polls < 8 && !window.IsActive && !IsStopping; polls++)
+        for (int polls = 0; polls < 8 && !window.IsActive && !IsStopping; polls++)
         {
             Thread.Sleep(s_idlePoll);
             window.Poll();

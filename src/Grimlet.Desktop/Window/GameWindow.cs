@@ -120,7 +120,7 @@ public sealed class GameWindow : IDisposable
 
     private static void FitToMonitor()
     {
-        var monitor = Raylib.GetCurrentMonitor();
+        int monitor = Raylib.GetCurrentMonitor();
         var space = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         if (space.X > 0 && space.Y > 0)
         {
@@ -162,8 +162,8 @@ public sealed class GameWindow : IDisposable
         var picture = new Bitmap(width, height);
 
         // The rows come top first, so the viewport's are the first ones of a read that ends at its top.
-        var pixels = Gl.ReadResolved(x + width, y + height);
-        for (var row = 0; row < height; row++)
+        byte* pixels = Gl.ReadResolved(x + width, y + height);
+        for (int row = 0; row < height; row++)
             new ReadOnlySpan<byte>(pixels + (row * (x + width) + x) * 4, width * 4).CopyTo(picture.Pixels.AsSpan(row * width * 4));
         Raylib.MemFree(pixels);
         return picture;

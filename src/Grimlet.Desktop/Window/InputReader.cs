@@ -21,7 +21,7 @@ internal sealed class InputReader
     {
         ReadMouse(feed);
         ReadKeys(feed);
-        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+        for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             feed.Type(char.ConvertFromUtf32(character));
     }
 
@@ -38,14 +38,14 @@ internal sealed class InputReader
         if (!_hearsEveryClick || !Raylib.IsWindowFocused())
             SetButton(feed, Raylib.IsMouseButtonDown(MouseButton.Left));
 
-        var wheel = Raylib.GetMouseWheelMoveV().Y;
+        float wheel = Raylib.GetMouseWheelMoveV().Y;
         if (wheel != 0)
             feed.TurnWheel(wheel);
     }
 
     private void MoveTo(InputFeed feed, Vector2 mouse)
     {
-        var height = Raylib.GetScreenHeight();
+        int height = Raylib.GetScreenHeight();
         var pointer = Viewport.Fit(Raylib.GetScreenWidth(), height).ToScreenUnits(new Vector2(mouse.X, height - mouse.Y));
         if (pointer != _pointer)
             feed.MovePointer(pointer);

@@ -20,7 +20,7 @@ internal static unsafe class RaylibLog
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnWarning(int level, sbyte* format, sbyte* arguments)
     {
-        var text = Logging.GetLogMessage((nint)format, (nint)arguments);
+        string text = Logging.GetLogMessage((nint)format, (nint)arguments);
         if (text.StartsWith("GLFW: Failed to initialize GLFW", StringComparison.Ordinal))
             Abandon("there is no display");
         else if (s_noOpenGl.Any(start => text.StartsWith(start, StringComparison.Ordinal)))

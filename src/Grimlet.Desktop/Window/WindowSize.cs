@@ -35,12 +35,12 @@ public readonly record struct WindowSize(int Width, int Height)
     /// <summary>The largest 9:16 size that leaves a monitor room for a title bar and a task bar.</summary>
     public static WindowSize LargestOn(int monitorWidth, int monitorHeight)
     {
-        var steps = Math.Max(Math.Min(monitorWidth / 9, monitorHeight * 9 / 10 / 16), Smallest / 9);
+        int steps = Math.Max(Math.Min(monitorWidth / 9, monitorHeight * 9 / 10 / 16), Smallest / 9);
         return new WindowSize(steps * 9, steps * 16);
     }
 
     private static int? Side(string text) =>
-        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var side) && side is >= Smallest and <= Largest
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int side) && side is >= Smallest and <= Largest
             ? side
             : null;
 }

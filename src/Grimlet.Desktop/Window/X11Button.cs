@@ -24,7 +24,7 @@ internal static unsafe class X11Button
         if (!OperatingSystem.IsLinux() || !Environment.Is64BitProcess || !NativeLibrary.TryLoad("libGL.so.1", out _))
             return false;
 
-        var display = glXGetCurrentDisplay();
+        nint display = glXGetCurrentDisplay();
         if (display == 0)
             return false;
 
@@ -37,7 +37,7 @@ internal static unsafe class X11Button
     [UnmanagedCallersOnly]
     private static int Decode(nint display, ButtonEvent* decoded, nint wire)
     {
-        var accepted = s_decode(display, decoded, wire);
+        int accepted = s_decode(display, decoded, wire);
         if (accepted != 0 && decoded->Button == LeftButton)
             Events.Enqueue((decoded->Type == ButtonPress, new Vector2(decoded->X, decoded->Y)));
         return accepted;

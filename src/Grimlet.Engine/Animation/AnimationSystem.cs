@@ -15,7 +15,7 @@ internal sealed class AnimationSystem : WorldSystem
     protected internal override void OnAnimate()
     {
         // Clips and their events may enable further animators, so the list can grow on the way.
-        for (var i = 0; i < _animators.Count; i++)
+        for (int i = 0; i < _animators.Count; i++)
         {
             var animator = _animators[i];
             try

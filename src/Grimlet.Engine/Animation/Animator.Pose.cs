@@ -44,7 +44,7 @@ public sealed partial class Animator
         if (lower.Clip is RigClip)
         {
             var legs = lower.Pose(skeleton.Count);
-            for (var bone = 0; bone < skeleton.Count; bone++)
+            for (int bone = 0; bone < skeleton.Count; bone++)
                 pose[bone] = skeleton[bone].IsLower ? legs[bone] : pose[bone];
         }
 

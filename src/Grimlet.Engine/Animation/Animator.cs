@@ -137,9 +137,9 @@ public sealed partial class Animator : Component
     private void Advance(AnimatorLayer layer, AnimationClip clip, float seconds)
     {
         var (from, isFresh, starts) = (layer.Time, layer.IsFresh, layer.Starts);
-        var speed = Speed * ParameterFor(clip);
+        float speed = Speed * ParameterFor(clip);
         layer.Advance(seconds, speed);
-        var to = layer.Time;
+        float to = layer.Time;
         if (clip is NodeClip nodeClip && (isFresh || to != from))
             MoveNodes(nodeClip, clip.Wrap(to));
 
@@ -150,7 +150,7 @@ public sealed partial class Animator : Component
         if (layer != _layers[0] && clip == _layers[0].Clip)
             return;
 
-        for (var i = 0; i < clip.Events.Length && layer.Starts == starts; i++)
+        for (int i = 0; i < clip.Events.Length && layer.Starts == starts; i++)
         {
             var moment = clip.Events[speed > 0 ? i : clip.Events.Length - 1 - i];
             if (moment.IsPassed(from, to, clip.Loops) || (isFresh && moment.Time == clip.Wrap(from)))

@@ -23,7 +23,7 @@ internal sealed class AnimatorLayer
 
     public void Start(AnimationClip? clip, float time, float fadeSeconds, int boneCount)
     {
-        var fades = fadeSeconds > 0 && Clip is RigClip && clip is RigClip;
+        bool fades = fadeSeconds > 0 && Clip is RigClip && clip is RigClip;
         if (fades)
         {
             var pose = Pose(boneCount);
@@ -41,7 +41,7 @@ internal sealed class AnimatorLayer
     public void Advance(float seconds, float speed)
     {
         _fadeLeft -= seconds;
-        var time = Time + seconds * speed / Clip!.Length;
+        float time = Time + seconds * speed / Clip!.Length;
         Time = Clip.Loops ? time : Math.Clamp(time, 0, 1);
         IsFresh &= seconds * speed == 0;
     }
@@ -54,7 +54,7 @@ internal sealed class AnimatorLayer
         else
             Array.Fill(_pose, BonePose.Rest);
 
-        for (var bone = 0; IsFading && bone < boneCount; bone++)
+        for (int bone = 0; IsFading && bone < boneCount; bone++)
             _pose[bone] = BonePose.Lerp(_pose[bone], _fadeFrom[bone], _fadeLeft / _fadeLength);
         return _pose;
     }

@@ -15,14 +15,14 @@ internal sealed class ClipBook(IReadOnlyList<ContentNode> layers)
     /// </summary>
     private ClipSource? Find(string name, int lastLayer)
     {
-        for (var layer = lastLayer; layer >= 0; layer--)
+        for (int layer = lastLayer; layer >= 0; layer--)
         {
             if (layers[layer][name] is not { } clip || !_reading.Add(clip))
                 continue;
 
             try
             {
-                var visible = ClipSource.AliasIn(clip) != null ? lastLayer : layer;
+                int visible = ClipSource.AliasIn(clip) != null ? lastLayer : layer;
                 return ClipSource.Read(clip, other => Find(other, visible));
             }
             finally

@@ -14,12 +14,12 @@ internal sealed class KeyFrames
     {
         _isStepped = text.StartsWith("step ", StringComparison.Ordinal);
         _isLinear = text.StartsWith("linear ", StringComparison.Ordinal);
-        foreach (var key in text[(_isStepped || _isLinear ? text.IndexOf(' ') : 0)..].Split('|'))
+        foreach (string key in text[(_isStepped || _isLinear ? text.IndexOf(' ') : 0)..].Split('|'))
         {
             if (key.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var when, var value])
                 throw new FormatException($"'{key.Trim()}' should be a time and a value, as in '.5 10,0,0'");
 
-            var time = Numbers.ClipTime(when, length);
+            float time = Numbers.ClipTime(when, length);
             if (time is < 0 or > 1.001f || (_keys.Count > 0 && time <= _keys[^1].Time))
                 throw new FormatException($"the time {when} should come after the one before it, between the clip's start (0) and end (1)");
             _keys.Add((time, readValue(value)));
@@ -39,7 +39,7 @@ internal sealed class KeyFrames
 
     public Vector4 Evaluate(float time)
     {
-        var next = 0;
+        int next = 0;
         while (next < _keys.Count && _keys[next].Time <= time)
             next++;
 
@@ -50,8 +50,8 @@ internal sealed class KeyFrames
             return from.Value;
 
         var to = _keys[next];
-        var span = to.Time - from.Time;
-        var t = (time - from.Time) / span;
+        float span = to.Time - from.Time;
+        float t = (time - from.Time) / span;
         if (_isLinear)
             return Vector4.Lerp(from.Value, to.Value, t);
 

@@ -24,7 +24,7 @@ public static class WavFile
         file.Write((short)(8 * sizeof(short)));
         file.Write("data"u8);
         file.Write(frames.Length * BytesPerFrame);
-        foreach (Vector2 frame in frames)
+        foreach (var frame in frames)
         {
             file.Write((short)(frame.X * short.MaxValue));
             file.Write((short)(frame.Y * short.MaxValue));

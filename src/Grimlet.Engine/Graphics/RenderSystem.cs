@@ -65,7 +65,7 @@ public sealed class RenderSystem : WorldSystem
 
         // By index, since a listener may enable further renderers.
         int frame = Time.Frame;
-        for (var i = 0; i < Renderers.Entries.Length; i++)
+        for (int i = 0; i < Renderers.Entries.Length; i++)
         {
             ref var entry = ref Renderers.Entries[i];
             if (entry.NextLook > frame)

@@ -52,7 +52,7 @@ public sealed class InputFeed
 
     private static bool TryApply(Event input, InputState state)
     {
-        var buttonChanged = state.PointerPressed || state.PointerReleased;
+        bool buttonChanged = state.PointerPressed || state.PointerReleased;
         switch (input.Kind)
         {
             // A press or release belongs to the place where it happened, so later moves wait too.

@@ -42,7 +42,7 @@ public sealed class Model(string name, Mesh mesh, Rig? rig) : IContentValue<Mode
         if (Sockets.TryGetValue(socketName, out socket))
             return true;
 
-        var bone = rig?.Skeleton.IndexOf(socketName) ?? -1;
+        int bone = rig?.Skeleton.IndexOf(socketName) ?? -1;
         if (bone >= 0)
             socket = new ModelSocket(bone, rig!.Skeleton[bone].Joint, Quaternion.Identity);
         return bone >= 0;

@@ -19,7 +19,7 @@ public sealed class ModelCatalog(ContentLibrary content) : AssetCatalog<Model>(c
         if (Find(name)!.Rig is not { } rig)
             return;
 
-        foreach (var clip in rig.ClipNames)
+        foreach (string clip in rig.ClipNames)
         {
             if (rig.FindClip(clip)!.Next is { } next && rig.FindClip(next) == null)
                 throw Definitions.Find(name)!.Error($"the clip '{clip}' goes on to '{next}', which '{name}' does not have");

@@ -11,7 +11,7 @@ public sealed record ModelSolid(Vector2[] Corners, Vector2 Center, float Radius)
 
     public static ModelSolid Polygon(Vector2[] corners)
     {
-        var isClockwise = Vector2.Cross(corners[1] - corners[0], corners[2] - corners[1]) < 0;
+        bool isClockwise = Vector2.Cross(corners[1] - corners[0], corners[2] - corners[1]) < 0;
         var center = corners.Aggregate(Vector2.Add) / corners.Length;
         return new ModelSolid(isClockwise ? [.. Enumerable.Reverse(corners)] : corners, center, 0);
     }

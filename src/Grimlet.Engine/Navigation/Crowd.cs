@@ -32,7 +32,7 @@ internal sealed class Crowd
     public Vector2 Steer(PathFollower follower, Vector2 place, Vector2 wanted)
     {
         FindNearest(follower, place);
-        Vector2 steered = wanted;
+        var steered = wanted;
         foreach ((_, int index) in _nearest)
             steered += SideStep(follower, place, wanted, _walkers[index]);
 
@@ -41,17 +41,17 @@ internal sealed class Crowd
 
     private static Vector2 SideStep(PathFollower follower, Vector2 place, Vector2 wanted, Walker other)
     {
-        Vector2 offset = other.Place - place;
-        Vector2 closing = wanted - other.Velocity;
+        var offset = other.Place - place;
+        var closing = wanted - other.Velocity;
         float seconds = Math.Clamp(Vector2.Dot(offset, closing) / Math.Max(closing.LengthSquared(), 1e-6f), 0, follower.AvoidSeconds);
-        Vector2 gap = offset - closing * seconds;
+        var gap = offset - closing * seconds;
         float missing = follower.Radius + other.Follower.Radius - gap.Length();
         if (missing <= 0)
             return Vector2.Zero;
 
         // Head on there is no better side, so everybody keeps right.
         bool headOn = Math.Abs(Vector2.Cross(offset.Normalized(), closing.Normalized())) < 0.02f;
-        Vector2 away = headOn ? new Vector2(wanted.Y, -wanted.X) : -gap;
+        var away = headOn ? new Vector2(wanted.Y, -wanted.X) : -gap;
         return away.Normalized() * missing / Math.Max(seconds, Reaction);
     }
 
@@ -93,11 +93,11 @@ internal sealed class Crowd
         _surveyedInFrame = Time.Frame;
         _walkers.Clear();
         _lastInSquare.Clear();
-        foreach (PathFollower member in _members)
+        foreach (var member in _members)
         {
             if (member.AvoidNeighbours > 0)
             {
-                Vector2 place = member.Node.Position.XY();
+                var place = member.Node.Position.XY();
                 _walkers.Add(new Walker(member, place, member.Velocity, _lastInSquare.GetValueOrDefault(SquareOf(place), -1)));
                 _lastInSquare[SquareOf(place)] = _walkers.Count - 1;
             }

@@ -18,9 +18,9 @@ internal sealed class NavGrid
 
     public NavGrid(List<Footprint> obstacles)
     {
-        Vector2 min = obstacles.Select(obstacle => obstacle.Min).DefaultIfEmpty().Aggregate(Vector2.Min) - new Vector2(Margin);
-        Vector2 max = obstacles.Select(obstacle => obstacle.Max).DefaultIfEmpty().Aggregate(Vector2.Max) + new Vector2(Margin);
-        Vector2 size = max - min;
+        var min = obstacles.Select(obstacle => obstacle.Min).DefaultIfEmpty().Aggregate(Vector2.Min) - new Vector2(Margin);
+        var max = obstacles.Select(obstacle => obstacle.Max).DefaultIfEmpty().Aggregate(Vector2.Max) + new Vector2(Margin);
+        var size = max - min;
         _origin = min;
         _cellSize = Math.Clamp(MathF.Sqrt(size.X * size.Y / MostCells), FinestCell, Margin / 3);
         Width = (int)MathF.Ceiling(size.X / _cellSize);
@@ -77,7 +77,7 @@ internal sealed class NavGrid
         if (Fits(middle, region))
             return point;
 
-        Vector2 best = point;
+        var best = point;
         float bestDistance = float.MaxValue;
         for (int ring = 1; ring < Math.Max(Width, Height) && (ring - 1) * _cellSize < bestDistance; ring++)
         {

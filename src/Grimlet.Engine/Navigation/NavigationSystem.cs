@@ -49,7 +49,7 @@ public sealed class NavigationSystem : WorldSystem
     /// <summary>Whether a walker can get from one point to the other. One that is wedged between obstacles cannot.</summary>
     public bool HasWay(Vector2 from, Vector2 to)
     {
-        Vector2 start = NearestWalkable(from);
+        var start = NearestWalkable(from);
         return Finder.Grid.AreJoined(start, NearestWalkable(to))
             && !Physics.Raycast(from, start - from, Vector2.Distance(from, start), World.Get<PhysicsSystem>().Matrix.ObstacleMask, out _);
     }

@@ -47,13 +47,13 @@ internal sealed class PathFinder(NavGrid grid)
 
     private GoalField FieldFor(Vector2 goal)
     {
-        foreach (GoalField kept in _fields)
+        foreach (var kept in _fields)
         {
             if (kept.Goal is { } known && Vector2.Distance(known, goal) <= GoalDrift && grid.IsClear(known, goal))
                 return kept;
         }
 
-        GoalField field = _fields.Count < KeptFields ? new GoalField(grid) : _fields[0];
+        var field = _fields.Count < KeptFields ? new GoalField(grid) : _fields[0];
         _fields.Remove(field);
         _fields.Add(field);
         field.Aim(goal);

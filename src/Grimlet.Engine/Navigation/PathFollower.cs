@@ -124,12 +124,12 @@ public sealed class PathFollower : Component
 
     protected override void OnFixedStep()
     {
-        Vector2 place = Node.Position.XY();
-        Vector2 wanted = WantedVelocity(place);
+        var place = Node.Position.XY();
+        var wanted = WantedVelocity(place);
         if (wanted != Vector2.Zero && AvoidNeighbours > 0)
             wanted = Navigation.Crowd.Steer(this, place, wanted);
 
-        Vector2 change = wanted - Velocity;
+        var change = wanted - Velocity;
         float most = Agility * MaxSpeed * Time.FixedDelta;
         Velocity = wanted == Vector2.Zero || change.Length() <= most ? wanted : Velocity + change.Normalized() * most;
         _body?.Velocity = Velocity * Pace;
@@ -163,7 +163,7 @@ public sealed class PathFollower : Component
 
         // A goal that has moved a little, or stands closer to a wall than paths go, is walked to directly.
         bool lastLeg = _corner == _path.Count - 1;
-        Vector2 offset = (lastLeg && Vector2.Distance(_path[^1], destination) < CornerDistance ? destination : _path[_corner]) - place;
+        var offset = (lastLeg && Vector2.Distance(_path[^1], destination) < CornerDistance ? destination : _path[_corner]) - place;
         float arriving = lastLeg ? offset.Length() / (3 * Time.FixedDelta) : MaxSpeed;
         return offset.Length() < 0.01f ? Vector2.Zero : offset.Normalized() * Math.Min(MaxSpeed, arriving);
     }

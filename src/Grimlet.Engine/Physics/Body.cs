@@ -100,7 +100,7 @@ public sealed class Body : PhysicsPart
         if (_isCheap || Type != BodyType.Dynamic || !Frame.HasSolids)
             return;
 
-        foreach (Collider collider in _colliders)
+        foreach (var collider in _colliders)
         {
             if (collider is { InPlay: true, IsTrigger: false })
                 Simulation.Sweeps.AddAround(collider, distance + (OneOfACrowd ? LongestSlowStep : Push));
@@ -131,7 +131,7 @@ public sealed class Body : PhysicsPart
         if (anotherStepFollows && _isCheap)
             return;
 
-        Vector2 place = _previous + (_position - _previous) * share;
+        var place = _previous + (_position - _previous) * share;
         if (place != _shown)
         {
             Node.Position = new Vector3(place, Node.Position.Z);
@@ -146,7 +146,7 @@ public sealed class Body : PhysicsPart
 
         InPlay = false;
         Simulation.Bodies.Remove(this);
-        foreach (Collider collider in _colliders)
+        foreach (var collider in _colliders)
         {
             collider.LeavePlay();
             collider.MarkStale();
@@ -159,7 +159,7 @@ public sealed class Body : PhysicsPart
 
     private protected override void Refresh(bool onlyMoved)
     {
-        Vector2 place = Node.Position.XY();
+        var place = Node.Position.XY();
         if (Physics.IsParked(place))
         {
             LeavePlay();

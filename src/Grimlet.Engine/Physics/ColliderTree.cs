@@ -31,7 +31,7 @@ internal sealed class ColliderTree
     /// <summary>Adds the collider, or follows it to where its footprint now is.</summary>
     public void Place(Collider collider)
     {
-        AABB bounds = Bounds(collider.Footprint, 0);
+        var bounds = Bounds(collider.Footprint, 0);
         if (!collider.InPlay || collider.TreeLayer != collider.Node.Layer || !collider.Room.Contains(ref bounds))
             Sort(collider, collider.Node.Layer);
 
@@ -53,7 +53,7 @@ internal sealed class ColliderTree
     {
         found.Clear();
         _found = found;
-        AABB bounds = Bounds(min, max);
+        var bounds = Bounds(min, max);
         for (int left = mask & _layersInUse; left != 0; left &= left - 1)
         {
             _searched = _trees[BitOperations.TrailingZeroCount(left)]!;
@@ -107,8 +107,8 @@ internal sealed class ColliderTree
 
     private void Sort(Collider collider, int layer)
     {
-        AABB room = Bounds(collider.Footprint, Leeway);
-        DynamicTree<Collider> tree = _trees[layer] ??= new DynamicTree<Collider>();
+        var room = Bounds(collider.Footprint, Leeway);
+        var tree = _trees[layer] ??= new DynamicTree<Collider>();
         _changes[layer]++;
         (collider.Room, collider.NeighboursAsOf) = (room, 0);
         if (collider.InPlay && collider.TreeLayer == layer)
@@ -130,7 +130,7 @@ internal sealed class ColliderTree
     private void RemoveProxy(Collider collider)
     {
         // The tree would keep it, and through it the whole of its scene, until the slot is used again.
-        DynamicTree<Collider> tree = _trees[collider.TreeLayer]!;
+        var tree = _trees[collider.TreeLayer]!;
         tree.SetUserData(collider.Proxy, null!);
         tree.RemoveProxy(collider.Proxy);
         _changes[collider.TreeLayer]++;

@@ -31,12 +31,12 @@ public sealed class LayerMatrix : IContentCatalog
 
     private static int[] ReadPairs(Layers layers, string section)
     {
-        var masks = new int[Layers.Count];
+        int[] masks = new int[Layers.Count];
         foreach (var (name, others, location) in layers.File[section]?.Entries ?? [])
         {
             int layer = layers.Read(ContentNode.Scalar(name, location));
             masks[layer] |= layers.ReadMask(others);
-            foreach (ContentNode other in others.IsList ? others.Items : [others])
+            foreach (var other in others.IsList ? others.Items : [others])
                 masks[layers.Read(other)] |= 1 << layer;
         }
 

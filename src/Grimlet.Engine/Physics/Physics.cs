@@ -26,7 +26,7 @@ public static class Physics
     /// <summary>The nearest collider on a ray along the ground. A ray that starts inside a collider hits it at once.</summary>
     public static bool Raycast(Vector2 origin, Vector2 direction, float length, int mask, out RayHit hit)
     {
-        List<RayHit> hits = Simulation.SpareHits;
+        var hits = Simulation.SpareHits;
         RaycastAll(origin, direction, length, mask, hits);
         hit = hits.Count > 0 ? hits[0] : default;
         return hits.Count > 0;
@@ -40,9 +40,9 @@ public static class Physics
             return;
 
         direction = Vector2.Normalize(direction);
-        foreach (Collider collider in Along(origin, origin + direction * length, mask))
+        foreach (var collider in Along(origin, origin + direction * length, mask))
         {
-            if (collider.Footprint.Raycast(origin, direction, length, out float distance, out Vector2 normal))
+            if (collider.Footprint.Raycast(origin, direction, length, out float distance, out var normal))
                 hits.Add(new RayHit(collider, new Vector3(origin + direction * distance, 0), normal, distance));
         }
 
@@ -52,7 +52,7 @@ public static class Physics
     /// <summary>Fills the list with the colliders that reach into a circle.</summary>
     public static void OverlapCircle(Vector2 centre, float radius, int mask, List<Collider> found)
     {
-        PhysicsSystem system = Simulation;
+        var system = Simulation;
         system.SpareCircle.SetCircle(centre, radius);
         system.Tree.Overlap(system.SpareCircle, mask, found);
     }
@@ -64,7 +64,7 @@ public static class Physics
     {
         direction = Vector3.Normalize(direction);
         hit = default;
-        foreach (Collider collider in Along(origin.XY(), (origin + direction * length).XY(), mask))
+        foreach (var collider in Along(origin.XY(), (origin + direction * length).XY(), mask))
         {
             if (DistanceToColumn(collider, origin, direction, length) is { } distance)
             {
@@ -80,7 +80,7 @@ public static class Physics
 
     private static List<Collider> Along(Vector2 from, Vector2 to, int mask)
     {
-        PhysicsSystem system = Simulation;
+        var system = Simulation;
         system.Tree.Near(Vector2.Min(from, to), Vector2.Max(from, to), mask, system.SpareColliders);
         return system.SpareColliders;
     }
@@ -92,7 +92,7 @@ public static class Physics
         float enter = Math.Max(0, Math.Min(toFoot, toTop));
         float leave = Math.Min(length, Math.Max(toFoot, toTop));
         float slant = Math.Max(direction.XY().Length(), 1e-6f);
-        Vector2 start = (origin + direction * enter).XY();
+        var start = (origin + direction * enter).XY();
         return enter <= leave && collider.Footprint.Raycast(start, direction.XY() / slant, (leave - enter) * slant, out float more, out _)
             ? enter + more / slant
             : null;

@@ -53,7 +53,7 @@ internal sealed class PhysicsSystem : WorldSystem
     /// <summary>Takes in whatever the game has moved, resized or switched since the last call.</summary>
     public void CatchUp()
     {
-        while (_stale.TryDequeue(out PhysicsPart? part))
+        while (_stale.TryDequeue(out var part))
             part.RefreshIfStale();
     }
 
@@ -101,7 +101,7 @@ internal sealed class PhysicsSystem : WorldSystem
         float share = Time.FixedFraction;
         for (int i = 0; i < Bodies.Count; i++)
         {
-            Body body = Bodies[i];
+            var body = Bodies[i];
             if (endsStep)
                 body.EndStep(Time.FixedDelta);
 

@@ -27,7 +27,7 @@ internal static class NamedTree
     /// <summary>Follows a path child by child.</summary>
     public static T? Follow<T>(T from, ReadOnlySpan<char> path) where T : class, INamedTree<T>
     {
-        T? node = from;
+        var node = from;
         foreach (var segment in path.Split('/'))
         {
             node = Step(node, path[segment]);

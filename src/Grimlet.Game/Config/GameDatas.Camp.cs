@@ -24,10 +24,10 @@ public sealed partial class GameDatas
     /// <summary>The camp level, from 1, that a population reaches.</summary>
     public int GetCampLevel(int npcNum)
     {
-        var levels = NpcMax.Length / 2;
-        for (var level = 1; level <= levels; level++)
+        int levels = NpcMax.Length / 2;
+        for (int level = 1; level <= levels; level++)
         {
-            var reached = npcNum >= NpcMax[2 * level - 2];
+            bool reached = npcNum >= NpcMax[2 * level - 2];
             if (reached ? npcNum < NpcMax[2 * level - 1] : level == 1)
                 return level;
         }

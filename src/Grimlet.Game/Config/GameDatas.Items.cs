@@ -35,7 +35,7 @@ public sealed partial class GameDatas
     /// <summary>The diamonds that stand in for one weapon chip or step-up material; 0 when it has no price.</summary>
     public double GetWpnChipToDiamond(int id)
     {
-        var price = PriceOf(GeneralConfigConstVal.WEAPON_CHIPTO_DIAMOND, id);
+        double? price = PriceOf(GeneralConfigConstVal.WEAPON_CHIPTO_DIAMOND, id);
         if (price is null)
             Log.Error($"未找到合适的价格 {id}");
 
@@ -47,8 +47,8 @@ public sealed partial class GameDatas
 
     private double? PriceOf(string setting, int id)
     {
-        var pairs = Setting(setting).Doubles();
-        for (var i = 0; i + 1 < pairs.Length; i += 2)
+        double[] pairs = Setting(setting).Doubles();
+        for (int i = 0; i + 1 < pairs.Length; i += 2)
         {
             if (pairs[i] == id)
                 return pairs[i + 1];
@@ -65,7 +65,7 @@ public sealed partial class GameDatas
             m_ItemsByName.TryAdd(item.name, item);
 
         var byPass = OpenOrderGun[FilterTypeConstVal.PASS_ID] = [];
-        foreach (var kind in ItemTypeConstVal.WeaponTypes)
+        foreach (int kind in ItemTypeConstVal.WeaponTypes)
         {
             var shown = ShowOrderGun[kind] = [];
             foreach (var weapon in ItemTypeMapData.GetValueOrDefault(kind, []))

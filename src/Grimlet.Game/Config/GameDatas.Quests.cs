@@ -50,7 +50,7 @@ public sealed partial class GameDatas
         ConditionTypeQuestMapData = Group(QuestData.items, quest => ConditionType(quest.condition));
         QuestTypeMapData = Group(QuestData.items, quest => quest.type);
         BattlePassCfgDTOs = [.. Setting(GeneralConfigConstVal.BATTLE_PASS_TIME).contents.Chunk(TextsPerSeason).Select(ReadSeason)];
-        for (var day = 0; day < SevenDays; day++)
+        for (int day = 0; day < SevenDays; day++)
             SevenDaysRewardQuestDic[day] = [.. HD_SevenDaysRewardConfig.items.Where(quest => quest.day == day + 1)];
     }
 
@@ -73,7 +73,7 @@ public sealed partial class GameDatas
 
     private void IndexPurchaseKeys(ActivityItem activity)
     {
-        foreach (var key in activity.PurchaseKey.Where(key => key.Length > 0))
+        foreach (string? key in activity.PurchaseKey.Where(key => key.Length > 0))
         {
             if (!ActivityPurchaseKeyMap.TryAdd(key, activity.id))
                 Log.Error($"活动表中充值项重复 = {string.Join(", ", activity.PurchaseKey)}");
@@ -82,7 +82,7 @@ public sealed partial class GameDatas
         if (activity.id != GameConstVal.DailyGift)
             return;
 
-        foreach (var discountKey in activity.ParamStr.Where(key => key.Length > 0))
+        foreach (string? discountKey in activity.ParamStr.Where(key => key.Length > 0))
             ActivityPurchaseKeyMap.TryAdd(discountKey, activity.id);
     }
 

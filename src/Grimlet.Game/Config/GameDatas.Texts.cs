@@ -34,7 +34,7 @@ public sealed partial class GameDatas
 
     private void LoadFont()
     {
-        foreach (var language in Setting(GeneralConfigConstVal.LANGUAGE_LIST).contents.Chunk(TextsPerLanguage))
+        foreach (string[] language in Setting(GeneralConfigConstVal.LANGUAGE_LIST).contents.Chunk(TextsPerLanguage))
             FontMap[language[1]] = Font.Of([language[2], .. Font.Default.Families]);
     }
 }

@@ -100,7 +100,7 @@ public class SystemMgr
             m_RobotLotteryMgr.AfterInit, m_sevenDaysRewardMgr.AfterInit, m_winterSaleMgr.AfterInit, Owed.SettleAll,
             m_PassMgr.InitAfterInit,
         ];
-        foreach (Action step in steps)
+        foreach (var step in steps)
             Log.Guard(step, step.Target);
         if (!remoteSave)
             return;
@@ -112,14 +112,14 @@ public class SystemMgr
     /// <summary>Wipes all progress.</summary>
     public void ClearData()
     {
-        foreach (IDataMgr manager in ProgressManagers)
+        foreach (var manager in ProgressManagers)
             manager.ClearData();
     }
 
     /// <summary>Reads all progress from its files again.</summary>
     public void ResetData()
     {
-        foreach (IDataMgr manager in ProgressManagers)
+        foreach (var manager in ProgressManagers)
             manager.OnInit();
     }
 }

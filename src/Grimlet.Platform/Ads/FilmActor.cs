@@ -30,8 +30,8 @@ public sealed class FilmActor : Widget
     {
         _rest ??= Rect.AnchoredPosition;
         var swing = Swing * MathF.Sin(time * SwingRate * MathF.Tau);
-        var size = Size?.Evaluate(time) ?? 1;
-        var stretch = Stretch?.Evaluate(time) ?? 1;
+        float size = Size?.Evaluate(time) ?? 1;
+        float stretch = Stretch?.Evaluate(time) ?? 1;
         Node.Active = size > 0;
         Rect.AnchoredPosition = _rest.Value
             + new Vector2((X?.Evaluate(time) ?? 0) + swing.X, (Y?.Evaluate(time) ?? 0) + MathF.Abs(swing.Y));

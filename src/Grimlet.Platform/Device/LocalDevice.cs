@@ -29,8 +29,8 @@ internal sealed class LocalDevice(LocalPlatform platform, IUrlOpener links) : ID
     /// <summary>Like a phone's id it outlasts the game's data, and it tells nothing about the machine.</summary>
     private static string DeriveId()
     {
-        var machine = File.Exists(MachineIdFile) ? File.ReadAllText(MachineIdFile).Trim() : "";
-        var identity = $"grimlet/{machine}/{Environment.MachineName}/{Environment.UserName}";
+        string machine = File.Exists(MachineIdFile) ? File.ReadAllText(MachineIdFile).Trim() : "";
+        string identity = $"grimlet/{machine}/{Environment.MachineName}/{Environment.UserName}";
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(identity)), 0, 16);
     }
 }

@@ -45,7 +45,7 @@ internal sealed class LocalStore(LocalPlatform platform) : IPaySdk
 
     private static Product Describe(string productId)
     {
-        var dollars = ProductKey.Parse(productId).Cents / 100.0;
+        double dollars = ProductKey.Parse(productId).Cents / 100.0;
         return new Product
         {
             productId = productId,

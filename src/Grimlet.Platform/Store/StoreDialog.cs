@@ -25,7 +25,7 @@ public sealed class StoreDialog : PlatformDialog
             ProductName.Value = Tip.Text(TipLotteryDraw);
             return;
         }
-        var name = Tip.Text(item.sourceLanguage);
+        string name = Tip.Text(item.sourceLanguage);
         ProductName.Value = key.Count > 1 ? Tip.Text(TipNameAndCount, name, key.Count) : name;
         ProductIcon.SetSprite(item.image_grow);
     }

@@ -7,7 +7,7 @@ internal static class AccountEndpoints
 
     public static IResult Login(HttpRequest request, AccountStore accounts)
     {
-        var device = request.Headers["device"].ToString();
+        string device = request.Headers["device"].ToString();
         if (device.Length is 0 or > Limits.DeviceIdLength)
             throw Wire.Malformed("The device id is missing or too long.");
         var (account, token) = accounts.LogIn(device);
@@ -19,7 +19,7 @@ internal static class AccountEndpoints
         var context = invocation.HttpContext;
         var headers = context.Request.Headers;
         var accounts = context.RequestServices.GetRequiredService<AccountStore>();
-        if (!long.TryParse(headers["userid"], out var account) || !accounts.IsLoggedIn(account, headers["token"].ToString()))
+        if (!long.TryParse(headers["userid"], out long account) || !accounts.IsLoggedIn(account, headers["token"].ToString()))
             return new(Wire.Answer(new Reply(ReplyCode.LoginNeeded, Msg: "Log in first.")));
         context.Items[AccountItem] = account;
         return next(invocation);

@@ -11,8 +11,8 @@ internal sealed class AccountStore(Database database, MailStore mails)
 
     public (long Account, string Token) LogIn(string device) => database.InTransaction(sql =>
     {
-        var account = sql.Number("SELECT id FROM accounts WHERE device_hash = $1", Hash(device)) ?? Create(sql, device);
-        var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
+        long account = sql.Number("SELECT id FROM accounts WHERE device_hash = $1", Hash(device)) ?? Create(sql, device);
+        string token = RandomNumberGenerator.GetHexString(64, lowercase: true);
         sql.Execute("INSERT INTO tokens (account, hash) VALUES ($1, $2)", account, Hash(token));
         sql.Execute(
             "DELETE FROM tokens WHERE account = $1 AND id NOT IN (SELECT id FROM tokens WHERE account = $1 ORDER BY id DESC LIMIT $2)",
@@ -27,7 +27,7 @@ internal sealed class AccountStore(Database database, MailStore mails)
 
     private long Create(Sql sql, string device)
     {
-        var account = sql.Number("INSERT INTO accounts (device_hash) VALUES ($1) RETURNING id", Hash(device))!.Value;
+        long account = sql.Number("INSERT INTO accounts (device_hash) VALUES ($1) RETURNING id", Hash(device))!.Value;
         mails.SendWelcome(sql, account);
         return account;
     }

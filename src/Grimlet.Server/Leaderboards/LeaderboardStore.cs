@@ -8,13 +8,13 @@ internal sealed class LeaderboardStore(Database database)
     /// <summary>Records the entry, keeping the better of the old and the new score.</summary>
     public (long LastScore, long Score, int Rank) Submit(long account, Submission entry) => database.InTransaction(sql =>
     {
-        var board = entry.LeaderboardId;
-        var lastScore = sql.Number("SELECT score FROM scores WHERE board = $1 AND account = $2", board, account) ?? 0;
-        var score = Math.Max(lastScore, entry.Score);
+        int board = entry.LeaderboardId;
+        long lastScore = sql.Number("SELECT score FROM scores WHERE board = $1 AND account = $2", board, account) ?? 0;
+        long score = Math.Max(lastScore, entry.Score);
         sql.Execute(
             "INSERT OR REPLACE INTO scores (board, account, score, name, weapon, weapon_level, robot) VALUES ($1, $2, $3, $4, $5, $6, $7)",
             board, account, score, entry.Name!, entry.Weapon, entry.WeaponLv, entry.Robot);
-        var playersAhead = sql.Number(
+        long? playersAhead = sql.Number(
             "SELECT COUNT(*) FROM scores WHERE board = $1 AND (score > $2 OR (score = $2 AND account < $3))", board, score, account);
         return (lastScore, score, 1 + (int)playersAhead!.Value + Rivals.On(board).Count(rival => rival.Score >= score));
     });

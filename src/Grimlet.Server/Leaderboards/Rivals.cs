@@ -26,20 +26,20 @@ internal static class Rivals
     public static List<Entry> On(int board)
     {
         var random = new Random(board);
-        var topScore = board == CommonBoard ? CommonTopScore : NewcomerTopScore;
+        int topScore = board == CommonBoard ? CommonTopScore : NewcomerTopScore;
         var rivals = new List<Entry>();
-        for (var place = 0; place < Count; place++)
+        for (int place = 0; place < Count; place++)
         {
-            var standing = 1 - (double)place / Count;
-            var score = 1 + (int)(topScore * standing * standing);
-            var progress = Math.Min(1, (double)score / CommonTopScore);
+            double standing = 1 - (double)place / Count;
+            int score = 1 + (int)(topScore * standing * standing);
+            double progress = Math.Min(1, (double)score / CommonTopScore);
 
             // The two lists' lengths share no factor, so no name comes twice.
-            var nameIndex = board * 17 + place * 5;
-            var name = s_firstWords[nameIndex % s_firstWords.Length] + s_secondWords[nameIndex % s_secondWords.Length];
-            var gun = FirstGun + Math.Min(Guns - 1, (int)(progress * Guns) + random.Next(3));
-            var pet = FirstPet + Math.Min(Pets - 1, (int)(progress * Pets) + random.Next(2));
-            var gunLevel = 1 + (int)(score * GunLevelsPerPass) + random.Next(4);
+            int nameIndex = board * 17 + place * 5;
+            string name = s_firstWords[nameIndex % s_firstWords.Length] + s_secondWords[nameIndex % s_secondWords.Length];
+            int gun = FirstGun + Math.Min(Guns - 1, (int)(progress * Guns) + random.Next(3));
+            int pet = FirstPet + Math.Min(Pets - 1, (int)(progress * Pets) + random.Next(2));
+            int gunLevel = 1 + (int)(score * GunLevelsPerPass) + random.Next(4);
             rivals.Add(new Entry($"rival-{board}-{place}", score, name, gun, gunLevel, pet));
         }
         return rivals;

@@ -20,9 +20,9 @@ internal static class MailEndpoints
 
     private static int[] ParseIds(string? text)
     {
-        var ids = (text ?? "").Split(',');
+        string[] ids = (text ?? "").Split(',');
         if (ids.Length > Limits.MailsPerCollection)
             throw Wire.Malformed("Too many mails at once.");
-        return Array.ConvertAll(ids, id => int.TryParse(id, out var value) ? value : throw Wire.Malformed("A mail id is no number."));
+        return Array.ConvertAll(ids, id => int.TryParse(id, out int value) ? value : throw Wire.Malformed("A mail id is no number."));
     }
 }

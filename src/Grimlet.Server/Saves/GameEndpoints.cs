@@ -18,7 +18,7 @@ internal static class GameEndpoints
 
     private static IResult Save(HttpRequest http, Role role, SaveStore saves)
     {
-        var account = http.Account();
+        long account = http.Account();
         if (role.AccountId != account)
             throw Wire.Malformed("The save belongs to another account.");
         if (role.Other?["index"] is not JsonValue value || !value.TryGetValue(out long index) || index is < 0 or > Limits.SaveIndex)
@@ -32,7 +32,7 @@ internal static class GameEndpoints
 
     private static IResult Time(Channel asked, ServerOptions options)
     {
-        var now = options.Time.GetUtcNow().ToUnixTimeMilliseconds();
+        long now = options.Time.GetUtcNow().ToUnixTimeMilliseconds();
         var channel = new Channel(now, options.AnnouncedVersion, asked.Name, options.UpdateUrl);
         return Wire.Answer(new Reply(ReplyCode.Ok, MessageKey.ServerTime, channel));
     }

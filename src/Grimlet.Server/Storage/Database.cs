@@ -31,7 +31,7 @@ internal sealed class Database : IDisposable
     /// <exception cref="DatabaseException">The file cannot be used.</exception>
     public Database(ServerOptions options)
     {
-        var path = Path.GetFullPath(options.DatabasePath);
+        string path = Path.GetFullPath(options.DatabasePath);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -78,7 +78,7 @@ internal sealed class Database : IDisposable
             connection.Open();
             var sql = new Sql(connection);
             sql.Execute(Schema);
-            var fault = sql.Rows("PRAGMA quick_check(1)", row => row.GetString(0)).Single();
+            string fault = sql.Rows("PRAGMA quick_check(1)", row => row.GetString(0)).Single();
             return fault == "ok" ? connection : throw new SqliteException(fault, SqliteCorrupt);
         }
         catch

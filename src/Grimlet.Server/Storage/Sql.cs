@@ -32,7 +32,7 @@ internal readonly struct Sql(SqliteConnection connection)
     {
         var command = connection.CreateCommand();
         command.CommandText = statement;
-        for (var i = 0; i < values.Length; i++)
+        for (int i = 0; i < values.Length; i++)
             command.Parameters.AddWithValue($"${i + 1}", values[i]);
         return command;
     }

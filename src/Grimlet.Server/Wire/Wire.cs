@@ -51,7 +51,7 @@ internal static class Wire
     {
         try
         {
-            var text = json.ToJsonString(Json);
+            string text = json.ToJsonString(Json);
             return Encoding.UTF8.GetByteCount(text) <= Limits.SaveBytes ? text : throw Malformed("The record is too large.");
         }
         catch (InvalidOperationException)
@@ -67,7 +67,7 @@ internal static class Wire
         {
             using var gzip = new GZipStream(new MemoryStream(Convert.FromBase64String(content ?? "")), CompressionMode.Decompress);
             using var unpacked = new MemoryStream();
-            var buffer = new byte[16 << 10];
+            byte[] buffer = new byte[16 << 10];
             while (gzip.Read(buffer) is > 0 and var count)
             {
                 if (unpacked.Length + count > Limits.SaveBytes)

@@ -195,7 +195,7 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public async Task Painters_that_ask_for_the_same_clips_at_once_all_get_them()
     {
-        for (var round = 0; round < 20; round++)
+        for (int round = 0; round < 20; round++)
         {
             var rig = Build(Models, "figure").Rig!;
             using var start = new Barrier(4);

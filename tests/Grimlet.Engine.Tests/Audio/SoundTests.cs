@@ -11,7 +11,7 @@ public sealed class SoundTests
         Assert.NotEmpty(catalog.Definitions.Names);
         Parallel.ForEach(catalog.Definitions.Names, name =>
         {
-            Vector2[] frames = catalog.Find(name)!.Frames.ToArray();
+            var frames = catalog.Find(name)!.Frames.ToArray();
             Assert.True(frames.All(frame => Sound.Peak(frame) < 1), $"{name} clips");
             Assert.True(MathF.Sqrt(frames.Average(frame => frame.X * frame.X)) > 0.005f, $"{name} is all but silent");
         });
@@ -21,7 +21,7 @@ public sealed class SoundTests
     public void A_track_plays_its_patterns_in_tune_and_in_time()
     {
         var catalog = Catalog(Hum + "Tune: { tempo: 60, patterns: { up: A4 E5 }, tracks: [{ play: Hum, notes: up . up>-12, step: 4 }] }");
-        Vector2[] frames = catalog.Find("Tune")!.Frames.ToArray();
+        var frames = catalog.Find("Tune")!.Frames.ToArray();
         int Pitch(int second) => 2 * Enumerable.Range(second * Sound.SampleRate + 50, Sound.SampleRate / 2)
             .Count(i => frames[i].X <= 0.1f && frames[i + 1].X > 0.1f);
 
@@ -58,7 +58,7 @@ public sealed class SoundTests
     {
         using var world = new World();
         var mixer = world.Provide(new Mixer(world));
-        Sound hum = Catalog(Hum).Find("Hum")!;
+        var hum = Catalog(Hum).Find("Hum")!;
         await hum.Prepare();
         var source = new Node().Add<SoundSource>(it => (it.Clip, it.Loop, it.PlayOnEnable) = (hum, true, true));
         float Heard()
@@ -88,7 +88,7 @@ public sealed class SoundTests
     {
         using var world = new World();
         var mixer = world.Provide(new Mixer(world) { WaitsForRendering = true });
-        Sound tune = Catalog(Hum + "Tune: { tempo: 60, bars: 3, tracks: [{ play: Hum, notes: A4 - - ., step: 4 }] }").Find("Tune")!;
+        var tune = Catalog(Hum + "Tune: { tempo: 60, bars: 3, tracks: [{ play: Hum, notes: A4 - - ., step: 4 }] }").Find("Tune")!;
         new Node().Add<SoundSource>(it => (it.Clip, it.PlayOnEnable) = (tune, true));
         var heard = new Vector2[3 * Sound.SampleRate / 10];
         for (int part = 0; part < 3; part++)
@@ -107,7 +107,7 @@ public sealed class SoundTests
     {
         using var world = new World();
         var mixer = world.Provide(new Mixer(world) { WaitsForRendering = true });
-        Sound hum = Catalog(Hum).Find("Hum")!;
+        var hum = Catalog(Hum).Find("Hum")!;
         var source = new Node().Add<SoundSource>();
         for (int i = 0; i < 8; i++)
             source.PlayOneShot(hum, 0.2f);

@@ -71,7 +71,7 @@ public class ParticlesTests : GraphicsScene
         var render = World.Get<RenderSystem>();
         Play("explosion").Time = 0.2f;
         Rng.Reseed(7);
-        var expected = Rng.Range(0, int.MaxValue);
+        int expected = Rng.Range(0, int.MaxValue);
         Rng.Reseed(7);
         render.Draw(list);
 

@@ -12,7 +12,8 @@ public sealed class InputTests : IDisposable
         Input.Feed.Tap(new Vector2(10, 0));
         Input.Feed.Tap(new Vector2(20, 0));
 
-        var seen = Frames(5, () => $"{(Input.PointerPressed ? "down" : Input.PointerReleased ? "up" : "idle")} {Input.PointerPosition.X}");
+        string[] seen = Frames(5, () =>
+            $"{(Input.PointerPressed ? "down" : Input.PointerReleased ? "up" : "idle")} {Input.PointerPosition.X}");
 
         Assert.Equal(["down 10", "up 10", "down 20", "up 20", "idle 20"], seen);
     }

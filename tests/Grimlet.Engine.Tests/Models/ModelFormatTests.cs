@@ -84,7 +84,7 @@ public sealed class ModelFormatTests
         var library = Library("it: { parts: ['quad .5,1,0 1 !FF0000', 'quad -.5,0,0 1 !00FF00', 'quad -.5,0,-.1 1 !0000FF'] }")
             .With(("sprites/test.yaml", "Icon: { model: it, view: { pitch: 0 } }"));
 
-        var pixels = library.Catalog<SpriteCatalog>().Find("Icon")!.GetBitmap(40).Pixels;
+        byte[] pixels = library.Catalog<SpriteCatalog>().Find("Icon")!.GetBitmap(40).Pixels;
 
         Assert.Equal([255, 0, 0, 255], At(30, 10));
         Assert.Equal([0, 255, 0, 255], At(10, 30));

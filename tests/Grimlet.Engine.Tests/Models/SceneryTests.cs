@@ -57,7 +57,7 @@ public sealed class SceneryTests
     {
         var vertices = Build($"it: {{ parts: [{parts}] }}").Mesh.Vertices;
 
-        var heights = vertices.Select(vertex => -vertex.Position.Z).Distinct().ToArray();
+        float[] heights = vertices.Select(vertex => -vertex.Position.Z).Distinct().ToArray();
         Assert.Equal(coats, heights.Length);
         Assert.Equal(heights.Order(), heights);
         Assert.True(heights[^1] <= 0);

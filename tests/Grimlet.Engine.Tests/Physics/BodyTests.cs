@@ -111,7 +111,7 @@ public sealed class BodyTests : PhysicsScene
 
         Physics.RaycastAll(Vector2.Zero, new Vector2(2, 0), 10, Physics.AllLayers, hits);
         Assert.Equal([(flyer, 2.5f), (wall, 5f)], hits.Select(hit => (hit.Collider, hit.Distance)));
-        Assert.True(Physics.Raycast(Vector2.Zero, Vector2.UnitX, 10, 1 << wall.Node.Layer, out RayHit onWall));
+        Assert.True(Physics.Raycast(Vector2.Zero, Vector2.UnitX, 10, 1 << wall.Node.Layer, out var onWall));
         Assert.Equal(new RayHit(wall, new Vector3(5, 0, 0), -Vector2.UnitX, 5), onWall);
         Assert.False(Physics.Raycast(Vector2.Zero, Vector2.UnitX, 2.4f, Physics.AllLayers, out _));
         Assert.False(Physics.Raycast(new Vector2(4, 0), new Vector2(1, 1.1f), 10, Physics.AllLayers, out _));
@@ -123,7 +123,7 @@ public sealed class BodyTests : PhysicsScene
         var figure = Trigger("Boss", 0);
         var eye = new Vector3(0, -10, -10);
 
-        Assert.True(Physics.Pick(eye, new Vector3(0, 0, -1.8f) - eye, 10_000, Physics.AllLayers, out RayHit hit));
+        Assert.True(Physics.Pick(eye, new Vector3(0, 0, -1.8f) - eye, 10_000, Physics.AllLayers, out var hit));
         Assert.Same(figure, hit.Collider);
         Assert.False(Physics.Pick(eye, new Vector3(0, 0, -2.6f) - eye, 10_000, Physics.AllLayers, out _));
         Assert.True(Physics.Pick(new Vector3(0.2f, 0, -9), Vector3.UnitZ, 100, Physics.AllLayers, out hit));

@@ -12,7 +12,7 @@ public class EffectTemplateTests
         {
             var effect = world.Instantiate(entry.Value);
             var particles = effect.Child(GameConstVal.ParticleName).Require<Particles>();
-            var liveTime = effect.Require<EffectNode>().GetLiveTime();
+            float liveTime = effect.Require<EffectNode>().GetLiveTime();
             Assert.True(
                 particles.Effect!.IsEndless || particles.Duration <= liveTime + 0.01f,
                 $"It plays {particles.Duration} s, and lives {liveTime} s.");

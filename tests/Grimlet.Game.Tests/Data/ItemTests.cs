@@ -9,7 +9,7 @@ public sealed class ItemTests
     public void Every_item_that_can_be_owned_can_be_granted_and_is_then_held()
     {
         using var game = TestGame.Started();
-        foreach (ItemItem item in Tables.ItemData.items.Where(item => Inventory.Serves(item.showtype) && !IsRandomGem(item)))
+        foreach (var item in Tables.ItemData.items.Where(item => Inventory.Serves(item.showtype) && !IsRandomGem(item)))
         {
             GrantQuietly(item.id, 1);
             Assert.True(game.Amount(item.id) >= 1, item.name);
@@ -22,10 +22,10 @@ public sealed class ItemTests
     public void A_random_gem_becomes_one_gem_of_its_level_for_each_unit()
     {
         using var game = TestGame.Started();
-        foreach (ItemItem random in Tables.ItemData.items.Where(IsRandomGem))
+        foreach (var random in Tables.ItemData.items.Where(IsRandomGem))
         {
             GrantQuietly(random.id, 3);
-            IEnumerable<int> bag = ItemTypeConstVal.GemType.SelectMany(game.Data.GetGemMgr().GenerateGemShowInfo);
+            var bag = ItemTypeConstVal.GemType.SelectMany(game.Data.GetGemMgr().GenerateGemShowInfo);
             Assert.Equal(3, bag.Count(gem => GemMgr.LevelOf(gem) == random.lvParam));
         }
     }
@@ -61,7 +61,7 @@ public sealed class ItemTests
     [Fact]
     public void A_package_opens_on_receipt_once_for_each_unit()
     {
-        ContentLibrary content = ContentLibrary.Shipped.With(
+        var content = ContentLibrary.Shipped.With(
             ("tables/Item/test.csv", "id,showtype,gamename,maxnum\n1,26,Hamper,-1"),
             ("tables/GeneralConfig/test.csv", "id,contents\nHamper,7002|50|2006|1"));
         using var game = TestGame.Started(new DriveOptions { Content = content });
@@ -74,7 +74,7 @@ public sealed class ItemTests
     public void Energy_refills_ever_more_slowly_and_carries_over_the_wait()
     {
         using var game = TestGame.Started();
-        BaseAttrMgr attributes = game.Data.GetBaseAttrMgr();
+        var attributes = game.Data.GetBaseAttrMgr();
         int limit = BaseAttrMgr.EnergyLimit;
         int unit = GeneralSetting.Int(GeneralConfigConstVal.ENERGY_FRESH_SECONDS);
         int perHeld = GeneralSetting.Int(GeneralConfigConstVal.ENEGRY_FRESH_PARAMS);
@@ -96,8 +96,8 @@ public sealed class ItemTests
     public void The_level_follows_the_experience_both_ways_and_stops_at_the_top()
     {
         using var game = TestGame.Started();
-        BaseAttrMgr attributes = game.Data.GetBaseAttrMgr();
-        Hero_dataItem[] levels = Tables.HeroDataConfig.items;
+        var attributes = game.Data.GetBaseAttrMgr();
+        var levels = Tables.HeroDataConfig.items;
         game.SetAmount(EXP, levels[1].expRequire);
         Assert.Equal((3, true), (attributes.GetLevel(), attributes.LvUp));
         game.SetAmount(EXP, levels[1].expRequire - 1);

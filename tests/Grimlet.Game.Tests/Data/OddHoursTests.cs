@@ -172,7 +172,7 @@ public class OddHoursTests
         using var game = StartSettled();
         string[] products = [OrbisPurchaseUtilsPlugin.m_VexId, GrowthFund.First.Product, RewardThat2.PaidTrackProduct];
         Array.ForEach(products, game.Deliver);
-        MiscDTO record = Misc.GetData();
+        var record = Misc.GetData();
         record.clock = null;
         record.lastLoginTime = record.lastOffline = record.survivalBadgeStartTime = record.vexMonthCard!.startTime = record.growth1!.startTime = 5000;
         record.vexMonthCard.paidDays = null;

@@ -229,7 +229,7 @@ public sealed class OwedTests
             string last = "";
             game.AfterFrame += () =>
             {
-                var files = Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories);
+                string[] files = Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories);
                 string state = string.Concat(files.Order().Select(File.ReadAllText));
                 if (state == last)
                     return;

@@ -73,7 +73,7 @@ public sealed class PassTests
     public void A_postponed_branch_comes_back_and_a_missed_one_is_offered_at_the_next_start()
     {
         using var game = TestGame.Started();
-        PassBranchItem first = Tables.PassBranchConfig.items[0];
+        var first = Tables.PassBranchConfig.items[0];
         game.ReachPass(first.mainPassId);
         Passes.DelayBranchPass();
         Assert.Equal(-1, Passes.GetBranchPassId());
@@ -157,7 +157,7 @@ public sealed class PassTests
     public void Side_passes_refill_on_their_timer_up_to_the_limit(string weight, int interval, int atOnce, int later, int atLast)
     {
         string chapters = $"ID,missionWaveID,missionWaveRate,missionInterval,missionLimit\n1,900001,{weight},{interval},2";
-        ContentLibrary content = ContentLibrary.Shipped.With(("tables/Scene/chapters.csv", chapters));
+        var content = ContentLibrary.Shipped.With(("tables/Scene/chapters.csv", chapters));
         using var game = TestGame.Started(new DriveOptions { Content = content });
         Assert.Equal(atOnce, Passes.FreshAndGetBranchPassCountByMainUi());
         game.Clock.Advance(TimeSpan.FromSeconds(700));

@@ -14,10 +14,10 @@ public sealed class ProgressionCheckTests
     [InlineData("Pass", "id,passType,nextID,sceneID,hpParam\n500031,5,500032,13,1", "./tool.sh balance")]
     public void An_authoring_mistake_is_named(string table, string rows, string complaint)
     {
-        ContentLibrary content = ContentLibrary.Shipped.With(($"tables/{table}/test.csv", rows));
+        var content = ContentLibrary.Shipped.With(($"tables/{table}/test.csv", rows));
         var report = new ContentReport();
         ICheckRule[] rules = [new ItemCatalogueRule(), new PassLinesRule(), new WeaponProgressionRule(), new BalanceRule()];
-        foreach (ICheckRule rule in rules)
+        foreach (var rule in rules)
             rule.Check(content, report);
         Assert.Contains(report.Faults, fault => fault.Contains(complaint));
     }

@@ -266,7 +266,7 @@ public sealed class SaveTests
         static void Change(string name, Action<JsonNode> change)
         {
             var file = new SaveFile(IoUtils.GetDocumentPath(), name);
-            JsonNode record = JsonNode.Parse(file.Read()!)!;
+            var record = JsonNode.Parse(file.Read()!)!;
             change(record);
             file.Write(record.ToJsonString());
         }
@@ -303,7 +303,7 @@ public sealed class SaveTests
         using var game = TestGame.AtHub();
         game.SetAmount(DIAMOND, 100);
         game.Step();
-        DirectoryInfo obstacle = Directory.CreateDirectory(PathOf(killedAt + ".new"));
+        var obstacle = Directory.CreateDirectory(PathOf(killedAt + ".new"));
         game.SetAmount(DIAMOND, 40);
         game.Grant(Gem, 1);
         game.Step();
@@ -322,7 +322,7 @@ public sealed class SaveTests
         game.SetAmount(DIAMOND, 77);
         game.Kill();
         var scanner = new FileStream(PathOf("attr"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        Task release = Task.Delay(300).ContinueWith(_ => scanner.Dispose());
+        var release = Task.Delay(300).ContinueWith(_ => scanner.Dispose());
         game.Restart();
         Assert.True(release.IsCompleted);
         Assert.Equal(77, game.Amount(DIAMOND));
@@ -402,13 +402,13 @@ public sealed class SaveTests
     public void The_player_sees_that_nothing_can_be_saved_until_it_has_been_made_up_for()
     {
         using var game = TestGame.AtHub();
-        BaseAttrMgr attributes = game.Data.GetBaseAttrMgr();
+        var attributes = game.Data.GetBaseAttrMgr();
         var file = new SaveFile(IoUtils.GetDocumentPath(), "attr");
         attributes.Name = "Old";
         game.Step();
         Assert.False(game.IsShown("SaveText"));
 
-        DirectoryInfo obstacle = Directory.CreateDirectory(PathOf("attr.new"));
+        var obstacle = Directory.CreateDirectory(PathOf("attr.new"));
         attributes.Name = "New";
         game.Run(3f);
         game.ExpectError("Could not write");
@@ -425,7 +425,7 @@ public sealed class SaveTests
     public void A_kill_keeps_what_was_saved_and_skips_the_last_steps_of_a_quit()
     {
         using var game = TestGame.AtHub();
-        MiscMgr misc = game.Data.GetMiscMgr();
+        var misc = game.Data.GetMiscMgr();
         game.SetAmount(DIAMOND, 77);
         double online = misc.FallBoxOnLineTime;
         game.Run(5f);
@@ -467,7 +467,7 @@ public sealed class SaveTests
     public void Every_field_of_every_record_is_saved()
     {
         using var game = TestGame.Started();
-        foreach (IDataMgr manager in game.Data.ProgressManagers.Append(game.Data.GetRemoteSaveMgr()))
+        foreach (var manager in game.Data.ProgressManagers.Append(game.Data.GetRemoteSaveMgr()))
         {
             object record = LiveRecords.RecordOf(manager);
             object changed = LiveRecords.Other(record.GetType());
@@ -499,7 +499,7 @@ public sealed class SaveTests
 
         static string[] PlayedIn(CultureInfo culture)
         {
-            CultureInfo usual = CultureInfo.CurrentCulture;
+            var usual = CultureInfo.CurrentCulture;
             CultureInfo.CurrentCulture = culture;
             try
             {
@@ -523,7 +523,7 @@ public sealed class SaveTests
 
     private static void SaveAll(TestGame game)
     {
-        foreach (IDataMgr manager in game.Data.ProgressManagers.Append(game.Data.GetRemoteSaveMgr()))
+        foreach (var manager in game.Data.ProgressManagers.Append(game.Data.GetRemoteSaveMgr()))
             manager.SaveData();
     }
 
@@ -536,7 +536,7 @@ public sealed class SaveTests
             return;
         }
 
-        DateTime written = File.GetLastWriteTimeUtc(file);
+        var written = File.GetLastWriteTimeUtc(file);
         File.WriteAllBytes(file, damage switch
         {
             "one letter" => OtherLetter(whole),
@@ -573,7 +573,7 @@ public sealed class SaveTests
 
     private static string Belongings(TestGame game)
     {
-        WeaponMgr weapons = game.Data.GetWeaponMgr();
+        var weapons = game.Data.GetWeaponMgr();
         var guns = weapons.OwnedWeapons(ItemTypeConstVal.BASE_MAIN_WEAPON).Select(gun => $"{gun.name}:{weapons.GetWeaponLevel(gun.name)}");
         return string.Join(' ', [
             $"{game.Amount(DIAMOND)} diamonds", $"{game.Amount(Gem)} gems", $"level {game.Data.GetBaseAttrMgr().GetLevel()}",

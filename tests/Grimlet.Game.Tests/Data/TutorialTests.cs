@@ -24,7 +24,7 @@ public sealed class TutorialTests
         Assert.Equal(0, CurrentStep);
 
         game.ReachPass(3);
-        Node[] buttons = ShowButtons(game, 1, 2, 4);
+        var buttons = ShowButtons(game, 1, 2, 4);
         Assert.Equal((1, buttons[0]), (CurrentStep, Pointed));
         game.Tap(buttons[0]);
         game.Step(3);
@@ -51,9 +51,9 @@ public sealed class TutorialTests
 
     private static Node[] ShowButtons(TestGame game, params int[] steps)
     {
-        Node canvas = Panels.CreateCanvas("Guided", 10);
+        var canvas = Panels.CreateCanvas("Guided", 10);
         Node[] buttons = [.. steps.Select(_ => Global.gApp.gResMgr.InstantiateObj("Kit/Button", canvas))];
-        foreach ((Node button, int step) in buttons.Zip(steps))
+        foreach ((var button, int step) in buttons.Zip(steps))
             button.Add<NewbieGuideButton>(marker => (marker.m_NewbieGuideIds, marker.m_NewbieButton) = ([step], button.Require<Button>()));
         game.Step(4);
         return buttons;

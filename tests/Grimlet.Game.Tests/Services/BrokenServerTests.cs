@@ -52,7 +52,7 @@ public sealed class BrokenServerTests
     [InlineData(true, 4)]
     public void A_server_that_always_wants_a_new_login_is_given_up_on(bool refusesLoginsToo, int logins)
     {
-        var firstLogin = true;
+        bool firstLogin = true;
         using var server = new FakeServer(path =>
             path == LoginPath && (firstLogin || !refusesLoginsToo) ? s_loggedIn : FakeServer.Ok(LoginNeeded));
         using var game = ServiceGames.Online(server.Url);

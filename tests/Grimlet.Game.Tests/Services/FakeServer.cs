@@ -40,7 +40,7 @@ internal sealed class FakeServer : IDisposable
     {
         _clients.Add(client);
         var stream = client.GetStream();
-        var path = (await new StreamReader(stream).ReadLineAsync())?.Split(' ')[1] ?? "";
+        string path = (await new StreamReader(stream).ReadLineAsync())?.Split(' ')[1] ?? "";
         Paths.Enqueue(path);
         if (answer(path) is { } reply)
         {

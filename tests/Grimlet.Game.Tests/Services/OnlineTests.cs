@@ -85,11 +85,11 @@ public sealed class OnlineTests : IDisposable
         Assert.True(mails.IsMailRed());
         var welcome = mails.GetMailDTOs()![0];
         Assert.All([welcome.title!, welcome.content!], tipId => Assert.NotNull(game.Tables.TipsData.Get(int.Parse(tipId))));
-        var before = game.Amount(GOLD);
+        double before = game.Amount(GOLD);
 
         account.token = "stale";
         Log.Written += Note;
-        for (var attempt = 0; attempt < 2; attempt++)
+        for (int attempt = 0; attempt < 2; attempt++)
         {
             mails.m_CurMessageMailIds = $"{mails.GetMailDTOs()![0].mailId}";
             game.Send(MessageTypeConstVal.GetMailReward);
@@ -131,7 +131,7 @@ public sealed class OnlineTests : IDisposable
 
         var board = FetchBoard(game, "Kit");
 
-        var passes = game.Tables.m_MaxNormalId % PassMgr.LineSize;
+        int passes = game.Tables.m_MaxNormalId % PassMgr.LineSize;
         Assert.Equal(LeaderboardMessageHandler.CommonBoard, board.leaderboardId);
         Assert.InRange(board.leaderboard![0].score, passes - 5, passes - 1);
     }

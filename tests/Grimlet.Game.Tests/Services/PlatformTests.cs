@@ -35,7 +35,7 @@ public sealed class PlatformTests
         game.SkipLogo();
         GameItemFactory.GetInstance().ReduceItem(new ItemDTO(SpecialItemIdConstVal.GOLD, 30, 0));
 
-        var login = Assert.Single(game.Platform.Reports.Rows("grimlet_userdata"));
+        string login = Assert.Single(game.Platform.Reports.Rows("grimlet_userdata"));
         Assert.Contains("&action=1&param_str=a%26vex%3D9%25%0A&param_int=0&", login);
         Assert.Contains("&prop_type=7001&prop_num=30&", Assert.Single(game.Platform.Reports.Rows("grimlet_prop_use")));
     }
@@ -62,7 +62,7 @@ public sealed class PlatformTests
     public void A_log_file_keeps_its_latest_lines_within_its_limit()
     {
         var folder = Directory.CreateTempSubdirectory("grimlet-logs");
-        var path = Path.Combine(folder.FullName, "reports.log");
+        string path = Path.Combine(folder.FullName, "reports.log");
         using (var file = new BoundedFile(path, maxBytes: 200))
         {
             Enumerable.Range(1, 500).ToList().ForEach(number => file.WriteLine($"row {number}"));

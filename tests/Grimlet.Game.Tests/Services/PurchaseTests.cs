@@ -8,13 +8,13 @@ public sealed class PurchaseTests
     [Fact]
     public void Every_product_delivers_with_no_panel_open_and_an_order_reported_again_changes_nothing()
     {
-        foreach (var key in ProductCatalogue.Keys)
+        foreach (string key in ProductCatalogue.Keys)
         {
             using var game = TestGame.Started();
-            var before = Possessions(game);
+            string before = Possessions(game);
 
             Report(game, "order", key);
-            var delivered = Possessions(game);
+            string delivered = Possessions(game);
             game.Platform.Reports.Clear();
             Report(game, "order", key);
 
@@ -62,7 +62,7 @@ public sealed class PurchaseTests
     {
         using var game = TestGame.Started();
         game.Platform.Options.Store = store;
-        var start = game.Amount(VEX);
+        double start = game.Amount(VEX);
         var seen = new List<double>();
         void Look() => seen.Add(game.Amount(VEX) - start);
 
@@ -102,9 +102,9 @@ public sealed class PurchaseTests
     public void An_order_that_cannot_be_delivered_is_not_used_up()
     {
         using var game = TestGame.Started();
-        var before = Possessions(game);
+        string before = Possessions(game);
 
-        foreach (var key in new[] { "vex", "vex.x.7005.1", "vex.99.424242.1", "vex.99.7005.-5", "unknown.99.7005.1" })
+        foreach (string? key in new[] { "vex", "vex.x.7005.1", "vex.99.424242.1", "vex.99.7005.-5", "unknown.99.7005.1" })
             Report(game, "order", key);
         OrbisPurchaseUtilsPlugin.Instance.onPayCallBack("{ broken");
         Assert.Equal(before, Possessions(game));
@@ -117,7 +117,7 @@ public sealed class PurchaseTests
     public void Tickets_and_a_paid_draw_survive_a_restart_until_they_are_used()
     {
         using var game = TestGame.Started();
-        var tickets = game.Amount(7016);
+        double tickets = game.Amount(7016);
 
         game.Buy("lotteryticket.1999.7016.10");
         game.Buy("lottery.299.1017.1");
@@ -134,10 +134,10 @@ public sealed class PurchaseTests
     public void An_empty_limited_skin_setting_gives_no_gift()
     {
         var content = ContentLibrary.Shipped;
-        var file = content.Catalog<TableCatalog>().Get<GeneralConfig>()[GeneralConfigConstVal.LIMIT_SKIN].Source.File;
-        var emptied = System.Text.RegularExpressions.Regex.Replace(content.ReadText(file), "\nLimitSkin,[^,]+", "\nLimitSkin,");
+        string file = content.Catalog<TableCatalog>().Get<GeneralConfig>()[GeneralConfigConstVal.LIMIT_SKIN].Source.File;
+        string emptied = System.Text.RegularExpressions.Regex.Replace(content.ReadText(file), "\nLimitSkin,[^,]+", "\nLimitSkin,");
         using var game = TestGame.Started(new DriveOptions { Content = content.With((file, emptied)) });
-        var before = game.Amount(VEX);
+        double before = game.Amount(VEX);
 
         game.Buy("vex.499.7005.280");
 
@@ -166,7 +166,7 @@ public sealed class PurchaseTests
         var held = game.Tables.ItemData.items
             .Where(item => item.showtype != ItemTypeConstVal.PACKAGE && GameItemFactory.GetInstance().Serves(item.showtype))
             .Select(item => game.Amount(item.id));
-        var owedDraws = game.Data.GetLotteryMgr().GetData().m_OwedDraws;
+        int owedDraws = game.Data.GetLotteryMgr().GetData().m_OwedDraws;
         return $"{string.Join(',', held)} {misc.HasAdMonthCard()} {misc.HasVEXMonthCard()} {owedDraws}";
     }
 }

@@ -62,7 +62,7 @@ public sealed class VideoTests
         using var game = TestGame.Started();
         game.Platform.Options.Video = VideoMode.Play;
         Ask();
-        var frozenAt = Time.ElapsedExact;
+        double frozenAt = Time.ElapsedExact;
 
         game.Run(1);
         Assert.Equal(frozenAt, Time.ElapsedExact);
@@ -122,7 +122,7 @@ public sealed class VideoTests
     public void A_network_that_is_switched_off_and_on_again_closes_a_video_once()
     {
         using var game = TestGame.Started();
-        foreach (var section in new[] { SecondNetwork, BothNetworks })
+        foreach (string? section in new[] { SecondNetwork, BothNetworks })
         {
             game.Platform.Options.AdCloudSection = section;
             SDKAdsManager.onCloudDataRefreshNotification();
@@ -147,7 +147,7 @@ public sealed class VideoTests
         game.Run(2);
         Ask();
         game.Run(2);
-        var failures = game.Platform.Reports.Rows("orbis_ads")
+        int failures = game.Platform.Reports.Rows("orbis_ads")
             .Count(row => row.Contains("&scene=5&action=104&") && row.Contains("&failure=2&"));
         Assert.Equal(12, failures);
         Assert.False(SDKAdsManager.IsRewardedVideoReady());
@@ -180,7 +180,7 @@ public sealed class VideoTests
         var outcomes = new List<string>();
         network.RowComposed += (_, row) => outcomes.Add(row.Split('&')[3]);
 
-        for (var request = 0; request < 7; request++)
+        for (int request = 0; request < 7; request++)
             network.requestSingleInterstitialAd("b", false);
 
         Assert.Equal([.. Enumerable.Repeat("action=106", 6), "action=8"], outcomes.Where(action => action != "action=101"));

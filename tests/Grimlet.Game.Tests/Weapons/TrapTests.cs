@@ -53,11 +53,11 @@ public sealed class TrapTests
     public void The_flamethrower_sets_four_fires_a_turn_and_they_burn_out()
     {
         using var game = TestGame.WatchingHelpers();
-        Node thrower = game.Place("Prefabs/MapData/Pitfall/Office_flamethrower", 4f, 0f);
+        var thrower = game.Place("Prefabs/MapData/Pitfall/Office_flamethrower", 4f, 0f);
         int Fires() => game.App.gBulletNode.GetAllInChildren<FlameThrowerBullet>().Count(fire => fire.Enabled);
         game.RunUntil(() => Fires() == 4, 9.5f);
 
-        Vector3 spot = game.App.gBulletNode.GetAllInChildren<FlameThrowerBullet>()[^1].Node.Position;
+        var spot = game.App.gBulletNode.GetAllInChildren<FlameThrowerBullet>()[^1].Node.Position;
         Assert.InRange(Vector3.Distance(spot, thrower.Position), 3f, 10f);
         thrower.Destroy();
         game.SpawnDummy(spot.X, spot.Y);

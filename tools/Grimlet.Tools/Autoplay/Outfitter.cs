@@ -75,7 +75,7 @@ public sealed class Outfitter
         string gun = Gun;
         int[] slots = [.. Enumerable.Range(0, Weapons.GetWeaponStepMinZero(gun)).Select(slot => Weapons.GetInlaidGemId(gun, slot))];
         var kinds = LooseKinds;
-        var best = kinds.Where(kind => !slots.Any(gem => gem > 0 && Tables.ItemData[gem].showtype == kind))
+        int best = kinds.Where(kind => !slots.Any(gem => gem > 0 && Tables.ItemData[gem].showtype == kind))
             .Select(kind => BestLoose(kind) ?? 0).OrderByDescending(GemMgr.LevelOf).FirstOrDefault();
         if (best > 0 && Array.IndexOf(slots, 0) is >= 0 and var free)
         {

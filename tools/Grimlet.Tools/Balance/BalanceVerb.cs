@@ -17,9 +17,9 @@ public sealed class BalanceVerb : IVerb
         var command = new Command("balance", "Write the per-level tables from the economy's formulas.");
         command.SetAction(_ =>
         {
-            ContentLibrary content = ContentLibrary.Shipped;
-            List<TableFile> files = OutOfDate(content);
-            foreach (TableFile file in files)
+            var content = ContentLibrary.Shipped;
+            var files = OutOfDate(content);
+            foreach (var file in files)
             {
                 string path = Path.Combine(content.Folder, file.Path);
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);

@@ -22,7 +22,7 @@ public partial class GameDriver
         if (pet != GameConstVal.WPlayerSkillTank)
             return Hero.ChangePet(pet, float.MaxValue).Require<BasePet>();
 
-        Node tank = Hero.ChangePlayerSkillPet(pet, float.MaxValue);
+        var tank = Hero.ChangePlayerSkillPet(pet, float.MaxValue);
         tank.GetInChildren<PlayerSkillTankGun>()!.Init(null);
         tank.Require<PlayerSkillTankPursueState>().SetLockTsf(0);
         return tank.Require<BasePet>();
@@ -30,7 +30,7 @@ public partial class GameDriver
 
     public Node Place(string template, float x, float y)
     {
-        Node node = App.gResMgr.InstantiateObj(template, App.gMapNode);
+        var node = App.gResMgr.InstantiateObj(template, App.gMapNode);
         node.Position = new Vector3(x, y, 0f);
         return node;
     }

@@ -24,11 +24,11 @@ internal static class ContactSheet
     /// <summary>Puts pictures of one size side by side, as the frames of a film.</summary>
     public static Bitmap Strip(IReadOnlyList<Bitmap> frames)
     {
-        var stride = frames[0].Width * 4;
+        int stride = frames[0].Width * 4;
         var strip = new Bitmap(frames[0].Width * frames.Count, frames[0].Height);
-        for (var frame = 0; frame < frames.Count; frame++)
+        for (int frame = 0; frame < frames.Count; frame++)
         {
-            for (var row = 0; row < strip.Height; row++)
+            for (int row = 0; row < strip.Height; row++)
                 frames[frame].Pixels.AsSpan(row * stride, stride).CopyTo(strip.Pixels.AsSpan((row * frames.Count + frame) * stride));
         }
 
@@ -38,9 +38,9 @@ internal static class ContactSheet
     public static void Save(IReadOnlyList<(string Name, Bitmap Picture)> pictures, string path)
     {
         var cell = Cell(pictures[0].Picture);
-        var columns = Math.Min(Columns(pictures[0].Picture), pictures.Count);
+        int columns = Math.Min(Columns(pictures[0].Picture), pictures.Count);
         var step = new SKSize(cell.Width + Gap, cell.Height + LabelHeight + Gap);
-        var rows = (pictures.Count + columns - 1) / columns;
+        int rows = (pictures.Count + columns - 1) / columns;
 
         using var surface = SKSurface.Create(new SKImageInfo((int)(columns * step.Width) + Gap, (int)(rows * step.Height) + Gap));
         using var typeface = SKTypeface.FromFamilyName("Lato");
@@ -62,14 +62,14 @@ internal static class ContactSheet
 
     private static int Columns(Bitmap first)
     {
-        var aspect = (float)first.Width / first.Height;
-        var width = MathF.Min(first.Width, MathF.Sqrt(CellArea * aspect));
+        float aspect = (float)first.Width / first.Height;
+        float width = MathF.Min(first.Width, MathF.Sqrt(CellArea * aspect));
         return aspect < 0.6f ? ScreenColumns : Math.Clamp((int)(Width / width), 1, 16);
     }
 
     private static SKSize Cell(Bitmap first)
     {
-        var width = (Width - Gap) / Columns(first) - Gap;
+        int width = (Width - Gap) / Columns(first) - Gap;
         return new SKSize(width, width * first.Height / first.Width);
     }
 

@@ -59,7 +59,7 @@ public sealed class Gallery(string folder, string? language, WindowSize size) : 
     /// <summary>Reports something wrong with the item being shown; the tool will exit non-zero.</summary>
     public void Fault(string reason)
     {
-        var line = $"{_section} {_item}: {reason}";
+        string line = $"{_section} {_item}: {reason}";
         if (_faults.Add(line))
             Console.Error.WriteLine(line);
     }
@@ -74,7 +74,7 @@ public sealed class Gallery(string folder, string? language, WindowSize size) : 
         Screen.FitTo(size.Width, size.Height);
         Directory.CreateDirectory(Folder);
         Log.Written += OnLogged;
-        foreach (var item in items)
+        foreach (string item in items)
         {
             _item = item;
             try
@@ -101,7 +101,7 @@ public sealed class Gallery(string folder, string? language, WindowSize size) : 
     {
         if (_sheet.Count > 1 || _sheet.Count == 1 && _sheetCount > 0)
         {
-            var path = Path.Combine(folder, $"{_section}-{++_sheetCount}.png");
+            string path = Path.Combine(folder, $"{_section}-{++_sheetCount}.png");
             ContactSheet.Save(_sheet, path);
             Console.WriteLine(path);
         }

@@ -31,11 +31,11 @@ public sealed class GalleryVerb : IVerb
     private static int Run(Gallery gallery, IEnumerable<IGallerySection> sections, string[] names)
     {
         Array.ForEach(Plugins.GameAssemblies, ComponentRegistry.Register);
-        var shown = 0;
+        int shown = 0;
         foreach (var section in sections)
         {
-            var all = section.Items(ContentLibrary.Shipped).ToArray();
-            var items = names.Length == 0 ? all : [.. names.SelectMany(name => Matching(all, name)).Distinct()];
+            string[] all = section.Items(ContentLibrary.Shipped).ToArray();
+            string[] items = names.Length == 0 ? all : [.. names.SelectMany(name => Matching(all, name)).Distinct()];
             gallery.Run(section, items);
             shown += items.Length;
         }

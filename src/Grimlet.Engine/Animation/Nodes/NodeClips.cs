@@ -13,7 +13,7 @@ public sealed class NodeClips : IContentValue<NodeClips>
     {
         var book = new ClipBook([node]);
         var clips = new NodeClips();
-        foreach (var name in book.Names)
+        foreach (string name in book.Names)
             clips._clips[name] = new NodeClip(name, book.Find(name) ?? throw node.Error($"the clip '{name}' is empty"), content);
         return clips;
     }

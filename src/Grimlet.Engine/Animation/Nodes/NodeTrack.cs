@@ -15,8 +15,8 @@ internal sealed class NodeTrack
     public NodeTrack(TrackSource track, ClipSource clip, ContentLibrary content)
     {
         _source = track.Keys;
-        var target = track.Target.Split('.');
-        var property = target[^1];
+        string[] target = track.Target.Split('.');
+        string property = target[^1];
         var valueType = property == "active" ? typeof(bool) : typeof(Vector3);
         if (NodeSetter(property) is { } setNode && target.Length <= 2)
         {
@@ -34,8 +34,8 @@ internal sealed class NodeTrack
             _set = (component, value) => member.Set(component, convert(value));
         }
 
-        var keys = _source.AsText();
-        var isAngle = _component == null && property == "rotation";
+        string keys = _source.AsText();
+        bool isAngle = _component == null && property == "rotation";
         keys = valueType == typeof(bool) && !keys.StartsWith("step ", StringComparison.Ordinal) ? "step " + keys : keys;
         _keys = new KeyFrames(keys, clip.Length, clip.Loops, text => ReadValue(text, valueType, isAngle, content.Theme));
     }
@@ -89,7 +89,7 @@ internal sealed class NodeTrack
     {
         if (type == typeof(Color))
             return theme.TryColor(text, out var color) ? color.ToVector() : throw new FormatException($"'{text}' is not a colour");
-        if (bool.TryParse(text, out var isOn))
+        if (bool.TryParse(text, out bool isOn))
             return new Vector4(isOn ? 1 : 0);
 
         return Numbers.Several(text) switch

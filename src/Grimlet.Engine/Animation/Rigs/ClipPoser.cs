@@ -18,7 +18,7 @@ internal sealed class ClipPoser
         _clip = clip;
         _rig = rig;
         _body = Math.Max(0, rig.Standard.IndexOf("body"));
-        var standardHeight = rig.Standard[_body].Joint.Z;
+        float standardHeight = rig.Standard[_body].Joint.Z;
         _moveScale = standardHeight == 0 ? 1 : rig.Skeleton[_body].Joint.Z / standardHeight;
         foreach (var track in clip.Tracks)
             Numbers.Read(track.Keys, keys => Add(_tracks, track, keys));
@@ -36,8 +36,8 @@ internal sealed class ClipPoser
 
     public void Pose(float time, Span<BonePose> pose)
     {
-        var stanceShare = _clip.Loops ? 1 : Math.Clamp(1 - MathF.Min(time, 1 - time) / StanceFade, 0, 1);
-        for (var bone = 0; bone < pose.Length; bone++)
+        float stanceShare = _clip.Loops ? 1 : Math.Clamp(1 - MathF.Min(time, 1 - time) / StanceFade, 0, 1);
+        for (int bone = 0; bone < pose.Length; bone++)
         {
             var stance = Value(_stance, bone, Channel.Turn, 0) ?? default;
             var turn = (Value(_tracks, bone, Channel.Turn, time) ?? default) + stance * stanceShare;
@@ -47,7 +47,7 @@ internal sealed class ClipPoser
                 AuthorSpace.ScaleToGame(Value(_tracks, bone, Channel.Size, time) ?? Vector3.One));
         }
 
-        for (var bone = 0; bone < pose.Length; bone++)
+        for (int bone = 0; bone < pose.Length; bone++)
         {
             if (Value(_tracks, bone, Channel.Reach, time) is { } target)
                 LimbReach.Solve(_rig, pose, _body, bone, AuthorSpace.ToGame(target));
@@ -68,13 +68,13 @@ internal sealed class ClipPoser
     /// <summary>Reads a target <c>bone[.move|.size|.reach]</c>: <c>leg_*</c> is both legs together, <c>leg_~</c> both in turn.</summary>
     private KeyFrames Add(Dictionary<(int, Channel), Track> tracks, TrackSource source, string keys)
     {
-        var target = source.Target.Split('.', 2);
+        string[] target = source.Target.Split('.', 2);
         var channel = Channel.Turn;
         if (target.Length > 1 && !Enum.TryParse(target[1], ignoreCase: true, out channel))
             throw new FormatException($"a bone has no '{target[1]}'; it has turn, move, size and reach");
 
         var curve = new KeyFrames(keys, _clip.Length, _clip.Loops, text => ReadValue(channel, text).AsVector4());
-        var bone = target[0];
+        string bone = target[0];
         if (bone.EndsWith('*') || bone.EndsWith('~'))
         {
             Put(bone[..^1] + "r", isMirrored: true, bone.EndsWith('~') ? 0.5f : 0);
@@ -86,7 +86,7 @@ internal sealed class ClipPoser
 
         void Put(string name, bool isMirrored, float delay)
         {
-            var index = _rig.Skeleton.Require(source.IsMirrored ? AuthorSpace.OtherSide(name) : name);
+            int index = _rig.Skeleton.Require(source.IsMirrored ? AuthorSpace.OtherSide(name) : name);
             if (channel == Channel.Reach && !LimbReach.CanReach(_rig.Skeleton, index))
                 throw new FormatException($"only the end of a limb of two bones can reach, and '{name}' is none");
             tracks[(index, channel)] = new Track(curve, isMirrored != source.IsMirrored, delay);

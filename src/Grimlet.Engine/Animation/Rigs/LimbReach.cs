@@ -12,8 +12,8 @@ internal static class LimbReach
     public static void Solve(Rig rig, Span<BonePose> pose, int body, int end, Vector3 target)
     {
         var skeleton = rig.Skeleton;
-        var middle = skeleton[end].Parent;
-        var top = skeleton[middle].Parent;
+        int middle = skeleton[end].Parent;
+        int top = skeleton[middle].Parent;
         var shoulder = skeleton[top].Joint;
         var upper = skeleton[middle].Joint - shoulder;
         var lower = skeleton[end].Joint - skeleton[middle].Joint;
@@ -25,7 +25,7 @@ internal static class LimbReach
 
         var trunk = Matrix4x4.Identity;
         var trunkTurn = Quaternion.Identity;
-        for (var bone = skeleton[top].Parent; bone >= 0 && bone != body; bone = skeleton[bone].Parent)
+        for (int bone = skeleton[top].Parent; bone >= 0 && bone != body; bone = skeleton[bone].Parent)
         {
             trunk *= pose[bone].About(skeleton[bone].Joint);
             trunkTurn = pose[bone].Turn * trunkTurn;
@@ -42,9 +42,9 @@ internal static class LimbReach
 
     private static Vector3 Elbow(Vector3 way, float upper, float lower, Vector3 bendTowards)
     {
-        var distance = Math.Clamp(way.Length(), 1e-3f, upper + lower);
+        float distance = Math.Clamp(way.Length(), 1e-3f, upper + lower);
         var direction = Vector3.Normalize(way);
-        var along = (upper * upper - lower * lower + distance * distance) / (2 * distance);
+        float along = (upper * upper - lower * lower + distance * distance) / (2 * distance);
         var aside = Vector3.Normalize(bendTowards - direction * Vector3.Dot(bendTowards, direction));
         return direction * along + aside * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
     }

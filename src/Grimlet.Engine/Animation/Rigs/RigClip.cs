@@ -18,7 +18,7 @@ public sealed class RigClip : AnimationClip
         FrameCount = Math.Max(FewestFrames, (int)MathF.Round(Length * FramesPerSecond)) + 1;
         _poses = new BonePose[FrameCount * _skeleton.Count];
         var poser = new ClipPoser(source, rig);
-        for (var frame = 0; frame < FrameCount; frame++)
+        for (int frame = 0; frame < FrameCount; frame++)
             poser.Pose((float)frame / (FrameCount - 1), PoseOf(frame));
     }
 
@@ -28,11 +28,11 @@ public sealed class RigClip : AnimationClip
     /// <summary>The pose at any time, between the two nearest samples.</summary>
     public void Sample(float normalizedTime, Span<BonePose> pose)
     {
-        var position = Wrap(normalizedTime) * (FrameCount - 1);
-        var frame = Math.Min((int)position, FrameCount - 2);
+        float position = Wrap(normalizedTime) * (FrameCount - 1);
+        int frame = Math.Min((int)position, FrameCount - 2);
         var before = PoseOf(frame);
         var after = PoseOf(frame + 1);
-        for (var bone = 0; bone < before.Length; bone++)
+        for (int bone = 0; bone < before.Length; bone++)
             pose[bone] = BonePose.Lerp(before[bone], after[bone], position - frame);
     }
 
@@ -48,7 +48,7 @@ public sealed class RigClip : AnimationClip
     private Matrix4x4[] Bake()
     {
         var matrices = new Matrix4x4[_poses.Length];
-        for (var frame = 0; frame < FrameCount; frame++)
+        for (int frame = 0; frame < FrameCount; frame++)
             _skeleton.Skin(PoseOf(frame), matrices.AsSpan(frame * _skeleton.Count));
         return matrices;
     }

@@ -17,7 +17,7 @@ public sealed class Skeleton
             Numbers.Read(joint, text => SetJoint(name, text, scale));
 
         var lowerNames = lower?.Items.SelectMany(name => new[] { name.AsText().Replace('*', 'l'), name.AsText().Replace('*', 'r') });
-        for (var i = 0; i < Count; i++)
+        for (int i = 0; i < Count; i++)
         {
             var bone = _bones[i];
             _bones[i] = bone with { IsLower = lowerNames?.Contains(bone.Name) ?? true };
@@ -30,7 +30,7 @@ public sealed class Skeleton
 
     public int IndexOf(string name)
     {
-        for (var i = 0; i < Count; i++)
+        for (int i = 0; i < Count; i++)
         {
             if (_bones[i].Name == name)
                 return i;
@@ -42,7 +42,7 @@ public sealed class Skeleton
     /// <summary>Works out, for each bone, the matrix that takes its vertices from the rest pose to <paramref name="pose"/>.</summary>
     public void Skin(ReadOnlySpan<BonePose> pose, Span<Matrix4x4> matrices)
     {
-        for (var i = 0; i < Count; i++)
+        for (int i = 0; i < Count; i++)
         {
             var bone = _bones[i];
             var own = pose[i].About(bone.Joint);
@@ -57,12 +57,12 @@ public sealed class Skeleton
     /// <summary>Reads <c>[parent] x,y,z</c>. A name ending in <c>_*</c> is a pair, of which the left one is given.</summary>
     private int SetJoint(string name, string text, float scale)
     {
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length is not (1 or 2))
             throw new FormatException("write a joint as 'x,y,z', or a new one as 'parent x,y,z'");
 
         var joint = AuthorSpace.ToGame(Numbers.Point(words[^1])) * scale;
-        var parent = words.Length > 1 ? words[0] : null;
+        string? parent = words.Length > 1 ? words[0] : null;
         if (name.EndsWith('*'))
             SetBone(name.Replace('*', 'r'), parent?.Replace('*', 'r'), joint with { X = -joint.X });
         return SetBone(name.Replace('*', 'l'), parent?.Replace('*', 'l'), joint);
@@ -70,7 +70,7 @@ public sealed class Skeleton
 
     private int SetBone(string name, string? parent, Vector3 joint)
     {
-        var index = IndexOf(name);
+        int index = IndexOf(name);
         if (index >= 0)
         {
             _bones[index] = _bones[index] with { Joint = joint };

@@ -50,7 +50,7 @@ public sealed class Mixer(World world)
         }
 
         Limit(frames);
-        foreach (ref Vector2 frame in frames)
+        foreach (ref var frame in frames)
         {
             _presence = Maths.Clamp01(_presence + (focused ? 1f : -1f) / FocusFade);
             frame *= _presence;
@@ -59,7 +59,7 @@ public sealed class Mixer(World world)
 
     internal void Start(Voice voice)
     {
-        Task rendering = voice.Sound.Prepare();
+        var rendering = voice.Sound.Prepare();
         if (WaitsForRendering)
             rendering.Wait();
 
@@ -92,7 +92,7 @@ public sealed class Mixer(World world)
         Voice? oldest = null;
         Voice? oldestCopy = null;
         int copies = 0;
-        foreach (Voice voice in _voices)
+        foreach (var voice in _voices)
         {
             if (!voice.IsOneShot || voice.Stopped)
                 continue;
@@ -105,13 +105,13 @@ public sealed class Mixer(World world)
             }
         }
 
-        Voice? surplus = copies >= MostCopies ? oldestCopy : _voices.Count >= MostVoices ? oldest : null;
+        var surplus = copies >= MostCopies ? oldestCopy : _voices.Count >= MostVoices ? oldest : null;
         surplus?.Stopped = true;
     }
 
     private void Limit(Span<Vector2> frames)
     {
-        foreach (ref Vector2 frame in frames)
+        foreach (ref var frame in frames)
         {
             _limiterGain += (1 - _limiterGain) / (RecoverySeconds * Sound.SampleRate);
             float peak = Sound.Peak(frame);

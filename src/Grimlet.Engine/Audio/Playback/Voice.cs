@@ -47,10 +47,10 @@ internal sealed class Voice(Sound sound, Fader fader, float scale, float speed, 
         if (!_samples.IsValueCreated || (silenced && _gain < Inaudible))
             return !ending;
 
-        Vector2[] frames = _samples.Value;
+        var frames = _samples.Value;
         float wanted = silenced ? 0 : fader.Volume * scale;
         bool loops = !IsOneShot && fader.Loop;
-        foreach (ref Vector2 frame in output)
+        foreach (ref var frame in output)
         {
             if (_position >= frames.Length)
             {

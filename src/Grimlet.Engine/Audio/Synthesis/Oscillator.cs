@@ -65,7 +65,7 @@ internal sealed class Oscillator
     private float[] PluckedString(float frequency)
     {
         // Averaging with the next sample shortens the loop by half a sample.
-        var samples = new float[Math.Max(2, (int)MathF.Round(Sound.SampleRate / frequency + 0.5f))];
+        float[] samples = new float[Math.Max(2, (int)MathF.Round(Sound.SampleRate / frequency + 0.5f))];
         for (int i = 0; i < samples.Length; i++)
             samples[i] = 0.4f * NextNoise() + 0.6f * (1 - 2f * i / samples.Length);
 

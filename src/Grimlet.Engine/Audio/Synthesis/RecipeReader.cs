@@ -53,8 +53,8 @@ internal sealed class RecipeReader
         if (depth > LongestChain)
             throw link.Error("this sound builds on itself");
 
-        IReadOnlyList<ContentNode> bases = link["use"] is not { } use ? [] : use.IsList ? use.Items : [use];
-        foreach (ContentNode name in bases)
+        var bases = link["use"] is not { } use ? [] : use.IsList ? use.Items : [use];
+        foreach (var name in bases)
             AddToChain(Definition(name), depth + 1);
 
         _chain.Add(link);
@@ -80,7 +80,7 @@ internal sealed class RecipeReader
         if (instrument.Length == 0)
             throw track.Error("a track has to play a sound that has layers");
 
-        Score score = ReadScore(track);
+        var score = ReadScore(track);
         float stepSeconds = Positive(track["step"], 2) * BeatSeconds / StepsPerBeat;
         float rounds = loop / (score.Steps * stepSeconds);
         if (Math.Abs(rounds - MathF.Round(rounds)) > 0.0005f)
@@ -96,7 +96,7 @@ internal sealed class RecipeReader
         foreach (var (name, text, _) in All("patterns").Append(track["patterns"]).SelectMany(map => map?.Entries ?? []))
             patterns[name] = text.AsText();
 
-        ContentNode notes = track.Require("notes");
+        var notes = track.Require("notes");
         try
         {
             var score = new Score(notes.AsText(), patterns);

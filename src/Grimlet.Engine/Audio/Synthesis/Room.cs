@@ -34,13 +34,13 @@ internal sealed class Room
         _echo.Push(sample + echo);
 
         float hall = 0;
-        foreach (Delay wall in _walls)
+        foreach (var wall in _walls)
         {
             hall += wall.Oldest;
             wall.Push((sample + echo) * WallInput + wall.Dulled() * WallFeedback);
         }
 
-        foreach (Delay diffuser in _diffusers)
+        foreach (var diffuser in _diffusers)
         {
             float held = diffuser.Oldest;
             float fed = hall + held * Diffusion;

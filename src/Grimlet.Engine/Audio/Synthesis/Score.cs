@@ -40,7 +40,7 @@ internal sealed partial class Score
 
     private static int SemitonesOf(string name)
     {
-        Match note = NoteName.Match(name);
+        var note = NoteName.Match(name);
         if (!note.Success)
             throw new FormatException($"'{name}' is neither a note (like C#4) nor the name of a pattern");
 
@@ -55,7 +55,7 @@ internal sealed partial class Score
 
         foreach (string word in text.Split([' ', '\n', '|'], StringSplitOptions.RemoveEmptyEntries))
         {
-            Match parts = Word.Match(word);
+            var parts = Word.Match(word);
             for (int left = Number(parts.Groups[3], 1); left > 0; left--)
                 Play(parts.Success ? parts.Groups[1].Value : word, transpose + Number(parts.Groups[2], 0), depth);
         }

@@ -30,7 +30,7 @@ internal sealed class Synthesiser
         if (_recipe.Layers.Count > 0)
             Place(ToneRenderer.Render(_recipe.Layers, pitch: 1, noteSeconds: 0), start: 0, Vector2.One, wet: 1);
 
-        foreach (SoundTrack track in _recipe.Tracks)
+        foreach (var track in _recipe.Tracks)
             Sequence(track);
 
         if (_recipe.Reverb > 0 || _recipe.Echo.Y > 0)
@@ -48,7 +48,7 @@ internal sealed class Synthesiser
         int rounds = Loops ? (int)MathF.Round(_recipe.Loop / (track.Score.Steps * track.StepSeconds)) : 1;
         for (int round = 0; round < rounds; round++)
         {
-            foreach (ScoreNote note in track.Score.Notes)
+            foreach (var note in track.Score.Notes)
             {
                 if (!rendered.TryGetValue((note.Semitones, note.Steps), out float[]? samples))
                 {
@@ -91,7 +91,7 @@ internal sealed class Synthesiser
     // What lies below hearing only uses up headroom and clicks when the sound stops.
     private void RemoveRumble()
     {
-        Vector2 rumble = Vector2.Zero;
+        var rumble = Vector2.Zero;
         for (int i = -RunUp; i < _mix.Length; i++)
         {
             rumble += (_mix[i < 0 ? i + _mix.Length : i] - rumble) * RumbleShare;

@@ -9,9 +9,9 @@ internal static class ToneRenderer
     /// <summary>Plays the layers together at a multiple of their pitch, holding those that sustain.</summary>
     public static float[] Render(IReadOnlyList<Tone> layers, float pitch, float noteSeconds)
     {
-        var samples = new float[Sound.FramesIn(layers.Max(tone => tone.End(noteSeconds))) + 1];
+        float[] samples = new float[Sound.FramesIn(layers.Max(tone => tone.End(noteSeconds))) + 1];
         uint seed = 0;
-        foreach (Tone tone in layers)
+        foreach (var tone in layers)
         {
             for (int repeat = 0; repeat < tone.Repeat; repeat++)
             {

@@ -30,7 +30,7 @@ public static class BitmapFiles
         var (left, top) = ((int)(area.Min.X * scale.X), (int)((Screen.Height - area.Max.Y) * scale.Y));
         var size = (area.Max - area.Min) * scale;
         var part = new Bitmap((int)size.X, (int)size.Y);
-        for (var row = 0; row < part.Height; row++)
+        for (int row = 0; row < part.Height; row++)
             screen.Pixels.AsSpan(((top + row) * screen.Width + left) * 4, part.Width * 4).CopyTo(part.Pixels.AsSpan(row * part.Width * 4));
         return part;
     }

@@ -38,7 +38,7 @@ public sealed record Mood : IContentValue<Mood>
     {
         var right = camera.Node.AxisX;
         var towardsViewer = Vector3.Cross(right, Vector3.UnitZ);
-        var ground = camera.GroundDistance;
+        float ground = camera.GroundDistance;
         return new Light(Sun, Ambient, (right * SunAt.X + Maths.Up * SunAt.Y + towardsViewer * SunAt.Z).Normalized())
         {
             Haze = Haze,

@@ -24,8 +24,8 @@ public readonly record struct ParticleColor(ParticleColor.Source From, Color Fac
 
     static ParticleColor IContentValue<ParticleColor>.Read(ContentNode node, ContentLibrary content)
     {
-        var text = node.AsText();
-        var role = text.Split('*', '/')[0];
+        string text = node.AsText();
+        string role = text.Split('*', '/')[0];
         var from = role switch { "main" => Source.Main, "accent" => Source.Accent, _ => Source.Fixed };
         var factor = from == Source.Fixed ? node : ContentNode.Scalar("white" + text[role.Length..], node.Location);
         return new ParticleColor(from, factor.As<Color>(content));

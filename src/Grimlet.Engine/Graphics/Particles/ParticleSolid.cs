@@ -34,9 +34,9 @@ internal static class ParticleSolids
     private static Mesh Lathe(int sides, bool unlit, Vector2[] profile)
     {
         var vertices = new List<MeshVertex>();
-        for (var ring = 1; ring < profile.Length; ring++)
+        for (int ring = 1; ring < profile.Length; ring++)
         {
-            for (var side = 0; side < sides; side++)
+            for (int side = 0; side < sides; side++)
             {
                 AddTriangle(Point(ring - 1, side), Point(ring, side), Point(ring, side + 1));
                 AddTriangle(Point(ring - 1, side), Point(ring, side + 1), Point(ring - 1, side + 1));
@@ -54,7 +54,7 @@ internal static class ParticleSolids
                 return;
 
             // Without light to tell them apart, the facets get a faint warm shading of their own.
-            var shade = unlit ? 0.5f + 0.5f * Vector3.Dot(normal, new Vector3(0.48f, 0.36f, 0.8f)) : 0;
+            float shade = unlit ? 0.5f + 0.5f * Vector3.Dot(normal, new Vector3(0.48f, 0.36f, 0.8f)) : 0;
             Color32 color = new Color(1 - 0.05f * shade, 1 - 0.2f * shade, 1 - 0.2f * shade);
             foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c])
                 vertices.Add(new MeshVertex(corner, normal, color, Unlit: unlit));

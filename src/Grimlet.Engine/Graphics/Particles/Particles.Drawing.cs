@@ -11,23 +11,23 @@ public sealed partial class Particles
             return;
 
         var matrix = Matrix4x4.CreateScale(Size) * context.MatrixOf(Node);
-        for (var index = 0; index < Effect!.Layers.Length; index++)
+        for (int index = 0; index < Effect!.Layers.Length; index++)
             DrawParticles(context, Effect.Layers[index], index * SeedsPerLayer, matrix);
     }
 
     private static float Ramp(float[] values, float t)
     {
-        var place = t * (values.Length - 1);
+        float place = t * (values.Length - 1);
         return float.Lerp(values[(int)place], values[Math.Min((int)place + 1, values.Length - 1)], place % 1);
     }
 
     private static Particle Fly(ParticleLayer layer, int number, float age, ref Scatter scatter)
     {
-        var share = layer.Even ? (number + 0.5f) / layer.Count : scatter.Next();
-        var heading = float.Lerp(layer.Heading.X, layer.Heading.Y, share) + layer.Orbit * age;
+        float share = layer.Even ? (number + 0.5f) / layer.Count : scatter.Next();
+        float heading = float.Lerp(layer.Heading.X, layer.Heading.Y, share) + layer.Orbit * age;
         var climb = Maths.Direction(scatter.In(layer.Climb));
         var direction = (Maths.Direction(heading) * climb.X).WithZ(-climb.Y);
-        var speed = scatter.In(layer.Speed);
+        float speed = scatter.In(layer.Speed);
 
         var start = layer.At + layer.Box * scatter.InBox() + (Maths.Direction(heading) * scatter.In(layer.Radius)).WithZ();
         var position = start + direction * (speed * layer.Travel(age)) + layer.Drift * age + layer.Pull * (age * age / 2);
@@ -35,13 +35,13 @@ public sealed partial class Particles
         if (layer.Pull.Z > 0)
             position.Z = MathF.Min(position.Z, 0);
 
-        var turn = scatter.In(layer.Turn) + scatter.In(layer.Spin) * age;
+        float turn = scatter.In(layer.Turn) + scatter.In(layer.Spin) * age;
         return new Particle(position, velocity == Vector3.Zero ? direction : velocity, heading, turn, scatter.In(layer.Size));
     }
 
     private static void DrawSprite(DrawContext context, ParticleLayer layer, in Particle particle, in Matrix4x4 matrix, Color color)
     {
-        var angle = layer.Facing == Facing.Outward ? particle.Heading + particle.Turn : particle.Turn;
+        float angle = layer.Facing == Facing.Outward ? particle.Heading + particle.Turn : particle.Turn;
         var (right, up) = context.Orient(layer.Facing, matrix, angle, particle.Velocity);
         right *= particle.Size * layer.Stretch / 2;
         up *= particle.Size / 2;
@@ -65,33 +65,33 @@ public sealed partial class Particles
 
     private void DrawParticles(DrawContext context, ParticleLayer layer, int seed, in Matrix4x4 matrix)
     {
-        var time = Time;
-        var lastBirth = MathF.Min(time, _stoppedAt) - layer.Delay;
+        float time = Time;
+        float lastBirth = MathF.Min(time, _stoppedAt) - layer.Delay;
         if (lastBirth < 0 || layer.Stay != ParticleStay.Once && time >= _stoppedAt)
             return;
 
-        var first = (int)MathF.Ceiling(MathF.Max(time - layer.Delay - layer.Life.Y, 0) * layer.Rate);
-        var last = (int)(MathF.Min(lastBirth, layer.For) * layer.Rate);
-        for (var burst = first; burst <= last; burst++)
+        int first = (int)MathF.Ceiling(MathF.Max(time - layer.Delay - layer.Life.Y, 0) * layer.Rate);
+        int last = (int)(MathF.Min(lastBirth, layer.For) * layer.Rate);
+        for (int burst = first; burst <= last; burst++)
         {
-            var born = layer.Delay + (burst == 0 ? 0 : burst / layer.Rate);
+            float born = layer.Delay + (burst == 0 ? 0 : burst / layer.Rate);
             var history = layer.Trails && _history is { Count: > 0 } ? _history : null;
             if (born < history?.JumpedAt)
                 continue;
 
             var origin = history is null ? matrix : Matrix4x4.CreateScale(Size) * context.FromWorld(history.At(born));
-            for (var number = 0; number < layer.Count; number++)
+            for (int number = 0; number < layer.Count; number++)
                 DrawParticle(context, layer, number, time - born, origin, new Scatter(InstanceId + (_plays << 16), seed + number, burst));
         }
     }
 
     private void DrawParticle(DrawContext context, ParticleLayer layer, int number, float age, in Matrix4x4 matrix, Scatter scatter)
     {
-        var life = scatter.In(layer.Life);
+        float life = scatter.In(layer.Life);
         if (layer.Stay == ParticleStay.Once && age >= life)
             return;
 
-        var progress = layer.Stay == ParticleStay.Cycle ? Maths.Clamp01(age / life % 1) : Maths.Clamp01(age / life);
+        float progress = layer.Stay == ParticleStay.Cycle ? Maths.Clamp01(age / life % 1) : Maths.Clamp01(age / life);
         var particle = Fly(layer, number, age, ref scatter);
         particle.Size *= Ramp(layer.Grow, progress);
         var color = context.Faded(ColorAt(layer, progress, scatter.Next()) * ShownTint);
@@ -107,7 +107,7 @@ public sealed partial class Particles
     private Color ColorAt(ParticleLayer layer, float progress, float luck)
     {
         var (main, accent, colors) = (Color ?? Effect!.Color, Accent ?? Effect!.Accent, layer.Color);
-        var place = layer.Mixed ? MathF.Floor(luck * colors.Length) : progress * (colors.Length - 1);
+        float place = layer.Mixed ? MathF.Floor(luck * colors.Length) : progress * (colors.Length - 1);
         var next = colors[Math.Min((int)place + 1, colors.Length - 1)];
         var color = Engine.Color.Lerp(colors[(int)place].Resolve(main, accent), next.Resolve(main, accent), place % 1);
         return color.WithAlpha(color.A * Ramp(layer.Fade, progress));

@@ -104,7 +104,7 @@ public sealed partial class Particles : Renderer
                 act(particles, value);
         }
 
-        for (var i = 0; i < node.Children.Count; i++)
+        for (int i = 0; i < node.Children.Count; i++)
             ForTree(node.Children[i], value, act);
     }
 

@@ -36,7 +36,7 @@ internal sealed class PoseHistory
     /// <summary>The pose at a time, or the nearest that is known. There must be a sample.</summary>
     public Matrix4x4 At(float time)
     {
-        var back = 0;
+        int back = 0;
         while (back < Count - 1 && this[back].Time > time)
             back++;
         return back == 0

@@ -11,7 +11,7 @@ internal struct Scatter(int first, int second, int third = 0)
     /// <summary>From 0 up to 1.</summary>
     public float Next()
     {
-        var bits = _state += 0x9E3779B9;
+        uint bits = _state += 0x9E3779B9;
         bits = (bits ^ bits >> 16) * 0x21F0AAAD;
         bits = (bits ^ bits >> 15) * 0x735A2D97;
         return ((bits ^ bits >> 15) >> 8) / (float)(1 << 24);

@@ -41,20 +41,20 @@ public sealed class Beam : Renderer
 
     protected internal override void Draw(DrawContext context)
     {
-        var strength = FadeSeconds > 0 ? 1 - Maths.Clamp01((float)(Time.ElapsedExact - _enabledAt) / FadeSeconds) : 1;
+        float strength = FadeSeconds > 0 ? 1 - Maths.Clamp01((float)(Time.ElapsedExact - _enabledAt) / FadeSeconds) : 1;
         var matrix = context.MatrixOf(Node);
         var (from, to, scale) = (matrix.Translation, context.FromWorld(End), matrix.Y.AsVector3().Length());
         if (strength <= 0 || scale <= 0 || from == to)
             return;
 
-        var segments = Math.Clamp((int)(Vector3.Distance(from, to) / scale / SegmentLength), 3, MostSegments);
+        int segments = Math.Clamp((int)(Vector3.Distance(from, to) / scale / SegmentLength), 3, MostSegments);
         var across = context.Across(to - from) * (Jitter * scale);
         var scatter = new Scatter(InstanceId, (int)(Time.Elapsed * BoltsPerSecond));
         Span<RibbonPoint> points = stackalloc RibbonPoint[segments + 1];
-        for (var i = 0; i <= segments; i++)
+        for (int i = 0; i <= segments; i++)
         {
-            var isEnd = i == 0 || i == segments;
-            var swerve = isEnd ? 0 : (i % 2 * 2 - 1) * scatter.In(new Vector2(-0.4f, 1));
+            bool isEnd = i == 0 || i == segments;
+            float swerve = isEnd ? 0 : (i % 2 * 2 - 1) * scatter.In(new Vector2(-0.4f, 1));
             points[i] =
                 new RibbonPoint(Vector3.Lerp(from, to, (float)i / segments) + across * swerve, scale * strength * (isEnd ? 0.5f : 1));
         }

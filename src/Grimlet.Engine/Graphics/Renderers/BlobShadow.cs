@@ -34,7 +34,7 @@ public sealed class BlobShadow : Renderer
             return;
 
         ref readonly var matrix = ref Node.ToWorld;
-        var strength = HalfHeight / (HalfHeight + MathF.Abs(matrix.Translation.Z));
+        float strength = HalfHeight / (HalfHeight + MathF.Abs(matrix.Translation.Z));
         var across = matrix.X.AsVector2().WithZ() * (Radius.X * strength);
         var along = matrix.Y.AsVector2().WithZ() * (Radius.Y * strength);
         var center = (matrix.Translation + context.Right * (Lean * MathF.Min(across.Length(), along.Length()))).WithZ(0);
@@ -44,9 +44,9 @@ public sealed class BlobShadow : Renderer
     private static Bitmap DrawDisc()
     {
         var bitmap = new Bitmap(Pixels, Pixels);
-        for (var pixel = 0; pixel < Pixels * Pixels; pixel++)
+        for (int pixel = 0; pixel < Pixels * Pixels; pixel++)
         {
-            var distance = (new Vector2(pixel % Pixels + 0.5f, pixel / Pixels + 0.5f) * 2 / Pixels - Vector2.One).Length();
+            float distance = (new Vector2(pixel % Pixels + 0.5f, pixel / Pixels + 0.5f) * 2 / Pixels - Vector2.One).Length();
             bitmap.Pixels.AsSpan(pixel * 4, 4).Fill((byte)(255 * Maths.SmoothStep(Maths.InverseLerp(1, 0.35f, distance))));
         }
 

@@ -47,7 +47,7 @@ public sealed class DrawContext
     public (Vector3 Right, Vector3 Up) Orient(Facing facing, in Matrix4x4 matrix, float degrees, Vector3 motion = default)
     {
         Vector3 x = matrix.X.AsVector3(), y = matrix.Y.AsVector3();
-        var scale = y.Length();
+        float scale = y.Length();
         var (right, up) = facing switch
         {
             Facing.Flat or Facing.Outward => (x, y),

@@ -49,14 +49,14 @@ public sealed class GroundWarning : Renderer
 
     protected internal override void Draw(DrawContext context)
     {
-        var age = (float)(Time.ElapsedExact - _enabledAt);
+        float age = (float)(Time.ElapsedExact - _enabledAt);
         var matrix = context.MatrixOf(Node);
         var color = context.Faded(Color * ShownTint);
         var pen = new Pen(
             context.Quads(DrawLayer.Ground), matrix.Translation, matrix.X.AsVector3().Normalized(), matrix.Y.AsVector3().Normalized());
         var scale = new Vector2(matrix.X.AsVector3().Length(), matrix.Y.AsVector3().Length());
-        var opening = 0.4f + 0.6f * Maths.Clamp01(age / OpeningSeconds);
-        var progress = Maths.Clamp01(Progress ?? age / Seconds);
+        float opening = 0.4f + 0.6f * Maths.Clamp01(age / OpeningSeconds);
+        float progress = Maths.Clamp01(Progress ?? age / Seconds);
 
         if (Shape == WarningShape.Lane)
             DrawLane(pen, Reach * scale.X, Width * scale.Y * opening / 2, progress, age, color);
@@ -76,11 +76,11 @@ public sealed class GroundWarning : Renderer
 
     private static void DrawSector(Pen pen, Vector2 radius, float angle, float progress, Color color)
     {
-        var slices = (int)MathF.Ceiling(angle / DegreesPerSlice);
+        int slices = (int)MathF.Ceiling(angle / DegreesPerSlice);
         var (wash, rim) = (Wash(color), Lighter(color, 0.75f, 1));
         var inner = radius - new Vector2(Rim);
         var filled = inner * progress;
-        for (var slice = 0; slice < slices; slice++)
+        for (int slice = 0; slice < slices; slice++)
         {
             var a = Maths.Direction(angle * ((float)slice / slices - 0.5f));
             var b = Maths.Direction(angle * ((slice + 1f) / slices - 0.5f));
@@ -97,9 +97,9 @@ public sealed class GroundWarning : Renderer
 
     private void DrawLane(Pen pen, float length, float half, float progress, float age, Color color)
     {
-        var shoulder = MathF.Max(length - half, 0);
+        float shoulder = MathF.Max(length - half, 0);
         var (wash, rim) = (Wash(color), Lighter(color, 0.75f, 1));
-        foreach (var side in (ReadOnlySpan<float>)[-half, half])
+        foreach (float side in (ReadOnlySpan<float>)[-half, half])
         {
             pen.Fill(default, new(0, side), new(shoulder, side), new(length, 0), wash);
             pen.Fill(default, new(0, side), new(shoulder * progress, side), new(length * progress, 0), wash);
@@ -107,7 +107,7 @@ public sealed class GroundWarning : Renderer
             pen.Line(new(shoulder, side), new(length, 0), rim);
 
             var (wing, sweep, thickness) = (side * 0.65f, half * 0.53f, half * 0.35f);
-            for (var x = age * ArrowSpeed % ArrowSpacing; x < shoulder - thickness; x += ArrowSpacing)
+            for (float x = age * ArrowSpeed % ArrowSpacing; x < shoulder - thickness; x += ArrowSpacing)
             {
                 var arrow = Lighter(color, 0.65f, 0.6f * Maths.Clamp01(MathF.Min(x, shoulder - thickness - x) * 2));
                 pen.Fill(new(x, wing), new(x + sweep, 0), new(x + sweep + thickness, 0), new(x + thickness, wing), arrow);

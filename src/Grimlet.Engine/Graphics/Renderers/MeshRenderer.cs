@@ -38,7 +38,7 @@ public class MeshRenderer : Renderer
         if (Mesh is null || tint.A <= 0)
             return;
 
-        var hit = Maths.Clamp01((float)(_hitEnds - Time.ElapsedExact) / HitSeconds) * _hitColor.A;
+        float hit = Maths.Clamp01((float)(_hitEnds - Time.ElapsedExact) / HitSeconds) * _hitColor.A;
         context.AddMesh(new MeshDraw(Mesh, context.MatrixOf(Node))
         {
             Bones = Pose(),

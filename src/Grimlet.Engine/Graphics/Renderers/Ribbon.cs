@@ -26,7 +26,7 @@ internal static class Ribbon
     {
         var quads = context.Quads(DrawLayer.Air);
         QuadVertex lastLeft = default, lastRight = default;
-        for (var i = 0; i < points.Length; i++)
+        for (int i = 0; i < points.Length; i++)
         {
             var point = points[i];
             var across =

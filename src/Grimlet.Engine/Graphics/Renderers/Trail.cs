@@ -34,11 +34,11 @@ public sealed class Trail : Renderer
         if (_history.Count < 2)
             return;
 
-        var scale = context.MatrixOf(Node).Y.AsVector3().Length();
+        float scale = context.MatrixOf(Node).Y.AsVector3().Length();
         Span<RibbonPoint> points = stackalloc RibbonPoint[Segments + 1];
-        for (var i = 0; i <= Segments; i++)
+        for (int i = 0; i <= Segments; i++)
         {
-            var back = (float)i / Segments;
+            float back = (float)i / Segments;
             points[i] =
                 new RibbonPoint(context.FromWorld(_history.At(_age - Seconds * back).Translation), scale * (1 - back), 1 - back * back);
         }

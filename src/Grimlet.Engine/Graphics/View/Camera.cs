@@ -65,8 +65,8 @@ public sealed class Camera : Component
     {
         get
         {
-            var depth = Far - Near;
-            var scale = 1 / HalfHeightAt(1);
+            float depth = Far - Near;
+            float scale = 1 / HalfHeightAt(1);
             var (x, y) = (scale / ((float)Screen.Width / Screen.LeastHeight), scale / ((float)Screen.Height / Screen.LeastHeight));
             return Orthographic
                 ? new Matrix4x4(x, 0, 0, 0, 0, y, 0, 0, 0, 0, 2 / depth, 0, 0, 0, -(Far + Near) / depth, 1)

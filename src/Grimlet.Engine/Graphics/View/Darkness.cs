@@ -27,7 +27,7 @@ public abstract class Darkness : Component, ICameraEffect
         if (_mask.Height != Screen.Height / Cell)
             _mask = NewMask();
 
-        var softness = MathF.Max(Softness, Cell);
+        float softness = MathF.Max(Softness, Cell);
         var pixels = MemoryMarshal.Cast<byte, Color32>(_mask.Pixels.AsSpan());
         pixels.Fill(Color32.White);
         foreach (var circle in _circles)
@@ -46,17 +46,17 @@ public abstract class Darkness : Component, ICameraEffect
     private void Cut(Span<Color32> pixels, LitCircle circle, float softness)
     {
         var center = new Vector2(circle.Center.X, Screen.Height - circle.Center.Y) / Cell - new Vector2(0.5f);
-        var radius = circle.Radius / Cell;
+        float radius = circle.Radius / Cell;
         var size = new Vector2(_mask.Width, _mask.Height);
         var min = Vector2.Clamp(center - new Vector2(radius), Vector2.Zero, size);
         var max = Vector2.Clamp(center + new Vector2(radius + 1), Vector2.Zero, size);
-        for (var y = (int)min.Y; y < (int)max.Y; y++)
+        for (int y = (int)min.Y; y < (int)max.Y; y++)
         {
-            for (var x = (int)min.X; x < (int)max.X; x++)
+            for (int x = (int)min.X; x < (int)max.X; x++)
             {
-                var inside = (radius - Vector2.Distance(new Vector2(x, y), center)) * Cell / softness;
+                float inside = (radius - Vector2.Distance(new Vector2(x, y), center)) * Cell / softness;
                 ref var pixel = ref pixels[y * _mask.Width + x];
-                var dark = (byte)(pixel.A * (1 - Maths.SmoothStep(Maths.Clamp01(inside))));
+                byte dark = (byte)(pixel.A * (1 - Maths.SmoothStep(Maths.Clamp01(inside))));
                 pixel = new Color32(dark, dark, dark, dark);
             }
         }

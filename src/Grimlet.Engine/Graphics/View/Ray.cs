@@ -8,7 +8,7 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
     /// <summary>Where the ray meets the ground, or none when it points away from it.</summary>
     public Vector3? OnGround()
     {
-        var distance = -Origin.Z / Direction.Z;
+        float distance = -Origin.Z / Direction.Z;
         return float.IsFinite(distance) && distance >= 0 ? At(distance).WithZ(0) : null;
     }
 }

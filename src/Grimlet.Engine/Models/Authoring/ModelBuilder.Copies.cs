@@ -37,7 +37,7 @@ internal sealed partial class ModelBuilder
 
     private IEnumerable<Matrix4x4> Around(Vector3 axis, string value)
     {
-        var count = Numbers.Count(value, 1, MostCopies, _dice);
+        int count = Numbers.Count(value, 1, MostCopies, _dice);
         return Enumerable.Range(0, count).Select(i => Matrix4x4.CreateFromAxisAngle(axis, MathF.Tau * i / count));
     }
 
@@ -51,9 +51,9 @@ internal sealed partial class ModelBuilder
     /// <summary>Copies side by side from one point to another, facing to the left of the way.</summary>
     private IEnumerable<Matrix4x4> Row(PartLine part, Vector3 from, Vector3 to)
     {
-        var every = Number(part.Option("every") ?? throw new FormatException("a row needs every=DISTANCE"));
+        float every = Number(part.Option("every") ?? throw new FormatException("a row needs every=DISTANCE"));
         var way = to - from;
-        var count = Math.Clamp((int)MathF.Round(way.Length() / every), 1, MostCopies);
+        int count = Math.Clamp((int)MathF.Round(way.Length() / every), 1, MostCopies);
         var turned = Matrix4x4.CreateTranslation(-Point(part.At)) * Matrix4x4.CreateRotationY(MathF.Atan2(way.Z, -way.X));
         return Enumerable.Range(0, count).Select(i => turned * Matrix4x4.CreateTranslation(from + way * ((i + 0.5f) / count)));
     }
@@ -71,8 +71,8 @@ internal sealed partial class ModelBuilder
     {
         var (count, text) = Counted(value, "scatter=COUNT:WIDTH,DEPTH");
         var half = Pair(text) / 2;
-        var room = Number(part.Option("room") ?? "0");
-        for (var tries = count * ScatterTries; tries > 0 && count > 0; tries--)
+        float room = Number(part.Option("room") ?? "0");
+        for (int tries = count * ScatterTries; tries > 0 && count > 0; tries--)
         {
             var copy = place.Inside(Matrix4x4.CreateTranslation(Wobble(half.X), 0, Wobble(half.Y)));
             var needed = Bounds.Around(new Vector3(copy.OnGround(Point(part.At)), 0), new Vector3(room * 2));

@@ -30,7 +30,7 @@ internal sealed partial class ModelBuilder
             return;
 
         // Unless it says otherwise, a solid is as high as the parts of its model that were written before it.
-        var height = part.Option("height") is { } text
+        float? height = part.Option("height") is { } text
             ? Number(text)
             : -_vertices.Skip(place.FirstVertex).Min(vertex => (float?)vertex.Position.Z);
         _solids.Add(solid with { Height = height ?? 0 });
@@ -68,8 +68,8 @@ internal sealed partial class ModelBuilder
             return;
         }
 
-        var gap = Number(part.Option("gap") ?? ".06");
-        var vary = Number(part.Option("vary") ?? ".07");
+        float gap = Number(part.Option("gap") ?? ".06");
+        float vary = Number(part.Option("vary") ?? ".07");
         if (gap > 0)
             Paint(place, slabs, () => pigment.Shaded(groutShade));
         Paint(place, Tiles(size, Pair(tile), gap), () => pigment.Shaded(1 - _dice.NextSingle() * vary * 2));
@@ -80,9 +80,9 @@ internal sealed partial class ModelBuilder
         var counts = Vector2.Clamp(Vector2.Round(size / tile), Vector2.One, new Vector2(200));
         var pitch = size / counts;
         var shape = Rectangle((pitch - new Vector2(gap)) / 2);
-        for (var row = 0; row < counts.Y; row++)
+        for (int row = 0; row < counts.Y; row++)
         {
-            for (var column = 0; column < counts.X; column++)
+            for (int column = 0; column < counts.X; column++)
             {
                 var center = new Vector2(column + 0.5f, row + 0.5f) * pitch - size / 2;
                 yield return Array.ConvertAll(shape, corner => center + corner);
@@ -92,17 +92,17 @@ internal sealed partial class ModelBuilder
 
     private IEnumerable<Vector2[]> Dashes(PartLine part, Vector2 end, float width)
     {
-        var length = end.Length();
+        float length = end.Length();
         var dash = part.Option("dash") is { } text ? Vector2.Max(Pair(text), new Vector2(0.05f)) : new Vector2(LargestSlab, 0);
-        for (var start = 0f; start < length; start += dash.X + dash.Y)
+        for (float start = 0f; start < length; start += dash.X + dash.Y)
             yield return Stroke(end * (start / length), end * (MathF.Min(start + dash.X, length) / length), width);
     }
 
     private IEnumerable<Vector2[]> Crack(float length)
     {
-        var heading = Wobble(MathF.PI);
+        float heading = Wobble(MathF.PI);
         var point = Vector2.Zero;
-        for (var done = 0f; done < length; done += CrackStep)
+        for (float done = 0f; done < length; done += CrackStep)
         {
             heading += Wobble(0.9f);
             var next = point + new Vector2(MathF.Cos(heading), MathF.Sin(heading)) * CrackStep;
@@ -128,7 +128,7 @@ internal sealed partial class ModelBuilder
         var corners = placed.SelectMany(outline => outline).ToArray();
         var area = BoundsOf(corners);
         var diagonal = BoundsOf(corners.Select(corner => new Vector2(corner.X + corner.Y, corner.Y - corner.X)));
-        var coat = 0;
+        int coat = 0;
         foreach (var earlier in _painted)
         {
             if (Overlap(earlier.Area, area) && Overlap(earlier.Diagonal, diagonal))

@@ -25,8 +25,8 @@ internal sealed partial class ModelBuilder
     private List<Vector3[]> Box(PartLine part, Vector3 half)
     {
         var taper = Pair(part.Option("taper") ?? "1");
-        var lean = Number(part.Option("lean") ?? "0");
-        var bevel = MathF.Min(Number(part.Option("bevel") ?? "0"), MathF.Min(half.Y, MathF.Min(half.X, half.Z)));
+        float lean = Number(part.Option("lean") ?? "0");
+        float bevel = MathF.Min(Number(part.Option("bevel") ?? "0"), MathF.Min(half.Y, MathF.Min(half.X, half.Z)));
         if (bevel <= 0)
         {
             var corners = Rectangle(new Vector2(half.X, half.Z));
@@ -36,13 +36,13 @@ internal sealed partial class ModelBuilder
         var (x, z) = (half.X, half.Z);
         Vector2[] side = [new(x - bevel, z), new(x, z - bevel), new(x, bevel - z), new(x - bevel, -z)];
         Vector2[] plan = [.. side, .. side.Select(point => -point)];
-        var inset = 1 - bevel / MathF.Min(x, z) * 0.85f;
+        float inset = 1 - bevel / MathF.Min(x, z) * 0.85f;
         Vector3[][] foot = part.Has("flat") ? [Level(plan, -half.Y, 1)] : [Level(plan, -half.Y, inset), Level(plan, bevel - half.Y, 1)];
         return Polygons.Loft([.. foot, Level(plan, half.Y - bevel, 1), Level(plan, half.Y, inset)]);
 
         Vector3[] Level(Vector2[] outline, float y, float scale)
         {
-            var share = half.Y > 0 ? (y / half.Y + 1) / 2 : 0;
+            float share = half.Y > 0 ? (y / half.Y + 1) / 2 : 0;
             var width = Vector2.Lerp(Vector2.One, taper, share) * scale;
             return Array.ConvertAll(outline, point => new Vector3(point.X * width.X, y, point.Y * width.Y + lean * share));
         }
@@ -50,7 +50,7 @@ internal sealed partial class ModelBuilder
 
     private List<Vector3[]> Ball(PartLine part, Vector3 radius)
     {
-        var rings = Numbers.Count(part.Option("rings") ?? "4", 2, MostSides);
+        int rings = Numbers.Count(part.Option("rings") ?? "4", 2, MostSides);
         var profile = Enumerable.Range(0, rings + 1).Select(ring => float.SinCosPi((float)ring / rings));
         var faces = Lathe([.. profile.Select(point => new Vector2(point.SinPi, -point.CosPi))], Sides(part, 8));
         return faces.ConvertAll(face => Array.ConvertAll(face, corner => corner * radius));
@@ -93,9 +93,9 @@ internal sealed partial class ModelBuilder
 
     private Vector2[] Circle(PartLine part, float radius, string usualRoughness)
     {
-        var rough = Number(part.Option("rough") ?? usualRoughness);
+        float rough = Number(part.Option("rough") ?? usualRoughness);
         var outline = new Vector2[Sides(part, 6)];
-        for (var i = 0; i < outline.Length; i++)
+        for (int i = 0; i < outline.Length; i++)
         {
             var (sin, cos) = float.SinCos(MathF.Tau * i / outline.Length);
             outline[i] = new Vector2(cos, sin) * radius * (1 + Wobble(rough));

@@ -13,7 +13,7 @@ internal sealed partial class ModelBuilder(ModelSource model, Rig? rig, ContentL
 
     public Model Build()
     {
-        var bone = rig == null ? 0 : Math.Max(0, rig.Skeleton.IndexOf("body"));
+        int bone = rig == null ? 0 : Math.Max(0, rig.Skeleton.IndexOf("body"));
         AddModel(model, new Place(Matrix4x4.Identity, new Palette(content.Theme, _dice), bone, KeepsBone: rig == null));
         return new Model(model.Name, new Mesh([.. _vertices]), rig)
         {
@@ -96,14 +96,14 @@ internal sealed partial class ModelBuilder(ModelSource model, Rig? rig, ContentL
         if (part.Bone == null || place.KeepsBone)
             return place;
 
-        var bone = rig!.Skeleton.Require(place.IsMirrored ? AuthorSpace.OtherSide(part.Bone) : part.Bone);
+        int bone = rig!.Skeleton.Require(place.IsMirrored ? AuthorSpace.OtherSide(part.Bone) : part.Bone);
         return place with { Bone = bone };
     }
 
     private void AddUsed(PartLine part, Place place)
     {
-        var choices = part.Values[0].Split('|');
-        var name = choices[_dice.Next(choices.Length)];
+        string[] choices = part.Values[0].Split('|');
+        string name = choices[_dice.Next(choices.Length)];
         var used = findModel(name) ?? throw new FormatException($"there is no model '{name}'");
         if (place.Depth >= DeepestUse)
             throw new FormatException($"'{name}' uses itself");

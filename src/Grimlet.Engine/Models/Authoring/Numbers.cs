@@ -7,11 +7,11 @@ internal static class Numbers
 {
     public static float One(ReadOnlySpan<char> text, Random? dice = null)
     {
-        var tilde = text.IndexOf('~');
+        int tilde = text.IndexOf('~');
         if (tilde > 0 && dice != null)
             return float.Lerp(One(text[..tilde]), One(text[(tilde + 1)..]), dice.NextSingle());
 
-        if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) || !float.IsFinite(value))
+        if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) || !float.IsFinite(value))
             throw new FormatException($"'{text}' is not a number");
         return value;
     }
@@ -52,7 +52,7 @@ internal static class Numbers
     /// <summary>A whole number within limits, which keep a slip of the finger from making a million faces.</summary>
     public static int Count(string text, int least, int most, Random? dice = null)
     {
-        var count = (int)MathF.Round(One(text, dice));
+        int count = (int)MathF.Round(One(text, dice));
         return count >= least && count <= most ? count : throw new FormatException($"'{text}' should be from {least} to {most}");
     }
 

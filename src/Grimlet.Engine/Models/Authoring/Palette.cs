@@ -22,8 +22,8 @@ internal sealed class Palette(Theme theme, Random dice)
     /// <summary>Reads a name or six hex digits. <c>!</c> makes it unlit, <c>*.8</c> shades it, <c>a|b</c> picks one.</summary>
     public Pigment Read(string text)
     {
-        var choices = text.Split('|');
-        var choice = choices[dice.Next(choices.Length)].Split('*', 2);
+        string[] choices = text.Split('|');
+        string[] choice = choices[dice.Next(choices.Length)].Split('*', 2);
         var pigment = Find(choice[0].TrimStart('!'));
         if (choice.Length > 1)
             pigment = pigment.Shaded(Numbers.One(choice[1], dice));

@@ -39,9 +39,9 @@ internal sealed class PartLine
     {
         Source = source;
         Children = children;
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         Shape = words.FirstOrDefault() ?? "";
-        foreach (var word in words.Skip(1))
+        foreach (string? word in words.Skip(1))
         {
             if (word[0] == '@')
                 Bone = word[1..];
@@ -105,8 +105,8 @@ internal sealed class PartLine
         if (!s_shapes.TryGetValue(Shape, out var shape))
             throw Source.Error($"'{Shape}' is no shape; there are {string.Join(", ", s_shapes.Keys)}");
 
-        var most = shape.Values.Split(' ').Length;
-        var least = shape.Values.EndsWith(']') ? most - 1 : most;
+        int most = shape.Values.Split(' ').Length;
+        int least = shape.Values.EndsWith(']') ? most - 1 : most;
         if (_values.Count < least || _values.Count > most)
             throw Source.Error($"write '{Shape} {shape.Values}', with no space inside a value and no # before a colour");
 

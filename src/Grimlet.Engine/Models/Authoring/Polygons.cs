@@ -7,7 +7,7 @@ internal static class Polygons
     public static Vector3 Area(ReadOnlySpan<Vector3> corners)
     {
         var area = Vector3.Zero;
-        for (var i = 1; i < corners.Length - 1; i++)
+        for (int i = 1; i < corners.Length - 1; i++)
             area += Vector3.Cross(corners[i] - corners[0], corners[i + 1] - corners[0]);
         return area;
     }
@@ -19,7 +19,7 @@ internal static class Polygons
             return [center];
 
         var ring = new Vector3[sides];
-        for (var i = 0; i < sides; i++)
+        for (int i = 0; i < sides; i++)
         {
             var (sin, cos) = float.SinCos(MathF.Tau * (i + 0.5f) / sides);
             ring[i] = center + (across * cos + along * sin) * radius;
@@ -33,15 +33,15 @@ internal static class Polygons
     {
         var faces = new List<Vector3[]> { Enumerable.Reverse(rings[0]).ToArray(), rings[^1].ToArray() };
         faces.RemoveAll(cap => cap.Length < 3);
-        for (var level = 1; level < rings.Count; level++)
+        for (int level = 1; level < rings.Count; level++)
         {
             var (low, high) = (rings[level - 1], rings[level]);
-            var sides = Math.Max(low.Length, high.Length);
-            for (var i = 0; i < sides; i++)
+            int sides = Math.Max(low.Length, high.Length);
+            for (int i = 0; i < sides; i++)
             {
-                var next = (i + 1) % sides;
-                Vector3[] lowEdge = low.Length > 1 ? [low[i], low[next]] : low;
-                Vector3[] highEdge = high.Length > 1 ? [high[next], high[i]] : high;
+                int next = (i + 1) % sides;
+                var lowEdge = low.Length > 1 ? [low[i], low[next]] : low;
+                var highEdge = high.Length > 1 ? [high[next], high[i]] : high;
                 faces.Add([.. lowEdge, .. highEdge]);
             }
         }
@@ -59,7 +59,7 @@ internal static class Polygons
         var left = corners.ToList();
         while (left.Count >= 3)
         {
-            var tip = 0;
+            int tip = 0;
             while (left.Count > 3 && tip < left.Count - 1 && !IsEar(left, tip, normal))
                 tip++;
 

@@ -30,8 +30,8 @@ internal sealed class DepthCanvas(Bitmap picture, int samples)
     /// <summary>Fills a triangle that runs clockwise as seen; any other faces away. Depths are negative, the lowest nearest.</summary>
     public void Fill(Vector3 a, Vector3 b, Vector3 c, Color32 color)
     {
-        var first = Math.Max(_top, (int)MathF.Ceiling(float.MinNative(a.Y, float.MinNative(b.Y, c.Y)) - 0.5f));
-        var end = Math.Min(_top + Rows * samples, (int)MathF.Ceiling(float.MaxNative(a.Y, float.MaxNative(b.Y, c.Y)) - 0.5f));
+        int first = Math.Max(_top, (int)MathF.Ceiling(float.MinNative(a.Y, float.MinNative(b.Y, c.Y)) - 0.5f));
+        int end = Math.Min(_top + Rows * samples, (int)MathF.Ceiling(float.MaxNative(a.Y, float.MaxNative(b.Y, c.Y)) - 0.5f));
         if (first >= end)
             return;
 
@@ -40,14 +40,14 @@ internal sealed class DepthCanvas(Bitmap picture, int samples)
             return;
 
         var slope = normal.AsVector2() / -normal.Z;
-        for (var y = first; y < end; y++)
+        for (int y = first; y < end; y++)
         {
             float middle = y + 0.5f, left = 0, right = _width;
             Narrow(a, b, middle, ref left, ref right);
             Narrow(b, c, middle, ref left, ref right);
             Narrow(c, a, middle, ref left, ref right);
-            var from = (int)MathF.Ceiling(left - 0.5f);
-            var depth = a.Z + Vector2.Dot(slope, new Vector2(from + 0.5f - a.X, middle - a.Y));
+            int from = (int)MathF.Ceiling(left - 0.5f);
+            float depth = a.Z + Vector2.Dot(slope, new Vector2(from + 0.5f - a.X, middle - a.Y));
             FillRun((y - _top) * _width + from, (int)MathF.Ceiling(right - 0.5f) - from, depth, slope.X, color);
         }
     }
@@ -58,9 +58,9 @@ internal sealed class DepthCanvas(Bitmap picture, int samples)
     public void Finish()
     {
         var pixels = MemoryMarshal.Cast<byte, Color32>(picture.Pixels.AsSpan())[(_top / samples * picture.Width)..];
-        for (var row = 0; row < Math.Min(Rows, picture.Height - _top / samples); row++)
+        for (int row = 0; row < Math.Min(Rows, picture.Height - _top / samples); row++)
         {
-            for (var column = 0; column < picture.Width; column++)
+            for (int column = 0; column < picture.Width; column++)
                 pixels[row * picture.Width + column] = Average((row * _width + column) * samples);
         }
     }
@@ -81,7 +81,7 @@ internal sealed class DepthCanvas(Bitmap picture, int samples)
 
         var depths = _depths.AsSpan(start, length);
         var colors = _colors.AsSpan(start, length);
-        for (var i = 0; i < depths.Length; i++)
+        for (int i = 0; i < depths.Length; i++)
         {
             if (depth + slope * i < depths[i])
                 (depths[i], colors[i]) = (depth + slope * i, color);
@@ -94,9 +94,9 @@ internal sealed class DepthCanvas(Bitmap picture, int samples)
         const uint everyOtherByte = 0x00FF00FF;
         uint redAndBlue = 0, greenAndAlpha = 0;
         var colors = MemoryMarshal.Cast<Color32, uint>(_colors.AsSpan());
-        for (var row = 0; row < samples; row++)
+        for (int row = 0; row < samples; row++)
         {
-            foreach (var color in colors.Slice(corner + row * _width, samples))
+            foreach (uint color in colors.Slice(corner + row * _width, samples))
                 (redAndBlue, greenAndAlpha) = (redAndBlue + (color & everyOtherByte), greenAndAlpha + ((color >> 8) & everyOtherByte));
         }
 

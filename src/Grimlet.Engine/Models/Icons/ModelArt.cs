@@ -20,7 +20,7 @@ internal sealed class ModelArt(Model model, ModelView view) : ISpriteArt
         using var image = ModelRasteriser.Draw(model, view, (int)pixels.X, (int)pixels.Y).ToImage();
 
         // Filtering would take half as long again as the drawing, and a picture that lands pixel on pixel needs none.
-        var landsExactly = matrix.SkewY == 0 && Vector2.Distance(pixels, wanted) < Tolerance;
+        bool landsExactly = matrix.SkewY == 0 && Vector2.Distance(pixels, wanted) < Tolerance;
         canvas.DrawImage(
             image, SKRect.Create(size.X, size.Y), new SKSamplingOptions(landsExactly ? SKFilterMode.Nearest : SKFilterMode.Linear));
     }

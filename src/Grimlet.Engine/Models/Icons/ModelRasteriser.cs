@@ -14,12 +14,12 @@ public static class ModelRasteriser
 
     public static Bitmap Draw(Model model, ModelView view, int width, int height)
     {
-        var samples = Math.Max(width, height) > LargePicture ? Samples - 1 : Samples;
+        int samples = Math.Max(width, height) > LargePicture ? Samples - 1 : Samples;
         var points = InView(model, view);
         var frame = new Vector2(width, height) * samples;
         var projected = Fit(points, view, frame);
         var colors = new Color32[points.Length / 3];
-        for (var i = 0; i < points.Length; i += 3)
+        for (int i = 0; i < points.Length; i += 3)
         {
             var normal = Vector3.Normalize(Vector3.Cross(points[i + 1] - points[i], points[i + 2] - points[i]));
             colors[i / 3] = Shade(model.Mesh.Vertices[i], normal);
@@ -27,10 +27,10 @@ public static class ModelRasteriser
 
         var picture = new Bitmap(width, height);
         var canvas = new DepthCanvas(picture, samples);
-        for (var row = 0; row < height; row += DepthCanvas.Rows)
+        for (int row = 0; row < height; row += DepthCanvas.Rows)
         {
             canvas.Begin(row);
-            for (var i = 0; i < points.Length; i += 3)
+            for (int i = 0; i < points.Length; i += 3)
                 canvas.Fill(projected[i], projected[i + 1], projected[i + 2], colors[i / 3]);
             canvas.Finish();
         }
@@ -53,7 +53,7 @@ public static class ModelRasteriser
     private static Vector3[] Fit(Vector3[] points, ModelView view, Vector2 frame)
     {
         var bounds = BoundsOf(points);
-        var distance = bounds.Size.Length() * EyeDistance;
+        float distance = bounds.Size.Length() * EyeDistance;
         var projected = Array.ConvertAll(points, point =>
         {
             var offset = point - bounds.Center;
@@ -61,7 +61,7 @@ public static class ModelRasteriser
         });
 
         var outline = BoundsOf(projected);
-        var scale = MathF.Min(frame.X / outline.Size.X, frame.Y / outline.Size.Y) * FrameShare * view.Zoom;
+        float scale = MathF.Min(frame.X / outline.Size.X, frame.Y / outline.Size.Y) * FrameShare * view.Zoom;
         var focus = outline.Min.AsVector2() + outline.Size.AsVector2() * view.Focus;
         return Array.ConvertAll(projected, point =>
             new Vector3(frame / 2 + (point.AsVector2() - focus) * new Vector2(scale, -scale), point.Z));
@@ -73,7 +73,7 @@ public static class ModelRasteriser
             return vertex.Color;
 
         var light = Light.Studio;
-        var sun = Light.SunStrength * MathF.Max(0, Vector3.Dot(normal, light.ToSun));
+        float sun = Light.SunStrength * MathF.Max(0, Vector3.Dot(normal, light.ToSun));
         var own = Color.FromBytes(vertex.Color.R, vertex.Color.G, vertex.Color.B);
         return (own * Color.FromVector(light.Ambient.ToVector() + light.Sun.ToVector() * sun)).WithAlpha(1);
     }

@@ -46,7 +46,7 @@ public sealed class Scenery : Component
             yield break;
 
         var outer = half + new Vector2(BoundsThickness);
-        foreach (var side in new[] { -1, 1 })
+        foreach (int side in new[] { -1, 1 })
         {
             yield return Between(new Vector2(half.X * side, -outer.Y), new Vector2(outer.X * side, outer.Y));
             yield return Between(new Vector2(-outer.X, half.Y * side), new Vector2(outer.X, outer.Y * side));

@@ -31,8 +31,8 @@ internal sealed record SceneryChunk(Mesh Mesh, ModelSolid[] Solids, ModelGlow[] 
     /// <summary>The triangles' numbers; those of one height keep their order.</summary>
     private static int[] HighestFirst(MeshVertex[] vertices)
     {
-        var keys = new long[vertices.Length / 3];
-        for (var triangle = 0; triangle < keys.Length; triangle++)
+        long[] keys = new long[vertices.Length / 3];
+        for (int triangle = 0; triangle < keys.Length; triangle++)
             keys[triangle] = ((long)MathF.Round(Center(vertices, triangle).Z * HeightSteps) << 32) + triangle;
         Array.Sort(keys);
         return Array.ConvertAll(keys, key => (int)key);
@@ -41,7 +41,7 @@ internal sealed record SceneryChunk(Mesh Mesh, ModelSolid[] Solids, ModelGlow[] 
     private static Mesh Gather(MeshVertex[] vertices, int[] triangles)
     {
         var gathered = new MeshVertex[triangles.Length * 3];
-        for (var i = 0; i < triangles.Length; i++)
+        for (int i = 0; i < triangles.Length; i++)
             Array.Copy(vertices, triangles[i] * 3, gathered, i * 3, 3);
         return new Mesh(gathered);
     }

@@ -30,7 +30,7 @@ internal sealed class SceneryShading : Renderer
                 _extent = _extent.Including(Bounds.Around(glow.Position, new Vector3(glow.Radius * 2, glow.Radius * 2, 0)));
             foreach (var solid in value?.Solids ?? [])
             {
-                var reach = ShadowSoftness + solid.Height * ShadowLean;
+                float reach = ShadowSoftness + solid.Height * ShadowLean;
                 foreach (var corner in solid.Corners)
                     _extent = _extent.Including(Bounds.Around(corner.WithZ(), new Vector3(reach * 2, reach * 2, 0)));
             }
@@ -55,7 +55,7 @@ internal sealed class SceneryShading : Renderer
         {
             var center = Vector3.Transform(glow.Position, matrix);
             var color = context.Faded(glow.Color);
-            var size = glow.Radius * across.Length();
+            float size = glow.Radius * across.Length();
             if (-glow.Position.Z < PoolHeight)
             {
                 context.Quads(DrawLayer.Ground)
@@ -79,7 +79,7 @@ internal sealed class SceneryShading : Renderer
         var center = new QuadVertex(Vector3.Transform(solid.Center.WithZ(), matrix), default, dark);
         var lean = context.Right * (solid.Height * ShadowLean * matrix.X.AsVector3().Length());
         QuadVertex lastInner = default, lastOuter = default;
-        for (var i = 0; i <= solid.Corners.Length; i++)
+        for (int i = 0; i <= solid.Corners.Length; i++)
         {
             var corner = solid.Corners[i % solid.Corners.Length];
             var outward = Vector3.TransformNormal(Vector2.Normalize(corner - solid.Center).WithZ(), matrix);
@@ -99,7 +99,7 @@ internal sealed class SceneryShading : Renderer
     private static Bitmap DrawGlow()
     {
         var bitmap = new Bitmap(GlowPixels, GlowPixels);
-        for (var pixel = 0; pixel < GlowPixels * GlowPixels; pixel++)
+        for (int pixel = 0; pixel < GlowPixels * GlowPixels; pixel++)
         {
             var offset = new Vector2(pixel % GlowPixels + 0.5f, pixel / GlowPixels + 0.5f) * 2 / GlowPixels - Vector2.One;
             bitmap.Pixels.AsSpan(pixel * 4, 4).Fill((byte)(255 * MathF.Pow(Maths.Clamp01(1 - offset.Length()), 1.5f)));

@@ -9,7 +9,7 @@ public sealed class BoxCollider : Collider
 
     private protected override void Outline(Footprint footprint, in Matrix4x4 toWorld)
     {
-        Vector2 half = Size / 2;
+        var half = Size / 2;
         footprint.SetPolygon([-half, new(half.X, -half.Y), half, new(-half.X, half.Y)], Offset, toWorld);
     }
 }

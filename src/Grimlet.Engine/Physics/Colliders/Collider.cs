@@ -80,14 +80,14 @@ public abstract class Collider : PhysicsPart
         }
 
         Body?.RefreshIfStale();
-        ref readonly Matrix4x4 toWorld = ref Node.ToWorld;
+        ref readonly var toWorld = ref Node.ToWorld;
         if (Body is { InPlay: false } || Physics.IsParked(toWorld.Translation.XY()))
         {
             LeavePlay();
             return;
         }
 
-        (bool wasInPlay, Vector2 oldCentre) = (InPlay, Footprint.Centre);
+        (bool wasInPlay, var oldCentre) = (InPlay, Footprint.Centre);
         Outline(Footprint, toWorld);
         if (onlyMoved && wasInPlay && RidesAlong())
         {
@@ -119,7 +119,7 @@ public abstract class Collider : PhysicsPart
         if (Body.IsAlive() && Body.Node == Node)
             return;
 
-        Body? nearest = Node.GetInParents<Body>();
+        var nearest = Node.GetInParents<Body>();
         if (nearest != Body)
         {
             Body?.Detach(this);

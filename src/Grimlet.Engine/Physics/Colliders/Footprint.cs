@@ -81,8 +81,8 @@ internal sealed class Footprint
         float nearestSquared = float.MaxValue;
         for (int i = 0; i < _corners.Length; i++)
         {
-            Vector2 edge = EdgeFrom(i);
-            Vector2 offset = point - _corners[i];
+            var edge = EdgeFrom(i);
+            var offset = point - _corners[i];
             float along = Math.Clamp(Vector2.Dot(offset, edge) / Math.Max(edge.LengthSquared(), float.Epsilon), 0, 1);
             nearestSquared = Math.Min(nearestSquared, Vector2.DistanceSquared(offset, edge * along));
             inside &= Cross(edge, offset) > 0;
@@ -103,7 +103,7 @@ internal sealed class Footprint
 
     private bool RaycastCircle(Vector2 origin, Vector2 direction, float length, ref float distance, ref Vector2 normal)
     {
-        Vector2 toCentre = Centre - origin;
+        var toCentre = Centre - origin;
         if (toCentre.LengthSquared() <= Radius * Radius)
             return true;
 
@@ -122,7 +122,7 @@ internal sealed class Footprint
         float leave = length;
         for (int i = 0; i < _corners.Length; i++)
         {
-            Vector2 edge = EdgeFrom(i);
+            var edge = EdgeFrom(i);
             float depth = Cross(edge, origin - _corners[i]);
             float inward = Cross(edge, direction);
             if (inward > 0 && -depth / inward > enter)
@@ -150,9 +150,9 @@ internal sealed class Footprint
     {
         for (int i = 0; i < _corners.Length; i++)
         {
-            Vector2 edge = EdgeFrom(i);
+            var edge = EdgeFrom(i);
             bool allOutside = true;
-            foreach (Vector2 corner in other._corners)
+            foreach (var corner in other._corners)
                 allOutside &= Cross(edge, corner - _corners[i]) < 0;
 
             if (allOutside)

@@ -12,7 +12,7 @@ internal sealed class ContactQueue
     {
         for (int i = 0; i < _queued.Count; i++)
         {
-            (ContactKind kind, Contact contact) = _queued[i];
+            (var kind, var contact) = _queued[i];
 
             // Both sides hear of a contact even when the first reacts by switching itself off, as a bullet does.
             if (IsStillDue(kind, contact))
@@ -30,7 +30,7 @@ internal sealed class ContactQueue
         if (!own.Node.HearsContacts && own.Body is not { IsListenedTo: true })
             return;
 
-        foreach (Component component in own.Node.Components)
+        foreach (var component in own.Node.Components)
         {
             try
             {

@@ -16,24 +16,24 @@ internal sealed class TriggerPairs(ColliderTree tree, LayerMatrix matrix)
         (_keysNow, _keysBefore) = (_keysBefore, _keysNow);
         _now.Clear();
         _keysNow.Clear();
-        foreach (Collider collider in tree.Triggers)
+        foreach (var collider in tree.Triggers)
             AddOverlapsOf(collider);
 
         _nearby.Clear();
-        foreach (Contact contact in _before)
+        foreach (var contact in _before)
         {
             if (!_keysNow.Contains(contact.Key))
                 queue.Add(ContactKind.TriggerExit, contact);
         }
 
-        foreach (Contact contact in _now)
+        foreach (var contact in _now)
             queue.Add(_keysBefore.Contains(contact.Key) ? ContactKind.TriggerStay : ContactKind.TriggerEnter, contact);
     }
 
     private void AddOverlapsOf(Collider trigger)
     {
         tree.Overlap(trigger, matrix.SensedBy(trigger.Node.Layer), _nearby);
-        foreach (Collider other in _nearby)
+        foreach (var other in _nearby)
         {
             bool sameBody = other == trigger || (other.Body is not null && other.Body == trigger.Body);
             var contact = new Contact(trigger, other);

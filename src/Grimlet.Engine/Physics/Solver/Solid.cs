@@ -28,9 +28,9 @@ internal sealed class Solid(Collider collider, PhysicsSystem system)
 
     public void Update()
     {
-        Footprint footprint = collider.Footprint;
-        SolidFrame frame = collider.Body?.Frame ?? PlaceOwnFrame();
-        Vector2 origin = (collider.Body?.Node ?? collider.Node).Position.XY();
+        var footprint = collider.Footprint;
+        var frame = collider.Body?.Frame ?? PlaceOwnFrame();
+        var origin = (collider.Body?.Node ?? collider.Node).Position.XY();
         Span<Vector2> points = stackalloc Vector2[Math.Max(1, footprint.Corners.Length)];
         for (int i = 0; i < points.Length; i++)
             points[i] = frame.ToLocal((footprint.IsCircle ? footprint.Centre : footprint.Corners[i]) - origin);

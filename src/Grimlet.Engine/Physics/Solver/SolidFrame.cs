@@ -43,7 +43,7 @@ internal sealed class SolidFrame(Solver.World world)
     public void MoveTo(Vector2 position, in Matrix4x4 toWorld)
     {
         Vector2 right = new(toWorld.M11, toWorld.M12);
-        Vector2 heading = right == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(right);
+        var heading = right == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(right);
         if (position == Position && heading == _heading)
             return;
 
@@ -65,7 +65,7 @@ internal sealed class SolidFrame(Solver.World world)
             _body.IgnoreCCD = true;
         }
 
-        Solver.Fixture fixture = _body.CreateFixture(shape);
+        var fixture = _body.CreateFixture(shape);
         ApplySettings();
         return fixture;
     }

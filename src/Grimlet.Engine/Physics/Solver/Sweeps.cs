@@ -22,10 +22,10 @@ internal sealed class Sweeps(ColliderTree tree, LayerMatrix matrix)
     public void AddAround(Collider mover, float distance)
     {
         var reach = new Vector2(distance);
-        Footprint own = mover.Footprint;
+        var own = mover.Footprint;
         float ownRadius = own.IsCircle ? own.Radius : Vector2.Distance(own.Centre, own.Max);
         tree.Near(own.Min - reach, own.Max + reach, matrix.BlockedBy(mover.Node.Layer), _nearby);
-        foreach (Collider other in _nearby)
+        foreach (var other in _nearby)
         {
             // The library never sweeps two dynamic bodies against each other.
             if (other is { Solid: { } solid, Body: null or { Frozen: true } or { Type: not BodyType.Dynamic } }

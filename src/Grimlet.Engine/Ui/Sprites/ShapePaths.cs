@@ -16,14 +16,14 @@ internal static class ShapePaths
         if (text.StartsWith('M'))
             return SKPath.ParseSvgPathData(text) ?? throw new FormatException($"'{text}' is not SVG path data");
 
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words is ["text", var x, var y, var size, _, ..])
             return Lettering(string.Join(' ', words[4..]), Number(x), Number(y), Number(size));
 
         using var path = new SKPathBuilder();
         for (int next = 0; next < words.Length;)
         {
-            var numbers = words.Skip(next + 1).TakeWhile(word => !char.IsLetter(word[0])).Select(Number).ToArray();
+            float[] numbers = words.Skip(next + 1).TakeWhile(word => !char.IsLetter(word[0])).Select(Number).ToArray();
             AddFigure(path, words[next], numbers);
             next += numbers.Length + 1;
         }

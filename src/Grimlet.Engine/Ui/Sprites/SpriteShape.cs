@@ -17,7 +17,7 @@ internal sealed class SpriteShape
 
     public SpriteShape(string line, Vector2 spriteSize, Func<string, SKColor?> roles)
     {
-        var clauses = line.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        string[] clauses = line.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         if (clauses.FirstOrDefault()?.Split(' ', 2, StringSplitOptions.TrimEntries) is not [var paint, var outline])
             throw new FormatException("a shape is a colour followed by an outline, such as 'ui_gold circle 32 32 20'");
 

@@ -63,7 +63,7 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
         if (!m_Data.curStepFinished)
             return m_Data.curStep;
 
-        var next = m_Data.curStep + 1;
+        int next = m_Data.curStep + 1;
         if (next >= Steps.Length || !FilterFactory.GetInstance().Filter(Steps[next].condition) || WaitsForBoy(next))
             return -1;
 

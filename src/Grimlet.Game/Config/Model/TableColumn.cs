@@ -41,9 +41,9 @@ public sealed class TableColumn
             return;
         }
 
-        var parts = cell.Split(ListSeparator, StringSplitOptions.TrimEntries);
+        string[] parts = cell.Split(ListSeparator, StringSplitOptions.TrimEntries);
         var values = Array.CreateInstance(elementType, parts.Length);
-        for (var i = 0; i < parts.Length; i++)
+        for (int i = 0; i < parts.Length; i++)
             values.SetValue(ParseValue(elementType, parts[i]), i);
 
         m_property.SetValue(record, values);
@@ -56,12 +56,12 @@ public sealed class TableColumn
 
         if (type == typeof(int))
         {
-            return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole)
+            return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int whole)
                 ? whole
                 : throw new FormatException($"\"{text}\" is not a whole number of 32 bits");
         }
 
-        if (!double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) || !double.IsFinite(number))
+        if (!double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) || !double.IsFinite(number))
             throw new FormatException($"\"{text}\" is not a number");
 
         return type == typeof(float) ? (float)number : (object)number;
@@ -79,7 +79,7 @@ public sealed class TableColumn
 
     private IEnumerable<string> Texts(TableRecord record)
     {
-        var value = Read(record);
+        object value = Read(record);
         var values = value is Array array ? array.Cast<object>() : [value];
         return values.Select(element => Convert.ToString(element, CultureInfo.InvariantCulture)!);
     }

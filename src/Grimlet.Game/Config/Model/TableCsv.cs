@@ -46,7 +46,7 @@ public static class TableCsv
 
     private static void WriteRow(CsvWriter csv, IEnumerable<string> cells)
     {
-        foreach (var cell in cells)
+        foreach (string cell in cells)
             csv.WriteField(cell, CsvQuoting.WhenNeededOrWhitespace);
 
         csv.EndRecord();
@@ -81,7 +81,7 @@ public static class TableCsv
 
     private static TableColumn[] ReadHeader(Type recordType, string[] names)
     {
-        var key = TableColumn.Of(recordType)[0].Name;
+        string key = TableColumn.Of(recordType)[0].Name;
         if (names[0] != key)
             throw new FormatException($"the first row names the columns, starting with the key \"{key}\"");
 

@@ -110,7 +110,7 @@ public class BaseAttrMgr : BaseDataMgr<AttrDTO>
 
     private static int LevelOf(double exp)
     {
-        Hero_dataItem[] levels = Tables.HeroDataConfig.items;
+        var levels = Tables.HeroDataConfig.items;
         return (Array.Find(levels, row => exp < row.expRequire) ?? levels[^1]).level;
     }
 

@@ -19,7 +19,7 @@ public abstract class BaseFilter
 
     public virtual bool FilterQuest(float[] condition, float[] param)
     {
-        if (!FindQuest(param, out QuestItemDTO? quest) || !Matches(condition, param))
+        if (!FindQuest(param, out var quest) || !Matches(condition, param))
             return false;
 
         SetProgress(quest, Progress(condition, quest.cur, param[^1]), condition[^1]);
@@ -33,7 +33,7 @@ public abstract class BaseFilter
         if (!Matches(condition, param, "FilterCampTask condition.Length != param.Length"))
             return false;
 
-        foreach (NpcQuestItemDTO task in tasks)
+        foreach (var task in tasks)
             SetProgress(task, CampTaskProgress(condition, task.cur, param[^1]), condition[^1]);
         return true;
     }

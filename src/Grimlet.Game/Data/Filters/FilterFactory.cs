@@ -76,7 +76,7 @@ public sealed class FilterFactory
 
     private BaseFilter? Of(float[] condition)
     {
-        if (!m_FilterMap.TryGetValue(condition[0], out BaseFilter? filter))
+        if (!m_FilterMap.TryGetValue(condition[0], out var filter))
             FloatingTip.Show(TipUnknownType, condition[0].ToString(CultureInfo.InvariantCulture));
         return filter;
     }

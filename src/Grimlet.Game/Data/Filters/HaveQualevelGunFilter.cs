@@ -5,7 +5,7 @@ public sealed class HaveQualevelGunFilter : RisingFilter
 {
     public override double GetDefault(float[] condition)
     {
-        WeaponMgr weapons = Weapons;
+        var weapons = Weapons;
         return weapons.OwnedWeapons(ItemTypeConstVal.BASE_MAIN_WEAPON).Count(gun => weapons.GetWeaponStepMinZero(gun.name) >= condition[1]);
     }
 

@@ -9,7 +9,7 @@ public abstract class RisingFilter : BaseFilter
 
     public override bool FilterQuest(float[] condition, float[] param)
     {
-        if (!FindQuest(param, out QuestItemDTO? quest) || condition.Length < 2 || !Concerns(condition, param))
+        if (!FindQuest(param, out var quest) || condition.Length < 2 || !Concerns(condition, param))
             return false;
 
         (double, int) before = (quest.cur, quest.state);

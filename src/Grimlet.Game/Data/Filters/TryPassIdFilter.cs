@@ -5,7 +5,7 @@ public sealed class TryPassIdFilter : RisingFilter
 {
     public override double GetDefault(float[] condition)
     {
-        PassMgr passes = Passes;
+        var passes = Passes;
         return passes.GetCurEnterTimes() != 0 ? passes.GetPassSerial() : passes.GetPassSerial() - 1;
     }
 

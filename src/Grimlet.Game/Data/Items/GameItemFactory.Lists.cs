@@ -27,7 +27,7 @@ public sealed partial class GameItemFactory
         if (Tables.ItemData.Get(id) is not { } item || Tables.GeneralConfigData.Get(item.gamename) is not { } setting)
             return null;
 
-        List<ItemDTO> contents = DealItems(setting.contents, reason) ?? [];
+        var contents = DealItems(setting.contents, reason) ?? [];
         contents.ForEach(content => content.num *= count);
         return contents;
     }

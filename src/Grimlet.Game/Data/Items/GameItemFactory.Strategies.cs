@@ -7,9 +7,9 @@ public sealed partial class GameItemFactory
 {
     private static Dictionary<int, BaseItemStrategy> CreateStrategies(SystemMgr managers)
     {
-        BaseAttrMgr attributes = managers.GetBaseAttrMgr();
-        WeaponMgr weapons = managers.GetWeaponMgr();
-        MiscMgr misc = managers.GetMiscMgr();
+        var attributes = managers.GetBaseAttrMgr();
+        var weapons = managers.GetWeaponMgr();
+        var misc = managers.GetMiscMgr();
         var map = new Dictionary<int, BaseItemStrategy>();
 
         Serve(new GoldItemStrategy(attributes), GOLD);

@@ -28,7 +28,7 @@ public sealed partial class GameItemFactory
     /// <exception cref="BussinessException">The catalogue lacks the item, or its kind cannot be owned.</exception>
     public ItemItem GetConfig(int itemId)
     {
-        ItemItem? config = Tables.ItemData.Get(itemId);
+        var config = Tables.ItemData.Get(itemId);
         if (config != null && Serves(config.showtype))
             return config;
 
@@ -40,8 +40,8 @@ public sealed partial class GameItemFactory
 
     public void AddItem(ItemDTO itemDTO)
     {
-        ItemItem config = GetConfig(itemDTO.itemId);
-        BaseItemStrategy strategy = m_ItemStrategyMap[config.showtype];
+        var config = GetConfig(itemDTO.itemId);
+        var strategy = m_ItemStrategyMap[config.showtype];
         if (IsFull(config))
         {
             itemDTO.num = 0;
@@ -77,7 +77,7 @@ public sealed partial class GameItemFactory
     public bool CanReduce(List<ItemDTO> itemDTOList)
     {
         var totals = new Dictionary<int, double>();
-        foreach (ItemDTO cost in itemDTOList)
+        foreach (var cost in itemDTOList)
         {
             double total = totals[cost.itemId] = totals.GetValueOrDefault(cost.itemId) + cost.num;
             if (CanReduce(cost) && total <= GetItem(cost.itemId))
@@ -93,8 +93,8 @@ public sealed partial class GameItemFactory
     /// <summary>Takes one cost; the outcome is written to the record's <see cref="ItemDTO.result"/> and returned.</summary>
     public bool ReduceItem(ItemDTO itemDTO)
     {
-        ItemItem config = GetConfig(itemDTO.itemId);
-        BaseItemStrategy strategy = m_ItemStrategyMap[config.showtype];
+        var config = GetConfig(itemDTO.itemId);
+        var strategy = m_ItemStrategyMap[config.showtype];
         itemDTO.result = strategy.ReduceItem(itemDTO);
         itemDTO.num = Math.Abs(itemDTO.num);
         itemDTO.after = strategy.GetItem(config.id);
@@ -114,7 +114,7 @@ public sealed partial class GameItemFactory
         if (!CanReduce(itemDTOList))
             return false;
 
-        foreach (ItemDTO cost in itemDTOList)
+        foreach (var cost in itemDTOList)
             ReduceItem(cost);
         return true;
     }
@@ -132,7 +132,7 @@ public sealed partial class GameItemFactory
 
     private void GrantReplacement(ItemItem capped, int reason)
     {
-        foreach (ItemDTO replacement in ReplacementsOf(capped, reason))
+        foreach (var replacement in ReplacementsOf(capped, reason))
         {
             AddItem(replacement);
             Arrivals.Change(capped.id, replacement);

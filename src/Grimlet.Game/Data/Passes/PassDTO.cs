@@ -77,7 +77,7 @@ public class PassDTO
     /// <summary>Clears every checkpoint.</summary>
     public void CalcChallengeInfo()
     {
-        foreach (ChallengeBreakDTO checkpoint in challengePassBreakDTOs.Values)
+        foreach (var checkpoint in challengePassBreakDTOs.Values)
             checkpoint.ClearChallengeData();
     }
 }

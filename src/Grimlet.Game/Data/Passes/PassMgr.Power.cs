@@ -12,7 +12,7 @@ public partial class PassMgr
     /// <summary>How strong the player is, on the scale of a pass's health factor.</summary>
     public double GetPowerA()
     {
-        WeaponMgr weapons = Weapons;
+        var weapons = Weapons;
         string gun = weapons.GetCurMainWeapon();
         double attack = weapons.GetWpnShowAtk(gun) * Tables.HeroDataConfig[Managers.GetBaseAttrMgr().GetLevel()].atkParams;
         float talents = 1 + Managers.GetSkillMgr().GetTimes() * PowerPerTalent;

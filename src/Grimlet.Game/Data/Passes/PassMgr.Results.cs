@@ -77,7 +77,7 @@ public partial class PassMgr
 
     public void HardPassChange(int passId, bool isSuccess)
     {
-        PassItemDTO counts = m_Data.hardPassDic.GetOrAdd(passId, id => new PassItemDTO { passId = id });
+        var counts = m_Data.hardPassDic.GetOrAdd(passId, id => new PassItemDTO { passId = id });
         counts.totalTimes++;
         if (isSuccess)
             counts.successTimes++;

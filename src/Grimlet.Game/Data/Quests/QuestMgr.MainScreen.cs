@@ -8,7 +8,7 @@ public partial class QuestMgr
     /// <summary>Opens the login calendar when it has a weapon to give, which it hands over by itself.</summary>
     public void CheckLoginWeaponAward()
     {
-        ItemItem? weapon = RecordsOf(QuestConst.TYPE_LOGIN).Where(record => record.state == CAN_RECEIVE)
+        var weapon = RecordsOf(QuestConst.TYPE_LOGIN).Where(record => record.state == CAN_RECEIVE)
             .Select(FeaturedReward).FirstOrDefault(IsWeapon);
         if (weapon == null)
             return;
@@ -33,9 +33,9 @@ public partial class QuestMgr
     /// <summary>The first level quest whose reward waits for the player.</summary>
     public QuestItemDTO? GetLevelDetailQuest()
     {
-        foreach (QuestItemDTO record in RecordsOf(QuestConst.TYPE_LEVEL_DETAIL).Where(record => record.state == CAN_RECEIVE))
+        foreach (var record in RecordsOf(QuestConst.TYPE_LEVEL_DETAIL).Where(record => record.state == CAN_RECEIVE))
         {
-            ItemItem? reward = FeaturedReward(record);
+            var reward = FeaturedReward(record);
             if (IsWeapon(reward))
             {
                 ReceiveQuest(record.id, 1, BehaviorTypeConstVal.OPT_LEVEL_DETAIL);

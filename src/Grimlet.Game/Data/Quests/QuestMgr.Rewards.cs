@@ -69,8 +69,8 @@ public partial class QuestMgr
 
     private static List<ItemDTO>? RewardsOf(int questId, int times, int reason)
     {
-        List<ItemDTO>? rewards = Inventory.DealItems(Tables.QuestData[questId].award, reason);
-        foreach (ItemDTO reward in rewards ?? [])
+        var rewards = Inventory.DealItems(Tables.QuestData[questId].award, reason);
+        foreach (var reward in rewards ?? [])
         {
             // Login gold is written in passes' worth, so that it keeps its value over the campaign.
             if (reason == BehaviorTypeConstVal.OPT_SEVEN_DAY_LOGIN && reward.itemId == SpecialItemIdConstVal.GOLD)
@@ -89,11 +89,11 @@ public partial class QuestMgr
         if (RewardsOf(questId, times, reason) is not { } rewards)
             return false;
 
-        List<int> kinds = rewards.ConvertAll(reward => Inventory.GetConfig(reward.itemId).showtype);
+        var kinds = rewards.ConvertAll(reward => Inventory.GetConfig(reward.itemId).showtype);
         markTaken();
         if (position is { } start && !kinds.Exists(ItemTypeConstVal.isWeapon))
         {
-            foreach (ItemDTO reward in rewards)
+            foreach (var reward in rewards)
                 Events.Broadcast(MsgIds.ShowRewardGetEffect, reward.itemId, reward.num, start);
         }
 

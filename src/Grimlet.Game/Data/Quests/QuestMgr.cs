@@ -20,7 +20,7 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
         for (int type = 1; type <= resetsDaily.Length; type++)
         {
             bool daily = resetsDaily[type - 1] >= 1;
-            QuestDTO quests = m_Data.GetOrAdd(type, _ => new QuestDTO(type) { lastMills = daily ? NowMills : 0 });
+            var quests = m_Data.GetOrAdd(type, _ => new QuestDTO(type) { lastMills = daily ? NowMills : 0 });
             quests.type = type;
             if (daily && Today.HasTurnedSince(quests.lastMills))
                 ResetProgress(quests);
@@ -52,7 +52,7 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
     /// <summary>Adds a record for each quest of the type that has none.</summary>
     public void FreshQuestDTO(QuestDTO questDTO)
     {
-        foreach (QuestItem quest in QuestsOf(questDTO.type))
+        foreach (var quest in QuestsOf(questDTO.type))
             questDTO.questItemDTOMap.GetOrAdd(quest.quest_id, _ => MakeQuestItemDTO(quest)).id = quest.quest_id;
     }
 
@@ -93,7 +93,7 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
     /// <summary>Hands over every reward that is due, as when an activity ends.</summary>
     public void ReceiveTempQuestType(int type)
     {
-        foreach (QuestItemDTO record in RecordsOf(type).Where(record => record.state == CAN_RECEIVE))
+        foreach (var record in RecordsOf(type).Where(record => record.state == CAN_RECEIVE))
         {
             if (RewardsOf(record.id, 1, BehaviorTypeConstVal.OPT_ACTIVITY) is not { } rewards)
                 continue;
@@ -112,7 +112,7 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
 
     private void ResetProgress(QuestDTO quests)
     {
-        foreach (QuestItemDTO record in RecordsOf(quests.type))
+        foreach (var record in RecordsOf(quests.type))
         {
             record.state = UNFINISH;
             record.cur = 0;
@@ -123,12 +123,12 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
 
     private void Deliver(float conditionType, params ReadOnlySpan<float> values)
     {
-        if (!Tables.ConditionTypeQuestMapData.TryGetValue((int)conditionType, out List<QuestItem>? listeners))
+        if (!Tables.ConditionTypeQuestMapData.TryGetValue((int)conditionType, out var listeners))
             return;
 
         float[] progress = [0, .. values];
         bool changed = false;
-        foreach (QuestItem quest in listeners)
+        foreach (var quest in listeners)
         {
             // Season-pass quests share the table but keep their progress elsewhere.
             if (GetQuestTypeDTO(quest.type) == null || !Misc.ActivitiesQuestOpen(quest.type))

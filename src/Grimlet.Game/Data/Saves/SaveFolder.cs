@@ -61,13 +61,13 @@ public sealed class SaveFolder
     {
         string all = JsonSerializer.Serialize(texts, GameJson.Options);
         m_Journal.Write(HashOf(all) + all, m_Flush);
-        DateTime lastWrite = m_Journal.WrittenAt;
+        var lastWrite = m_Journal.WrittenAt;
         foreach (var (name, text) in texts)
         {
             if (m_Written.GetValueOrDefault(name) == text)
                 continue;
 
-            SaveFile file = FileOf(name);
+            var file = FileOf(name);
             file.Write(text, m_Flush);
             lastWrite = file.WrittenAt;
             m_Written[name] = text;

@@ -109,12 +109,12 @@ public sealed class SaveKeeper : WorldSystem
             return FromCopy<T>(name);
         }
 
-        SaveFile file = m_Folder.FileOf(name);
+        var file = m_Folder.FileOf(name);
         bool isMissing = !file.Exists;
         if (!isMissing && FromFile<T>(file, name) is { } healthy)
             return healthy;
 
-        T? record = FromCopy<T>(name) ?? (m_Folder.Copy is null ? FromLastUpload<T>(name) : null);
+        var record = FromCopy<T>(name) ?? (m_Folder.Copy is null ? FromLastUpload<T>(name) : null);
         if (isMissing && !HasExisted(name))
             return record;
 
@@ -132,7 +132,7 @@ public sealed class SaveKeeper : WorldSystem
         try
         {
             string text = file.Read() ?? "";
-            T record = GameJson.ToRecord<T>(text);
+            var record = GameJson.ToRecord<T>(text);
             if (m_Folder.HasDecayed(file, name, text))
                 throw new JsonException("It is not what was last saved.");
 
@@ -156,7 +156,7 @@ public sealed class SaveKeeper : WorldSystem
 
         try
         {
-            T record = GameJson.ToRecord<T>(text);
+            var record = GameJson.ToRecord<T>(text);
             m_Texts[name] = text;
             return record;
         }

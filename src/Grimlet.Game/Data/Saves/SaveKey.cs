@@ -13,6 +13,6 @@ public static class SaveKey
     public static TValue GetOrAdd<TValue>(this IDictionary<string, TValue> map, int id, Func<int, TValue> create)
     {
         string key = Of(id);
-        return map.TryGetValue(key, out TValue? value) ? value : map[key] = create(id);
+        return map.TryGetValue(key, out var value) ? value : map[key] = create(id);
     }
 }

@@ -17,7 +17,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     {
         Init("newbieGuide");
         m_Data ??= new NewbieGuideDTO();
-        foreach (NewbieGuideItem step in Steps.items)
+        foreach (var step in Steps.items)
         {
             m_Data.map.TryAdd(SaveKey.Of(step.id), WeaponStateConstVal.NONE);
             bool abandoned = step.quit == 1 && !IsDone(step.id) && IsDone(step.root_id);
@@ -44,7 +44,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     public void OnStart(NewbieGuideButton nButton) => WithTapsBlocked(() =>
     {
-        foreach (NewbieGuideItem step in EligibleSteps(nButton))
+        foreach (var step in EligibleSteps(nButton))
         {
             if (!IsGoalAlreadyMet(step))
             {
@@ -114,7 +114,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
             return false;
         }
 
-        WeaponMgr weapons = Weapons;
+        var weapons = Weapons;
         return weapons.OwnedWeapons((int)kind).Count(item => weapons.GetWeaponOpenState(item.name) == WeaponStateConstVal.EXIST) >= goal;
     }
 
@@ -145,7 +145,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     private void SkipGuide(int rootId)
     {
-        foreach (NewbieGuideItem step in Steps.items.Where(step => step.root_id == rootId))
+        foreach (var step in Steps.items.Where(step => step.root_id == rootId))
         {
             MarkDone(step);
             // A skipped guide that stayed in progress would keep every other guide from starting.
@@ -179,7 +179,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
         Events.Broadcast(MsgIds.RmGuidePlotUi);
         MarkDone(step);
 
-        NewbieGuideItem? next = Steps.Get(step.post_id);
+        var next = Steps.Get(step.post_id);
         if (next == null)
         {
             m_Data.curId = 0;
@@ -210,7 +210,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     private void StartButtonsUnder(Node root)
     {
-        foreach (NewbieGuideButton button in root.GetAllInChildren<NewbieGuideButton>())
+        foreach (var button in root.GetAllInChildren<NewbieGuideButton>())
             OnStart(button);
     }
 }

@@ -51,7 +51,7 @@ public sealed class DebugUIFight : BaseUi
         foreach (var monster in LiveMonsters(fight))
         {
             var record = monster.GetMonsterItem();
-            var factor = monster.Wave?.GetHpParam(record.type);
+            double? factor = monster.Wave?.GetHpParam(record.type);
             Log.Warning($"Name {monster.Node.Name} BaseHp {record.baseHp} HpParam {factor} MaxHp {monster.GetMaxHp()}");
         }
     }

@@ -12,7 +12,7 @@ public sealed class GemIntroduceUI : BaseUi
         var gifts = Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON]
             .Where(gun => Weapons.IsOwned(gun.name) && gun.itemParam.Length % 2 == 0)
             .SelectMany(gun => gun.itemParam.Chunk(2));
-        foreach (var gift in gifts)
+        foreach (float[]? gift in gifts)
             RewardFlight.Launch((int)Math.Round(gift[0]), IconsPerItem, m_Btn2.Node.Position);
         base.TouchClose();
     }

@@ -74,7 +74,7 @@ public sealed class PetAutoPath : Component
 
     protected override void OnUpdate()
     {
-        Vector2 destination = GetDstPos().XY();
+        var destination = GetDstPos().XY();
         if (!m_Follower.IsSearching)
             m_Follower.Destination = destination;
         if (BaseScene.GetDtTime() <= 0f)

@@ -35,8 +35,8 @@ public sealed class PetLockDisTools(Node ownnerTsf, BasePet pet)
         if (!m_LockTransform.IsAlive())
             return;
 
-        Vector3 target = m_LockTransform.Position + m_Offset.Rotated(m_LockTransform.LocalAngle);
-        Vector3 way = target - ownnerTsf.Position;
+        var target = m_LockTransform.Position + m_Offset.Rotated(m_LockTransform.LocalAngle);
+        var way = target - ownnerTsf.Position;
         float distance = way.Length();
         if (distance > BreakDis && m_BreakCallBack is not null)
         {

@@ -12,7 +12,7 @@ public sealed class KnapsackSkill2Act : KnapsackAct
 
     protected override void InstalceBullet()
     {
-        Node wall = KnapsactBullet.Instantiate(Global.gApp.gBulletNode);
+        var wall = KnapsactBullet.Instantiate(Global.gApp.gBulletNode);
         wall.Position = FirePoint.Position.WithZ(0f);
         wall.Rotation = FirePoint.Rotation;
         wall.GetOrAdd<DelayDestroy>().SetLiveTime(WallLiveTime);

@@ -12,7 +12,7 @@ public sealed class PlayerSkillTankPursueState : PetPursueState
     /// <summary>Puts the tank on the post of that number, and keeps it there.</summary>
     public void SetLockTsf(int idx)
     {
-        Node? anchor = m_PlayerGo.Find(AnchorPath + idx);
+        var anchor = m_PlayerGo.Find(AnchorPath + idx);
         if (anchor is null)
             Log.Warning($"The hero has no {AnchorPath}{idx}; the tank follows the hero instead.");
 

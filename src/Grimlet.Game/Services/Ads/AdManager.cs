@@ -103,7 +103,7 @@ public sealed class AdManager
     /// <summary>Sends the attribution events of one closed video.</summary>
     public void AdLog()
     {
-        var placeEvent = mAdShowSceneType switch
+        string? placeEvent = mAdShowSceneType switch
         {
             AdShowSceneType.REVIVE or AdShowSceneType.SHOP_GET_VEX or AdShowSceneType.NO_VEX_GET => "af_vj_ad_revive",
             AdShowSceneType.BALANCE or AdShowSceneType.GET_REWARD or AdShowSceneType.LEVEL_DETAIL_THREE => "af_vj_ad_coin",
@@ -114,10 +114,10 @@ public sealed class AdManager
         if (placeEvent != null)
             ORBISAnalyticsManager.trackEvent(placeEvent);
 
-        var count = Misc.SumAdTimes;
+        int count = Misc.SumAdTimes;
         if (count % CountEventStep != 0)
             return;
-        var days = Misc.GetCreateDays();
+        int days = Misc.GetCreateDays();
         if (days == 1)
             ORBISAnalyticsManager.trackEvent($"af_vj_1day_ad_{count}");
         if (days <= 6)

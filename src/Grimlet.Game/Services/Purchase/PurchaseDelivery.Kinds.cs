@@ -67,7 +67,7 @@ internal sealed partial class PurchaseDelivery
 
     private void DeliverWeaponGiftBag()
     {
-        var contents = Inventory.GetConfig(key.ItemId).gamename;
+        string contents = Inventory.GetConfig(key.ItemId).gamename;
         if (Tables.GeneralConfigData.Get(contents) == null)
             Log.Error(contents + " not in GeneralConfig");
         Fly(OfferGifts.ItemsOf(contents, OPT_BUY_WPNBAG));

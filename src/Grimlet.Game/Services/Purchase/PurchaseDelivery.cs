@@ -99,8 +99,8 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
 
     private void Book()
     {
-        var purchaseKey = key.ToString();
-        var timesBought = Misc.PurchaseTimesDic.GetValueOrDefault(purchaseKey) + 1;
+        string purchaseKey = key.ToString();
+        int timesBought = Misc.PurchaseTimesDic.GetValueOrDefault(purchaseKey) + 1;
         Misc.OrderDic[orderId] = Delivered;
         Misc.GetData().orderProducts[orderId] = productId;
         Misc.PurchaseTimesDic[purchaseKey] = timesBought;
@@ -108,7 +108,7 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
         Misc.SaveData();
 
         // The extra cent makes prices that end in 99 add up to whole dollars.
-        var oldTotal = Misc.SumPurchase;
+        double oldTotal = Misc.SumPurchase;
         Misc.SumPurchase = oldTotal + key.Cents + 1;
         Misc.SumPurchaseTimes++;
 

@@ -114,8 +114,8 @@ public sealed class ReportLogUtil
 
     private static void AddArsenal(ReportRow row)
     {
-        var secondId = Weapons.GetCurSubWeaponId();
-        var petId = Weapons.GetCurPetId();
+        int secondId = Weapons.GetCurSubWeaponId();
+        int petId = Weapons.GetCurPetId();
         row.Add("all_weapons", Weapons.GetDataStr())
             .Add("all_skills", Managers.GetSkillMgr().GetDataStr())
             .Add("second_id", secondId)

@@ -18,7 +18,7 @@ public sealed class ReportRow
         if (m_text.Length > 0)
             m_text.Append('&');
         m_text.Append(name).Append('=');
-        foreach (var character in value ?? "")
+        foreach (char character in value ?? "")
         {
             if (character is '&' or '=' or '%' or < ' ')
                 m_text.Append('%').Append(((int)character).ToString("X2"));

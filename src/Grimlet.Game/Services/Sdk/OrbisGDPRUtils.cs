@@ -33,7 +33,7 @@ public sealed class OrbisGDPRUtils : SdkComponent
     protected internal override void OnNativeMessage(string method, string text)
     {
         SdkIntegrateManager.Log($"{method} {text}");
-        if (method == "onGDPRAgree" && bool.TryParse(text, out var agreed))
+        if (method == "onGDPRAgree" && bool.TryParse(text, out bool agreed))
             s_onAgree.Value.Handlers?.Invoke(agreed);
     }
 

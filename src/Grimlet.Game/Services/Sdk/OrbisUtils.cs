@@ -17,7 +17,7 @@ public sealed class OrbisUtils : SdkComponent
 
     public void setAttributionDeviceId()
     {
-        var uid = m_Attribution?.DeviceUid;
+        string? uid = m_Attribution?.DeviceUid;
         SdkIntegrateManager.Log("setAttributionDeviceId " + uid);
         DataEvent("setAttributionDeviceId", [uid]);
     }

@@ -28,7 +28,7 @@ public static class GZipUtils
     {
         using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
         using var unpacked = new MemoryStream();
-        var buffer = new byte[16 << 10];
+        byte[] buffer = new byte[16 << 10];
         while (gzip.Read(buffer) is > 0 and var count)
         {
             if (unpacked.Length + count > MaxUnpackedBytes)

@@ -11,7 +11,7 @@ internal static class LoginRenewal
     /// <summary>False if the message has been refused too often, and so has failed.</summary>
     public static bool TryStart(int messageType)
     {
-        var refusals = s_refusals.Value.GetValueOrDefault(messageType);
+        int refusals = s_refusals.Value.GetValueOrDefault(messageType);
         if (refusals >= MostInARow)
         {
             End(messageType);

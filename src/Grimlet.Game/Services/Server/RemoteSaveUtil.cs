@@ -45,9 +45,9 @@ public sealed class RemoteSaveUtil : Component
     {
         if (Handlers.HandlerOf(m_RequestKey) is not { } handler)
             return null;
-        var url = string.Format(handler.GetFormat(), RemoteSaveMgr.m_ServerUrl, m_RequestKey, m_Content);
+        string url = string.Format(handler.GetFormat(), RemoteSaveMgr.m_ServerUrl, m_RequestKey, m_Content);
         Log.Info($"{m_RequestKey}|{url}");
-        var method = handler.GetMethod();
+        string method = handler.GetMethod();
         if (method is not (HttpCall.Get or HttpCall.Post))
         {
             Log.Error("no this method baseMessageHandler.GetMethod() = " + method);
@@ -67,8 +67,8 @@ public sealed class RemoteSaveUtil : Component
         }
         try
         {
-            var packed = reply.ContentEncoding?.Contains("gzip", StringComparison.OrdinalIgnoreCase) == true;
-            var text = packed ? GZipUtils.Decompress(reply.Body) : reply.Text;
+            bool packed = reply.ContentEncoding?.Contains("gzip", StringComparison.OrdinalIgnoreCase) == true;
+            string text = packed ? GZipUtils.Decompress(reply.Body) : reply.Text;
             Log.Info($"{NowMills} GetRSWebRequestAsyn = {ServerLog.Safe(text)}");
             if (m_RequestKey == Login)
                 DealLoginReply(reply, text);

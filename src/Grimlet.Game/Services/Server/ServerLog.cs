@@ -13,7 +13,7 @@ public static partial class ServerLog
     /// <summary>The text masked, and cut to a readable length.</summary>
     public static string Safe(string text)
     {
-        var masked = Masked(text);
+        string masked = Masked(text);
         return masked.Length > MaxLength ? masked[..MaxLength] + "..." : masked;
     }
 

@@ -68,7 +68,7 @@ public sealed class SevenDayUI : HubPopup
     private static void AfLog(int questId)
     {
         if (Tables.QuestData[questId].condition is [FilterTypeConstVal.SUM_LOGIN_DAY, var day]
-            && s_reportedDays.TryGetValue((int)day, out var nth))
+            && s_reportedDays.TryGetValue((int)day, out string? nth))
         {
             ORBISAnalyticsManager.trackEvent($"af_vj_checkin_{nth}");
         }

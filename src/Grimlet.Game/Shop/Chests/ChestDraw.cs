@@ -113,7 +113,7 @@ public sealed class ChestDraw
     {
         double[][] triples = [.. GeneralSetting.Doubles(GeneralConfigConstVal.SHOPTEN_BOXEXITEM).Chunk(3)];
         double roll = Rng.Range(0, (int)triples.Sum(triple => triple[2]));
-        var picked = Array.Find(triples, triple => (roll -= triple[2]) <= 0);
+        double[]? picked = Array.Find(triples, triple => (roll -= triple[2]) <= 0);
         return picked is null ? null : new ItemDTO((int)picked[0], picked[1], BehaviorTypeConstVal.OPT_VEX_BUY_TEN_BOX);
     }
 

@@ -43,7 +43,7 @@ public sealed class GetRewardUI2 : AirDropPopup
         var drawn = new List<int[]>();
         for (int draws = GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_CAMP_SOURCE_RAND_TIMES); draws > 0; draws--)
         {
-            var picked = weights.ElementAtOrDefault(Rng.Weighted(Array.ConvertAll(weights, pair => pair[1])));
+            int[]? picked = weights.ElementAtOrDefault(Rng.Weighted(Array.ConvertAll(weights, pair => pair[1])));
             if (picked is not null && Array.Find(amounts, pair => pair[0] == picked[0]) is { } amount)
                 drawn.Add(amount);
         }

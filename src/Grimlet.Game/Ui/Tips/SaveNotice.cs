@@ -38,7 +38,7 @@ public sealed class SaveNotice : Component
 
         if (SaveText.Tip != tipId)
             SaveText.Tip = tipId;
-        Vector2 place = Panels.GetTopUi()?.GetUiInfo()?.UILevel == UIInfo.PopupLevel ? s_overPopup : s_underTitle;
+        var place = Panels.GetTopUi()?.GetUiInfo()?.UILevel == UIInfo.PopupLevel ? s_overPopup : s_underTitle;
         if (Strip.Rect!.AnchoredPosition != place)
             Strip.Rect.AnchoredPosition = place;
     }

@@ -18,7 +18,7 @@ public class SkillMgr : BaseDataMgr<SkillDTO>
     public void AfterInit()
     {
         SetSkillState(GeneralSetting.Text(GeneralConfigConstVal.DEFAULT_SKILL), EXIST);
-        foreach (SkillItem skill in Tables.SkillData.items)
+        foreach (var skill in Tables.SkillData.items)
         {
             SetSkillLevel(skill.id, Math.Clamp(GetSkillLevel(skill.id), 0, Tables.SkillDataConfig.items.Length));
             int lowestStep = skill.id == GameConstVal.SExHp ? 0 : CalStep(skill);
@@ -137,7 +137,7 @@ public class SkillMgr : BaseDataMgr<SkillDTO>
     /// <summary>The talent's value now: that of its level plus that of its step.</summary>
     public float CalSkillParam(string skillName)
     {
-        SkillItemDTO record = Record(skillName);
+        var record = Record(skillName);
         if (record.level == 0)
             return Tables.SkillData[skillName].init;
 
@@ -157,5 +157,5 @@ public class SkillMgr : BaseDataMgr<SkillDTO>
     }
 
     private SkillItemDTO Record(string name) =>
-        m_Data.itemMap.TryGetValue(name, out SkillItemDTO? record) ? record : m_Data.itemMap[name] = new SkillItemDTO(name, 0);
+        m_Data.itemMap.TryGetValue(name, out var record) ? record : m_Data.itemMap[name] = new SkillItemDTO(name, 0);
 }

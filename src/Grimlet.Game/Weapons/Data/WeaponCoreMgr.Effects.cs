@@ -26,7 +26,7 @@ public partial class WeaponCoreMgr
     public void UpdateCoreEquipEffects()
     {
         m_EquipEffects.Clear();
-        foreach (WeaponCore_dataItem row in LevelRows(m_Data.m_EquipCores))
+        foreach (var row in LevelRows(m_Data.m_EquipCores))
             AddEffect(m_EquipEffects, row.effectType1, row.gradeParam1);
     }
 
@@ -75,12 +75,12 @@ public partial class WeaponCoreMgr
     {
         groupBonuses.Clear();
         coreEffects.Clear();
-        foreach (CoreGroupDTO group in m_Data.m_AllCoreItems.Values)
+        foreach (var group in m_Data.m_AllCoreItems.Values)
         {
             double earned = GetCoreTotalGradeProperty(group.m_Id);
             if (earned != 0 && BonusOf(group) is { } bonus)
                 AddEffect(groupBonuses, bonus.effectType, [earned]);
-            foreach (WeaponCore_dataItem row in LevelRows(group.m_ItemMap))
+            foreach (var row in LevelRows(group.m_ItemMap))
                 AddEffect(coreEffects, row.effectType2, row.gradeParam2);
         }
     }

@@ -68,7 +68,7 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
     /// <summary>Copies a core's new level into the slots that hold it.</summary>
     public void WeaponCoreLvUp(int coreId, int coreLevel)
     {
-        foreach (CoreDTO slot in m_Data.m_EquipCores.Values.Where(slot => slot.id == coreId))
+        foreach (var slot in m_Data.m_EquipCores.Values.Where(slot => slot.id == coreId))
             slot.level = coreLevel;
     }
 
@@ -78,7 +78,7 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
     /// <summary>Empties the slots whose cores do not fit the new main gun.</summary>
     public void ChangeNewWeapon(int newWeaponId)
     {
-        foreach (CoreDTO slot in UnfitSlots(Tables.ItemData.Get(newWeaponId)))
+        foreach (var slot in UnfitSlots(Tables.ItemData.Get(newWeaponId)))
             slot.id = slot.level = 0;
         ChangeAndSaveData();
     }
@@ -93,7 +93,7 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
         if (index is < 0 or >= SlotCount || GetEquipCoreDTOByIndex(index).id > 0)
             return false;
 
-        ItemItem? gun = Tables.ItemData.Get(Weapons.GetCurMainWeaponId());
+        var gun = Tables.ItemData.Get(Weapons.GetCurMainWeaponId());
         return CoreLists[Math.Min(index, FirstSkillSlot)].Exists(core => core.level > 0 && !IsEquipped(core) && Fits(core, index, gun));
     }
 
@@ -125,7 +125,7 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
             m_Data.m_EquipCores.TryAdd(SaveKey.Of(index), new CoreDTO());
         Array.ForEach(CoreLists, cores => cores.Clear());
         Array.ForEach(Tables.WeaponCoreGroup.items, CompleteGroup);
-        foreach (CoreDTO slot in m_Data.m_EquipCores.Values)
+        foreach (var slot in m_Data.m_EquipCores.Values)
         {
             CoreDTO? core = CoreLists.SelectMany(cores => cores).FirstOrDefault(core => core.id == slot.id);
             (slot.id, slot.level) = (core?.id ?? 0, core?.level ?? 0);
@@ -136,15 +136,15 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
 
     private void CompleteGroup(WeaponCoreGroupItem row)
     {
-        CoreGroupDTO group = m_Data.m_AllCoreItems.GetOrAdd(row.id, id => new CoreGroupDTO { m_Id = id });
+        var group = m_Data.m_AllCoreItems.GetOrAdd(row.id, id => new CoreGroupDTO { m_Id = id });
         int[] coreIds = [row.growCore, row.abilityCore, row.skillCore];
-        foreach ((int coreId, string tag, List<CoreDTO> list) in coreIds.Zip(s_CoreTagName, CoreLists))
+        foreach ((int coreId, string tag, var list) in coreIds.Zip(s_CoreTagName, CoreLists))
         {
             if (coreId <= 0)
                 continue;
 
             group.m_ItemMap.TryAdd(tag, new CoreDTO());
-            CoreDTO core = group.m_ItemMap[tag];
+            var core = group.m_ItemMap[tag];
             core.id = coreId;
             core.level = Math.Clamp(core.level, 0, Tables.WeaponCore[coreId].WeaponCore_data.Length);
             list.Add(core);

@@ -36,7 +36,7 @@ public partial class WeaponMgr
 
     public bool InlaidWpnGem(int position, string wpnName, int gemId)
     {
-        if (!m_Data.weaponMap.TryGetValue(wpnName, out WeaponItemDTO? gun))
+        if (!m_Data.weaponMap.TryGetValue(wpnName, out var gun))
             return false;
         if (!CanInlaidGem(gun.InlaidGem, gemId) || GetInlaidGemId(wpnName, position) > 0)
             return false;

@@ -87,7 +87,7 @@ public partial class WeaponMgr
 
     public int CanLevelUpSub(string weaponName)
     {
-        ItemItem item = ItemOf(weaponName);
+        var item = ItemOf(weaponName);
         if (!IsOwned(weaponName))
             return IsBoughtWithItems(item) ? CommonTips.TipShortOf : TipLocked;
 
@@ -97,7 +97,7 @@ public partial class WeaponMgr
     /// <summary>Neither pays nor looks at caps.</summary>
     public bool LevelUp(string weaponName)
     {
-        ItemItem item = ItemOf(weaponName);
+        var item = ItemOf(weaponName);
         int next = GetWeaponLevel(weaponName) + 1;
         bool hasRow = IsMainGun(item) ? Tables.GunDataConfig.Get(next) != null : Tables.GunSubDataConfig.Get(next) != null;
         if (!hasRow)
@@ -149,7 +149,7 @@ public partial class WeaponMgr
     /// <summary>Damage a second at any level and step, as the screens show it.</summary>
     public double ShownAttack(string name, int level, int step)
     {
-        ItemItem gun = ItemOf(name);
+        var gun = ItemOf(name);
         return gun.showParam / gun.dtime * GunColumn(GetFormName(name), level).FirstOrDefault() * Steps[step].atkParam;
     }
 

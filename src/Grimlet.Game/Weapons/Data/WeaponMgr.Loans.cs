@@ -51,7 +51,7 @@ public partial class WeaponMgr
     /// <summary>Offers a free second weapon after a lost fight; each loss is looked at once.</summary>
     public bool ShowSecondWpnFreePlayUI()
     {
-        PassMgr passes = Passes;
+        var passes = Passes;
         if (passes.GetCufFightResult() >= 1)
             return false;
 
@@ -129,7 +129,7 @@ public partial class WeaponMgr
 
     private static bool IsGoodMomentToOffer()
     {
-        CampGuidMgr campGuide = Managers.GetCampGuidMgr();
+        var campGuide = Managers.GetCampGuidMgr();
         return campGuide.GetStepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep)
             && !Panels.CheckPanelExit(Wndid.WeaponSecTryUse)
             && Global.gApp.CheckCanOpenAutoUI()

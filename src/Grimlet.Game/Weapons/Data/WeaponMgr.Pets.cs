@@ -33,7 +33,7 @@ public partial class WeaponMgr
         if (weaponName == null || IsEquipedPet(weaponName))
             return false;
 
-        List<string> slots = m_Data.curEquipPet;
+        var slots = m_Data.curEquipPet;
         if (slots.Count < GetMaxEquipPetCount())
             slots.Add(weaponName);
         else

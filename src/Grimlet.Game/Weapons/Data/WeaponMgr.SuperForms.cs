@@ -36,7 +36,7 @@ public partial class WeaponMgr
 
     public bool UpdateSecondWpn(ItemItem itemItem)
     {
-        List<ItemDTO> costs = GetSecondWpnStepUpCost(itemItem).FindAll(cost => cost.num > 0);
+        var costs = GetSecondWpnStepUpCost(itemItem).FindAll(cost => cost.num > 0);
         if (GetSecondWeaponStep(itemItem) != 0 || costs.Count == 0 || !costs.TrueForAll(Inventory.CanReduce))
             return false;
 
@@ -56,8 +56,8 @@ public partial class WeaponMgr
         if (m_Data.weaponMap.GetValueOrDefault(gun.name) is not { qualityLv: 0 } record || !CanBeRaised(gun))
             return false;
 
-        List<ItemDTO> costs = Inventory.DealItems(gun.supercondition[1..5], BehaviorTypeConstVal.OPT_CAMP_UPGRADE_QUALITY) ?? [];
-        foreach (ItemDTO cost in costs)
+        var costs = Inventory.DealItems(gun.supercondition[1..5], BehaviorTypeConstVal.OPT_CAMP_UPGRADE_QUALITY) ?? [];
+        foreach (var cost in costs)
         {
             if (!FilterFactory.GetInstance().Filter([gun.supercondition[0], cost.itemId, (float)cost.num]))
             {

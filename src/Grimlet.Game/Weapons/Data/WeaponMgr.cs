@@ -45,7 +45,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
             m_Data.curSubWeapon = "";
         RepairPetSlots();
         MainGuns.ForEach(RepairMainGun);
-        foreach (ItemItem companion in CatalogueOf(ItemTypeConstVal.SUB_WEAPON).Concat(CatalogueOf(ItemTypeConstVal.PET)))
+        foreach (var companion in CatalogueOf(ItemTypeConstVal.SUB_WEAPON).Concat(CatalogueOf(ItemTypeConstVal.PET)))
             KeepWithinTables(companion, Tables.GunSubDataConfig.items[^1].level, WeaponItemDTO.StepNeverSet, SuperStep);
         if (!MainGuns.Exists(gun => gun.name == m_Data.curMainWeapon && IsOwned(gun.name)))
             m_Data.curMainWeapon = GetMaxWeaponDTO()?.id ?? new WeaponDTO().curMainWeapon;
@@ -86,7 +86,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
 
     public void SetWeaponOpenState(string weaponName, int openState)
     {
-        WeaponItemDTO record = Record(weaponName);
+        var record = Record(weaponName);
         bool wasLocked = record.state == NONE;
         if (!SaveIfChanged(ref record.state, openState) || !wasLocked || Tables.GetItemDataByName(weaponName) is not { } item)
             return;
@@ -107,7 +107,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     /// <summary>A new gun starts at the level of the best other one, as far as its own base step allows.</summary>
     public void InheritWeaponLv(ItemItem itemConfig)
     {
-        WeaponItemDTO? source = OwnedMainGunRecords().Reverse()
+        var source = OwnedMainGunRecords().Reverse()
             .Where(gun => gun.id != itemConfig.name && gun.level > 1)
             .MaxBy(gun => gun.level);
         if (source != null)
@@ -167,7 +167,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     private static bool IsBoughtWithItems(ItemItem item) => item.opencondition is [FilterTypeConstVal.CUR_ITEM_NUM, ..];
 
     private WeaponItemDTO Record(string name) =>
-        m_Data.weaponMap.TryGetValue(name, out WeaponItemDTO? record) ? record : m_Data.weaponMap[name] = new WeaponItemDTO(name, 1);
+        m_Data.weaponMap.TryGetValue(name, out var record) ? record : m_Data.weaponMap[name] = new WeaponItemDTO(name, 1);
 
     private IEnumerable<WeaponItemDTO> OwnedMainGunRecords() => MainGuns.Select(gun => Record(gun.name)).Where(gun => gun.state > NONE);
 
@@ -176,7 +176,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
 
     private void RepairMainGun(ItemItem gun)
     {
-        WeaponItemDTO record = Record(gun.name);
+        var record = Record(gun.name);
         bool predatesSteps = GetWeaponOpenState(gun) && record.step == WeaponItemDTO.StepNeverSet;
         if (predatesSteps)
         {

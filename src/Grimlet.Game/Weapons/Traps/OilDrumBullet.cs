@@ -18,7 +18,7 @@ public sealed class OilDrumBullet : AreaBullet
     protected override void OnStart()
     {
         PlayHitClip();
-        Node effect = Global.gApp.gResMgr.InstantiateObj(BlastEffect, BulletNode);
+        var effect = Global.gApp.gResMgr.InstantiateObj(BlastEffect, BulletNode);
         effect.Position = Node.Position;
         effect.LocalScale = new Vector3(BlastScale);
     }

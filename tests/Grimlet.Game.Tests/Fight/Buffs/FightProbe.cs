@@ -165,7 +165,7 @@ public sealed class FightProbe
     {
         var walker = _game.Spawn(Walker, 0f, OutOfRange);
         _game.Run(0.4f);
-        Vector3 start = walker.Node.Position;
+        var start = walker.Node.Position;
         _game.Run(0.3f);
         double pace = Vector3.Distance(start, walker.Node.Position);
         Strike(walker);
@@ -225,7 +225,7 @@ public sealed class FightProbe
     private T Against<T>(int kind, float distance, Func<Monster, T> measure)
     {
         var monster = _game.SpawnDummy(0f, distance, kind);
-        T result = measure(monster);
+        var result = measure(monster);
         if (!monster.InDeath)
             monster.DeadthSimple();
         _game.Run(1f);

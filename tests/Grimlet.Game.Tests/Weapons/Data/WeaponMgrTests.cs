@@ -70,7 +70,7 @@ public sealed class WeaponMgrTests
     public void A_guns_raise_takes_both_materials_or_neither(int lacking, bool raised)
     {
         using var game = TestGame.Started();
-        ItemItem gun = ItemNamed(WTornadoGun);
+        var gun = ItemNamed(WTornadoGun);
         float[] price = gun.supercondition;
         game.Grant((int)price[1], price[2]);
         game.Grant((int)price[3], price[4] - lacking);
@@ -82,7 +82,7 @@ public sealed class WeaponMgrTests
     public void Weapon_parts_stand_in_for_what_a_second_weapons_step_up_lacks()
     {
         using var game = TestGame.Started();
-        ItemItem grenade = ItemNamed(WWeaponHgrenade);
+        var grenade = ItemNamed(WWeaponHgrenade);
         game.SetAmount(STONE, grenade.supercondition[1] - 5);
         game.SetAmount(IRON, grenade.supercondition[5]);
         game.SetAmount(WEAPON_CHIP, 2);
@@ -175,7 +175,7 @@ public sealed class WeaponMgrTests
     public void Gems_fuse_in_pairs_and_a_gun_takes_one_of_a_kind()
     {
         using var game = TestGame.Started();
-        GemMgr gems = Managers.GetGemMgr();
+        var gems = Managers.GetGemMgr();
         game.Grant(900301, 5);
         game.Grant(900312, 2);
         game.Grant(900101, 1);

@@ -51,7 +51,7 @@ public sealed class CoreSheet : IBalanceSheet
 
     public IEnumerable<TableFile> Build(ContentLibrary content)
     {
-        WeaponCoreItem[] cores = content.Catalog<TableCatalog>().Get<WeaponCore>().items;
+        var cores = content.Catalog<TableCatalog>().Get<WeaponCore>().items;
         yield return TableFile.Of<WeaponCore_data>(
             cores.SelectMany(core => core.WeaponCore_data.Select((id, index) => LevelRow(id, core, index + 1))));
     }
@@ -63,7 +63,7 @@ public sealed class CoreSheet : IBalanceSheet
     {
         int part = s_builtFrom.GetValueOrDefault(core.id, core.id);
         int strength = part == core.id ? level : level + ExclusiveHeadStart;
-        (string effect, Func<int, double[]> values) = s_equipped[part];
+        (string effect, var values) = s_equipped[part];
         int stone = SPARID_1 + (core.ranklevel - 1) / 2;
         string collected = core.type == 1 ? s_collected[core.ranklevel] : GameConstVal.PlayerSkillAtk;
         return new Row

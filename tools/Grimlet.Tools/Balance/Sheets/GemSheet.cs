@@ -44,8 +44,8 @@ public sealed class GemSheet : IBalanceSheet
 
     public IEnumerable<TableFile> Build(ContentLibrary content)
     {
-        Tips tips = content.Catalog<TableCatalog>().Get<Tips>();
-        IEnumerable<Row> gems = Kinds.SelectMany(kind => Levels.Select(level => GemRow(kind, level, tips)));
+        var tips = content.Catalog<TableCatalog>().Get<Tips>();
+        var gems = Kinds.SelectMany(kind => Levels.Select(level => GemRow(kind, level, tips)));
         return
         [
             TableFile.Of<Item>(gems.Concat(Levels.Select(level => RandomGemRow(level, tips))), "gems"),
@@ -62,7 +62,7 @@ public sealed class GemSheet : IBalanceSheet
 
     private static Row GemRow(int kind, int level, Tips tips)
     {
-        Row row = CatalogueRow(GemId(kind, level), kind, level, tips);
+        var row = CatalogueRow(GemId(kind, level), kind, level, tips);
         row["itemParam"] = s_effects[kind - 1](level);
         row["skillDec"] = TipSummaries + kind - 1;
         row["image_icon"] = $"UI/Icon/Gem/gem{kind}";
@@ -72,7 +72,7 @@ public sealed class GemSheet : IBalanceSheet
 
     private static Row RandomGemRow(int level, Tips tips)
     {
-        Row row = CatalogueRow(RandomGemIdBase + level, kind: 0, level, tips);
+        var row = CatalogueRow(RandomGemIdBase + level, kind: 0, level, tips);
         row["itemParam"] = DrawIdBase + level;
         row["image_icon"] = row["image_grow"] = "UI/Icon/Gem/random";
         return row;

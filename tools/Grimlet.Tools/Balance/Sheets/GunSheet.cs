@@ -15,7 +15,7 @@ public sealed class GunSheet : IBalanceSheet
 
     public IEnumerable<TableFile> Build(ContentLibrary content)
     {
-        Item items = content.Catalog<TableCatalog>().Get<Item>();
+        var items = content.Catalog<TableCatalog>().Get<Item>();
         return
         [
             TableFile.PerLevel<Guns_data>(TopGunLevel, level => GunRow(level, items)),
@@ -29,7 +29,7 @@ public sealed class GunSheet : IBalanceSheet
     private static Row GunRow(int level, Item items)
     {
         var row = new Row { ["level"] = level };
-        foreach ((string column, ItemItem item) in ItemColumns<Guns_dataItem>(items))
+        foreach ((string column, var item) in ItemColumns<Guns_dataItem>(items))
         {
             if (item.showtype is not (ItemTypeConstVal.CARRIER or ItemTypeConstVal.SPECIAL))
             {
@@ -62,7 +62,7 @@ public sealed class GunSheet : IBalanceSheet
     private static Row HelperBaseRow(int gunLevel, Item items)
     {
         var row = new Row { ["curGunLv"] = gunLevel };
-        foreach ((string column, ItemItem helper) in ItemColumns<GunsSecond_dataItem>(items))
+        foreach ((string column, var helper) in ItemColumns<GunsSecond_dataItem>(items))
             row[column] = Tidy(HitDamage(helper, HelperShare * GunDamagePerSecond(gunLevel) * RankFactor(helper.ranklevel)));
         return row;
     }

@@ -20,7 +20,7 @@ public sealed class PassSheet : IBalanceSheet
     public IEnumerable<TableFile> Build(ContentLibrary content)
     {
         var tables = content.Catalog<TableCatalog>();
-        Pass passes = tables.Get<Pass>();
+        var passes = tables.Get<Pass>();
         foreach (string path in content.Files("tables/Pass", ".csv"))
             yield return new TableFile(path, content.ReadText(path)).WithCells(id => Curves(passes[id]));
 
@@ -60,7 +60,7 @@ public sealed class PassSheet : IBalanceSheet
 
     private static IEnumerable<(int Key, double Level)> SupportKeys(Pass passes)
     {
-        foreach (PassItem pass in passes.items)
+        foreach (var pass in passes.items)
         {
             if (AsNormalPass(pass) is { } asNormal)
                 yield return (pass.id % PassMgr.LineSize + (pass.passType == PassTypeConstVal.Hard ? HardKeyBase : 0), ParLevel(asNormal));
@@ -74,7 +74,7 @@ public sealed class PassSheet : IBalanceSheet
     private static Row SupportRow(int key, double level, Item items)
     {
         var row = new Row { ["pass"] = key };
-        foreach ((string column, ItemItem item) in GunSheet.ItemColumns<GunsPass_dataItem>(items))
+        foreach ((string column, var item) in GunSheet.ItemColumns<GunsPass_dataItem>(items))
             row[column] = Tidy(HitDamage(item, SupportShare * BaseDamagePerSecond * Firepower(level)));
         return row;
     }

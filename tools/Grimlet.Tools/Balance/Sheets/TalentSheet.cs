@@ -18,7 +18,7 @@ public sealed class TalentSheet : IBalanceSheet
 
     public IEnumerable<TableFile> Build(ContentLibrary content)
     {
-        Skill talents = content.Catalog<TableCatalog>().Get<Skill>();
+        var talents = content.Catalog<TableCatalog>().Get<Skill>();
         return
         [
             TableFile.PerLevel<Skill_data>(Economy.TopPlayerLevel, level => LevelRow(level, talents)),

@@ -24,14 +24,14 @@ internal sealed class EffectsSection : IGallerySection
         var node = Place(item, world);
         var effects = node.GetAllInChildren<Particles>().Where(particles => particles.Effect is not null).ToArray();
         var layers = effects.SelectMany(particles => particles.Effect!.Layers).ToArray();
-        var isForCanvas = effects.Any(particles => particles.Effect!.Layers.Any(layer => layer.Size.Y * particles.Size > 15));
-        var flies = !isForCanvas
+        bool isForCanvas = effects.Any(particles => particles.Effect!.Layers.Any(layer => layer.Size.Y * particles.Size > 15));
+        bool flies = !isForCanvas
             && (layers.Any(layer => layer is { Trails: true, Box.X: < 2, Rate: > 20 }) || node.GetInChildren<Trail>() is not null);
-        var seconds = effects.Select(particles => particles.Duration * (particles.Effect!.IsEndless ? 2 : 1)).DefaultIfEmpty(1).Max();
+        float seconds = effects.Select(particles => particles.Duration * (particles.Effect!.IsEndless ? 2 : 1)).DefaultIfEmpty(1).Max();
 
         Dress(node, camera, isForCanvas);
         var frames = new List<Bitmap>();
-        foreach (var moment in s_moments)
+        foreach (float moment in s_moments)
         {
             while (Time.Elapsed < moment * seconds && node.IsAlive())
             {

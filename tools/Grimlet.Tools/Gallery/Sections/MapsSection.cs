@@ -69,9 +69,9 @@ public sealed class MapsSection : IGallerySection
     {
         AddFigure("hero_armed", Vector2.Zero, 200, "idle").LocalScale = new Vector3(HeroScale);
         AddFigure("dog", new Vector2(-1.4f, -2.4f), 212, "idle");
-        for (var i = 0; i < MonsterCount; i++)
+        for (int i = 0; i < MonsterCount; i++)
         {
-            var angle = 360f * i / MonsterCount;
+            float angle = 360f * i / MonsterCount;
             var wanted = Vector3.Transform(-Vector3.UnitY, Maths.AboutZ(angle)).AsVector2() * Rng.Range(4f, 11f);
             var place = World.Current.Get<NavigationSystem>().NearestWalkable(wanted);
             AddFigure(s_monsters[i % s_monsters.Length], place, angle, "run");

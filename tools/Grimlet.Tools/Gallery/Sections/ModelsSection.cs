@@ -14,7 +14,7 @@ public sealed class ModelsSection : IGallerySection
     {
         var model = ContentLibrary.Shipped.Catalog<ModelCatalog>().Find(item)!;
         var size = model.Mesh.Bounds.Size;
-        var isLongAndRigid = model.Rig == null && size.Y > size.X * 2;
+        bool isLongAndRigid = model.Rig == null && size.Y > size.X * 2;
         var view = new ModelView { Turn = new Vector3(0, isLongAndRigid ? 62 : 24, 0), Pitch = model.Rig == null ? 28 : 12, Zoom = 0.94f };
         var picture = ModelRasteriser.Draw(model, view, Pixels, Pixels);
         gallery.Save($"{item} ({model.Mesh.TriangleCount})", picture);

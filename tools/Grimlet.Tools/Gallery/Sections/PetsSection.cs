@@ -56,7 +56,7 @@ internal sealed class PetsSection : IGallerySection
         var walkers = new Queue<Monster>(dummies);
         for (float time = 0f; time < MeasuredSeconds; time += SpawnGap)
         {
-            Vector2 from = Maths.Direction(Rng.Range(0f, 120f)) * SpawnDistance;
+            var from = Maths.Direction(Rng.Range(0f, 120f)) * SpawnDistance;
             walkers.Enqueue(game.Spawn(GameDriver.Shambler, from.X, from.Y));
             if (walkers.Count > CrowdSize)
                 walkers.Dequeue().DeadthSimple(ingoreBroad: true);
@@ -72,7 +72,7 @@ internal sealed class PetsSection : IGallerySection
         if (item.StartsWith(PetFolder))
             return game.Summon(item[PetFolder.Length..]).Node;
 
-        Node placed = item.StartsWith("Trap/") ? game.Place(item, 3f, 5.5f) : game.Place(item, -3f, 2f);
+        var placed = item.StartsWith("Trap/") ? game.Place(item, 3f, 5.5f) : game.Place(item, -3f, 2f);
         placed.Get<S_FireTurret>()?.StartBorn();
         placed.Get<CElement>()?.SetEleState(EleState.Open);
         return placed;

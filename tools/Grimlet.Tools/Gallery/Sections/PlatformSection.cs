@@ -44,11 +44,11 @@ public sealed class PlatformSection : IGallerySection
 
     private static void ShowVideos(GameDriver game, Gallery gallery)
     {
-        for (var spot = 1; spot <= Spots; spot++)
+        for (int spot = 1; spot <= Spots; spot++)
         {
-            var answered = false;
+            bool answered = false;
             AdManagerMediator.ShowRewardVedio(_ => answered = true, AdShowSceneType.GET_REWARD);
-            for (var frame = 1; frame <= FramesOfSpot; frame++)
+            for (int frame = 1; frame <= FramesOfSpot; frame++)
             {
                 game.Run(SecondsBetweenFrames);
                 gallery.Shoot($"video{spot}-{frame}");

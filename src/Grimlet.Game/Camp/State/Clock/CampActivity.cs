@@ -62,7 +62,7 @@ internal sealed record CampActivity(
     /// <summary>The start of the half day, or for the daily activities of the whole day, in which a camp time lies.</summary>
     public double RoundDown(double time)
     {
-        var unit = Math.Max(Period, CampNpcBehaviorMgr.DayChangeSkyTime);
+        double unit = Math.Max(Period, CampNpcBehaviorMgr.DayChangeSkyTime);
         return Math.Floor(time / unit) * unit;
     }
 }

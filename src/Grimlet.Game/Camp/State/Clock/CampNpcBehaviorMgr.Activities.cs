@@ -60,11 +60,11 @@ public partial class CampNpcBehaviorMgr
         if (!toNext)
             return Settle(activity);
 
-        var start = activity.LastStart(m_Data);
+        double start = activity.LastStart(m_Data);
         activity.PaidUntil(m_Data) = activity == CampActivity.Slide ? Math.Min(start + SliderDt, m_Data.SliderOkTime) : GetNextTime(start);
 
         // Warming and dancing wait for more than a whole period; the others settle on the dot.
-        var waitsLonger = activity == CampActivity.Warm || activity == CampActivity.Dance;
+        bool waitsLonger = activity == CampActivity.Warm || activity == CampActivity.Dance;
         if (!waitsLonger || GetCampCurTime() - activity.PaidUntil(m_Data) > activity.Period)
             Settle(activity);
 
@@ -75,8 +75,8 @@ public partial class CampNpcBehaviorMgr
     /// <summary>Pays the whole periods that have passed while the building worked. The caller saves this record.</summary>
     private bool Settle(CampActivity activity)
     {
-        var workedUntil = Math.Min(GetCampCurTime(), activity.Building.OkTime(m_Data));
-        var periods = (int)Math.Floor((workedUntil - activity.PaidUntil(m_Data)) / activity.Period);
+        double workedUntil = Math.Min(GetCampCurTime(), activity.Building.OkTime(m_Data));
+        int periods = (int)Math.Floor((workedUntil - activity.PaidUntil(m_Data)) / activity.Period);
         if (periods < 1)
             return false;
 

@@ -74,7 +74,7 @@ public partial class CampNpcBehaviorMgr
     /// <summary>Sets the clocks of a building's activities that are not set yet, or all of them when forced.</summary>
     private bool StartPaying(CampBuilding building, bool force)
     {
-        var now = GetCampCurTime();
+        double now = GetCampCurTime();
         var started = building.Activities.Where(activity => force || activity.PaidUntil(m_Data) < 0).ToList();
         started.ForEach(activity => activity.PaidUntil(m_Data) = activity == CampActivity.Slide ? now : activity.RoundDown(now));
         return started.Count > 0;

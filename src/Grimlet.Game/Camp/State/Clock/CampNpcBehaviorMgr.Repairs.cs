@@ -70,7 +70,7 @@ public partial class CampNpcBehaviorMgr
             return false;
 
         CalcCampFightTime();
-        var hearts = GeneralSetting.Int(GeneralConfigConstVal.CAMP_BUILD_REPAIRFALL) * Drops.GetResDropItem().bhvrDropTimes;
+        double hearts = GeneralSetting.Int(GeneralConfigConstVal.CAMP_BUILD_REPAIRFALL) * Drops.GetResDropItem().bhvrDropTimes;
         Survivors.SpreadHearts((int)hearts, RepairHeartRounds);
         SetCampBuildActive(1);
         return true;
@@ -83,7 +83,7 @@ public partial class CampNpcBehaviorMgr
             .Chunk(2)
             .Select(pair => (Weight: pair[0], Hearts: pair[1]))
             .ToList();
-        var hit = Odds.FirstReaching(Odds.Roll(FireworksWeightTotal), outcomes.ConvertAll(outcome => outcome.Weight));
+        int hit = Odds.FirstReaching(Odds.Roll(FireworksWeightTotal), outcomes.ConvertAll(outcome => outcome.Weight));
         var drawn = outcomes[Math.Max(0, hit)];
         Survivors.SpreadHearts(Drops.ScaleGift(drawn.Hearts), FireworksHeartRounds);
     }
@@ -105,7 +105,7 @@ public partial class CampNpcBehaviorMgr
 
     private bool Repair(CampBuilding building)
     {
-        var now = GetCampCurTime();
+        double now = GetCampCurTime();
         if (now < building.OkTime(m_Data))
             return true;
 

@@ -130,7 +130,7 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
     /// <summary>A camp time that lies a random number of camp days ahead, between the two values of a setting.</summary>
     private double DrawDueTime(string daysSetting)
     {
-        var days = GeneralSetting.Floats(daysSetting);
+        float[] days = GeneralSetting.Floats(daysSetting);
         return GetCampCurTime() + Rng.Range(days[0], days[1]) * OneDayTime;
     }
 }

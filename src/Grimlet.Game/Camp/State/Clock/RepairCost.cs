@@ -17,9 +17,9 @@ public sealed record RepairCost(int ItemId, int Count, int StandInId, int StandI
     /// <summary>The price in a building's setting, raised by the repairs that it has had today.</summary>
     public static RepairCost OfActivityBuilding(string priceSetting, int repairsToday)
     {
-        var factors = GeneralSetting.Floats(GeneralConfigConstVal.CAMP_BEHAVIOR_TAKE_PLUS);
-        var factor = factors[Math.Min(repairsToday, factors.Length - 1)];
-        var price = GeneralSetting.Ints(priceSetting);
+        float[] factors = GeneralSetting.Floats(GeneralConfigConstVal.CAMP_BEHAVIOR_TAKE_PLUS);
+        float factor = factors[Math.Min(repairsToday, factors.Length - 1)];
+        int[] price = GeneralSetting.Ints(priceSetting);
         return new RepairCost(price[0], (int)MathF.Ceiling(factor * price[1]), price[2], (int)MathF.Ceiling(factor * price[3]));
     }
 

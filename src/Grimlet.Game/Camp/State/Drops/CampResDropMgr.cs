@@ -59,7 +59,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     /// <summary>Draws drops, lays them at a point and saves.</summary>
     public void Scatter(CampResDrop_paramsItem row, int count, CampDropPoint dropPoint)
     {
-        for (var draw = 0; draw < count; draw++)
+        for (int draw = 0; draw < count; draw++)
         {
             if (AddCampRes(row, dropPoint) is { } drop)
                 m_Data.AddDropRes(drop);
@@ -71,7 +71,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     /// <summary>Takes a drop off the ground; false when it was already gone.</summary>
     public bool PickDropRes(CampResDTO campDropDTO, bool saveData)
     {
-        var picked = m_Data.PickUpRes(campDropDTO);
+        bool picked = m_Data.PickUpRes(campDropDTO);
         if (saveData)
             SaveData();
 
@@ -107,7 +107,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
 
     private void DropHearts(double count)
     {
-        for (var heart = 0; heart < count; heart++)
+        for (int heart = 0; heart < count; heart++)
             m_Data.AddDropRes(new CampResDTO(SpecialItemIdConstVal.RED_HEART, CampDropPoint.Ad));
     }
 }

@@ -53,7 +53,7 @@ public class NpcDTO
 
     public double GetGuardCurDataRewardCount()
     {
-        var goldPerHour = Passes.GetCurNormalMaxPassedItem()?.coinEfficiency ?? 0;
+        double goldPerHour = Passes.GetCurNormalMaxPassedItem()?.coinEfficiency ?? 0;
         return Tables.GetCampCoinInc() * (GetGuardCurDataRewardLeftTime() * goldPerHour) / SecondsPerHour;
     }
 
@@ -65,7 +65,7 @@ public class NpcDTO
     /// <summary>Restarts the guard's watch if it has earned anything, and returns the gold.</summary>
     public double AddGuardReward()
     {
-        var gold = GetGuardCurDataRewardCount();
+        double gold = GetGuardCurDataRewardCount();
         if (gold > 0)
         {
             GuardCurDataRewardTime += GetGuardCurDataRewardLeftTime();

@@ -10,12 +10,12 @@ public partial class NpcMgr
     /// <summary>Whether the achievement step that puts up a building has been taken.</summary>
     public bool IsShowBuilding(SpecialAchievement sa)
     {
-        var kind = (int)sa / TaskIdsPerChain;
+        int kind = (int)sa / TaskIdsPerChain;
         if (sa == SpecialAchievement.ACHIEVEMENT_CLOTH || !AchievementMap.TryGetValue(SaveKey.Of(kind), out var chain))
             return false;
 
         var steps = StepsOf(kind);
-        var ahead = steps.FindIndex(step => step.id == chain.npcQuestId) - steps.FindIndex(step => step.id == (int)sa);
+        int ahead = steps.FindIndex(step => step.id == chain.npcQuestId) - steps.FindIndex(step => step.id == (int)sa);
         return ahead > 0 || (ahead == 0 && chain.state == NpcState.Received);
     }
 
@@ -26,7 +26,7 @@ public partial class NpcMgr
             AchievementMap[SaveKey.Of(row.type)] = chain = new NpcQuestItemDTO();
 
         var steps = StepsOf(row.type);
-        var current = steps.FindIndex(step => step.id == chain.npcQuestId);
+        int current = steps.FindIndex(step => step.id == chain.npcQuestId);
         if (current >= 0 && chain.state != NpcState.Received)
         {
             FinishIfReached(chain, steps[current]);
@@ -68,7 +68,7 @@ public partial class NpcMgr
     /// <summary>A step waits while its start condition fails, or until its opening dialogue can be played.</summary>
     public int AchievementInitState(CampTasksItem task)
     {
-        var startsAtOnce = task.startCondition.Length == 0 || (MayStart(task) && Tables.DialogueConfig.Get(task.startDialogue) is null);
+        bool startsAtOnce = task.startCondition.Length == 0 || (MayStart(task) && Tables.DialogueConfig.Get(task.startDialogue) is null);
         return startsAtOnce ? NpcState.OnGoing : NpcState.None;
     }
 

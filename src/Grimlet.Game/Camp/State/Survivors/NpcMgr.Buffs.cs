@@ -9,7 +9,7 @@ public partial class NpcMgr
     /// <summary>Creates the missing buffs, and makes each available or not by the camp level.</summary>
     public void InitCampBuff(bool isSave)
     {
-        var campLevel = CalCampLevel();
+        int campLevel = CalCampLevel();
         foreach (var row in Tables.CampBuffConfig.items)
         {
             CampBuffMap.TryAdd(row.id, new SkillItemDTO { id = row.id, level = row.unlockCost == 0 ? 1 : 0 });
@@ -33,8 +33,8 @@ public partial class NpcMgr
 
     public void ResetNpcAtkLevel()
     {
-        var population = GetTotalNum(true);
-        var level = 1 + Tables.CampBuffDataConfig.items.SkipLast(1).TakeWhile(row => population >= row.buff_atkNpc_cost[0]).Count();
+        int population = GetTotalNum(true);
+        int level = 1 + Tables.CampBuffDataConfig.items.SkipLast(1).TakeWhile(row => population >= row.buff_atkNpc_cost[0]).Count();
         if (CampBuffMap.TryGetValue(PopulationBuff, out var buff) && buff.level != level)
             Store(ref buff.level, level);
     }

@@ -79,7 +79,7 @@ public partial class NpcMgr
     {
         foreach (var (itemId, records) in picks)
         {
-            var count = records.Sum(record => record.PickUpDropRes(SaveKey.Of(itemId), 1));
+            int count = records.Sum(record => record.PickUpDropRes(SaveKey.Of(itemId), 1));
             if (count > 0)
                 Inventory.AddItem(new ItemDTO(itemId, count, BehaviorTypeConstVal.OPT_CAMP_PICKUP_NPC_RES));
         }
@@ -93,7 +93,7 @@ public partial class NpcMgr
     /// <summary>Collects the premium currency of a worker's record, and returns the amount.</summary>
     public int AddDiamond(int index, Vector3 position)
     {
-        var amount = GetRedHeartByIndex(index)?.PickUpDiamond() ?? 0;
+        int amount = GetRedHeartByIndex(index)?.PickUpDiamond() ?? 0;
         if (amount > 0)
         {
             SaveData();
@@ -106,11 +106,11 @@ public partial class NpcMgr
     /// <summary>Takes the survivors' upkeep from the camp's stock, as far as it goes.</summary>
     public void FreshConsume()
     {
-        var survivorDays = Records.Sum(record => record.BalanceConsume()) / TimeSpan.MillisecondsPerDay;
+        double survivorDays = Records.Sum(record => record.BalanceConsume()) / TimeSpan.MillisecondsPerDay;
         if (survivorDays <= 0)
             return;
 
-        foreach (var upkeep in GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2))
+        foreach (double[] upkeep in GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2))
             TakeUpTo((int)upkeep[0], survivorDays * upkeep[1], BehaviorTypeConstVal.OPT_NPC_CONSUME);
     }
 
@@ -135,7 +135,7 @@ public partial class NpcMgr
             slot.SetRedHeartIndex(Records.IndexOf(hearts));
         }
 
-        var wantsWork = IsWorker(slot.npcId) && slot.lockWorkerIndex < 0 && (slot.npcQuestId < 1 || slot.state == NpcState.None);
+        bool wantsWork = IsWorker(slot.npcId) && slot.lockWorkerIndex < 0 && (slot.npcQuestId < 1 || slot.state == NpcState.None);
         if (wantsWork && own.Where(record => !record.WorkerHasFocusOn).MaxBy(record => record.dropDiamondNum) is { } finds)
         {
             finds.WorkerHasFocusOn = true;

@@ -14,7 +14,7 @@ public partial class NpcMgr
         if (!StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep))
             return;
 
-        var count = Math.Min(LeaversSince(OpenCampTime), GetTotalNum(false) - Tables.NpcMax[0]);
+        int count = Math.Min(LeaversSince(OpenCampTime), GetTotalNum(false) - Tables.NpcMax[0]);
         OpenCampTime = NowMills;
         if (count <= 0)
             return;
@@ -41,8 +41,8 @@ public partial class NpcMgr
         if (lastVisit == 0)
             return 0;
 
-        var neglected = (NowMills - lastVisit) / 1000 - GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_PROTECT_TIME);
-        var leavers = neglected / GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_DUR);
+        double neglected = (NowMills - lastVisit) / 1000 - GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_PROTECT_TIME);
+        double leavers = neglected / GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_DUR);
         return (int)Math.Clamp(leavers, 0, GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_LEAVE_MAX));
     }
 
@@ -51,7 +51,7 @@ public partial class NpcMgr
     /// <summary>The id of every ordinary survivor who has no slot.</summary>
     private IEnumerable<string> UnseenSurvivors() => OrdinarySurvivors().SelectMany(owned =>
     {
-        var npcId = NpcIdOf(owned.itemId);
+        string npcId = NpcIdOf(owned.itemId);
         return Enumerable.Repeat(npcId, Math.Clamp((int)owned.num - NpcQuestList.Count(slot => slot.npcId == npcId), 0, MostConsidered));
     });
 

@@ -48,24 +48,24 @@ public partial class NpcMgr
     /// <summary>Shares the camp's places and tasks among the kinds of ordinary survivor by their numbers. Does not save.</summary>
     public void ResetShowNum(bool task)
     {
-        var total = GetTotalNum(false);
+        int total = GetTotalNum(false);
         if (total < Tables.NpcMax[0])
             return;
 
-        var level = Tables.GetCampLevel(total);
+        int level = Tables.GetCampLevel(total);
         total = Math.Min(total, Tables.NpcMax[^1]);
-        var places = Interpolate(total, level, Tables.NpcMax, Tables.NpcShowMax);
-        var tasks = Interpolate(places, level, Tables.NpcShowMax, Tables.NpcTaskMax);
+        int places = Interpolate(total, level, Tables.NpcMax, Tables.NpcShowMax);
+        int tasks = Interpolate(places, level, Tables.NpcShowMax, Tables.NpcTaskMax);
         var (placesLeft, tasksLeft) = (places, tasks);
         var usedKinds = new HashSet<int>();
 
         foreach (var npc in Tables.CampNpcConfig.items.Where(npc => npc.notFresh != 1 && OwnedCount(npc.id) != 0))
         {
-            var shown = Math.Min(Share(places, OwnedCount(npc.id), total), placesLeft);
-            var tasked = Math.Min(Share(tasks, shown, places), tasksLeft);
+            int shown = Math.Min(Share(places, OwnedCount(npc.id), total), placesLeft);
+            int tasked = Math.Min(Share(tasks, shown, places), tasksLeft);
             placesLeft -= shown;
             tasksLeft -= tasked;
-            for (var number = NpcQuestList.Count(slot => slot.npcId == npc.id); number < shown; number++)
+            for (int number = NpcQuestList.Count(slot => slot.npcId == npc.id); number < shown; number++)
                 NpcQuestList.Add(number < tasked && task && TasksAreOpen ? RandomQuest(npc.id, usedKinds) : new NpcQuestItemDTO(npc.id));
         }
     }
@@ -77,8 +77,8 @@ public partial class NpcMgr
     private static int Interpolate(int count, int level, int[] from, int[] to)
     {
         var (low, high) = (2 * level - 2, 2 * level - 1);
-        var ratio = (float)(to[high] - to[low]) / (from[high] - from[low]);
-        var value = to[low] + ratio * (count - from[low]);
+        float ratio = (float)(to[high] - to[low]) / (from[high] - from[low]);
+        float value = to[low] + ratio * (count - from[low]);
         return value is > 0 and < 1 ? 1 : (int)MathF.Floor(value);
     }
 

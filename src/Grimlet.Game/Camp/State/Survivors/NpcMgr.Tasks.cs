@@ -14,7 +14,7 @@ public partial class NpcMgr
     /// </summary>
     public NpcQuestItemDTO RandomQuest(string npcId, HashSet<int> kindSet)
     {
-        var offered = Tables.CampNpcConfig[npcId].dispatchTasks;
+        int[] offered = Tables.CampNpcConfig[npcId].dispatchTasks;
         var kinds = offered.FirstOrDefault() == 0 ? [] : offered.Where(kind => !kindSet.Contains(kind));
         var candidates = kinds.Where(Tables.CampTasksKindMap.ContainsKey).Select(kind => Tables.CampTasksKindMap[kind]).ToList();
         if (Draw(candidates, tasks => tasks[0].taskWeight) is not { } ofKind || Draw(ofKind, task => task.detailWeight) is not { } drawn)
@@ -32,7 +32,7 @@ public partial class NpcMgr
     public void NpcQuestChange(float conditionType, double param1, double param2)
     {
         var filters = FilterFactory.GetInstance();
-        var changed = false;
+        bool changed = false;
         foreach (var task in Tables.CampTaskConditonMap.GetValueOrDefault((int)conditionType, []))
         {
             double[] progress = [task.id, param1, param2];
@@ -66,7 +66,7 @@ public partial class NpcMgr
     /// <summary>Hands the old woman the task that leads on from a guide step, after paying her finished one.</summary>
     public void CampStepEnd(int curStep)
     {
-        var index = NpcQuestList.FindIndex(slot => slot.npcId == NpcIdOf(SpecialItemIdConstVal.NPC_OLDWOMAN));
+        int index = NpcQuestList.FindIndex(slot => slot.npcId == NpcIdOf(SpecialItemIdConstVal.NPC_OLDWOMAN));
         if (Tables.CampStepConfig.Get(curStep) is not { } step || index < 0)
             return;
 

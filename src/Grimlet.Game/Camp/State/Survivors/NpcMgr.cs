@@ -66,12 +66,12 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     public void FreshCampShopTimes()
     {
         var goods = Tables.CampShopConfig.items;
-        foreach (var key in CampShopTimesMap.Keys.Except(goods.Select(good => SaveKey.Of(good.id))).ToList())
+        foreach (string? key in CampShopTimesMap.Keys.Except(goods.Select(good => SaveKey.Of(good.id))).ToList())
             CampShopTimesMap.Remove(key);
 
         foreach (var good in goods)
         {
-            var held = Tables.ItemData.Get(good.propId) is not null && Inventory.GetItem(good.propId) > 0;
+            bool held = Tables.ItemData.Get(good.propId) is not null && Inventory.GetItem(good.propId) > 0;
             CampShopTimesMap[SaveKey.Of(good.id)] = Math.Max(CampShopTimesMap.GetValueOrDefault(SaveKey.Of(good.id)), held ? 1 : 0);
         }
     }
@@ -108,7 +108,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     /// <summary>Collects the guard's gold for the caller to grant; null when there is none.</summary>
     public ItemDTO? GetGuardRewardItemDTO()
     {
-        var gold = m_Data.AddGuardReward();
+        double gold = m_Data.AddGuardReward();
         if (gold <= 0)
             return null;
 
@@ -122,7 +122,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
         if (GetGuardRewardItemDTO() is not { } reward)
             return 0;
 
-        var gold = reward.num;
+        double gold = reward.num;
         GrantFrom(position, reward);
         return gold;
     }
@@ -145,7 +145,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     /// <summary>Takes an amount, or as much of it as the player holds.</summary>
     private static void TakeUpTo(int itemId, double amount, int reason)
     {
-        var payable = Math.Min(amount, Inventory.GetItem(itemId));
+        double payable = Math.Min(amount, Inventory.GetItem(itemId));
         if (payable > 0)
             Inventory.ReduceItem(new ItemDTO(itemId, payable, reason));
     }

@@ -72,7 +72,7 @@ public class NpcRedHeartItemDTO
         if (HasFrozen || !NpcMgr.StepFinished(CampNpcBehaviorMgr.Worker01Step) || SecondsPerDrop < 1)
             return;
 
-        var room = maxTime / SecondsPerDrop - (curDropResNum - forceAddHeartNumCount);
+        int room = maxTime / SecondsPerDrop - (curDropResNum - forceAddHeartNumCount);
         if (room <= 0)
         {
             ResetRedHeartTime();
@@ -82,10 +82,10 @@ public class NpcRedHeartItemDTO
         if (CampDay.HasTurnedSince(lastFreshDay))
             StartHeartDay();
 
-        var allowed = Math.Min(room, GeneralSetting.Int(GeneralConfigConstVal.CAMP_HEART_DAYFALL_MAX) - curDayDropHeartNum);
-        var interval = SecondsPerDrop * 1000.0;
-        var now = NowMills;
-        for (var drop = 0; drop < allowed; drop++)
+        int allowed = Math.Min(room, GeneralSetting.Int(GeneralConfigConstVal.CAMP_HEART_DAYFALL_MAX) - curDayDropHeartNum);
+        double interval = SecondsPerDrop * 1000.0;
+        double now = NowMills;
+        for (int drop = 0; drop < allowed; drop++)
         {
             if (now - lastFreshTime < interval)
                 return;
@@ -103,7 +103,7 @@ public class NpcRedHeartItemDTO
         if (SecondsPerDrop < 1)
             return false;
 
-        for (var drop = 0; drop < count; drop++)
+        for (int drop = 0; drop < count; drop++)
             forceAddHeartNumCount += AddCampDropResImp();
 
         return true;
@@ -114,11 +114,11 @@ public class NpcRedHeartItemDTO
     /// <summary>Draws one drop and stores it; returns how many were stored, 0 or 1.</summary>
     public int AddCampDropResImp(CampResDrop_paramsItem row)
     {
-        var itemId = GenerateAddCampResId(row);
+        int itemId = GenerateAddCampResId(row);
         if (itemId < 1)
             return 0;
 
-        var key = SaveKey.Of(itemId);
+        string key = SaveKey.Of(itemId);
         dropRes[key] = dropRes.GetValueOrDefault(key) + 1;
         curDropResNum++;
         return 1;
@@ -132,7 +132,7 @@ public class NpcRedHeartItemDTO
     /// <summary>Takes drops out and returns how many there were to take.</summary>
     public int PickUpDropRes(string dropId, int num)
     {
-        var taken = Math.Min(num, dropRes.GetValueOrDefault(dropId));
+        int taken = Math.Min(num, dropRes.GetValueOrDefault(dropId));
         if (taken < num)
             Log.Error($"{npcId} holds {taken} of the drop {dropId}, but {num} were picked.");
 
@@ -154,8 +154,8 @@ public class NpcRedHeartItemDTO
         if (WorkerHasFrozen)
             return;
 
-        var shiftSeconds = GeneralSetting.Int(GeneralConfigConstVal.CAMP_WORKER_DUR);
-        var findsPerDay = GeneralSetting.Int(GeneralConfigConstVal.CAMP_WORKER_REWARD_MAXTIME) / shiftSeconds;
+        int shiftSeconds = GeneralSetting.Int(GeneralConfigConstVal.CAMP_WORKER_DUR);
+        int findsPerDay = GeneralSetting.Int(GeneralConfigConstVal.CAMP_WORKER_REWARD_MAXTIME) / shiftSeconds;
         if (CampDay.HasTurnedSince(lastWorkerFreshDay))
         {
             lastWorkerFreshDay = NowMills;
@@ -166,8 +166,8 @@ public class NpcRedHeartItemDTO
             return;
         }
 
-        var shifts = (int)Math.Min((NowMills - lastWorkerFreshTime) / (shiftSeconds * 1000.0), MostWorkerDraws);
-        for (var shift = 0; shift < shifts && curDayDropDiamondTimes < findsPerDay; shift++)
+        int shifts = (int)Math.Min((NowMills - lastWorkerFreshTime) / (shiftSeconds * 1000.0), MostWorkerDraws);
+        for (int shift = 0; shift < shifts && curDayDropDiamondTimes < findsPerDay; shift++)
             WorkOneShift();
 
         lastWorkerFreshTime = NowMills;
@@ -175,7 +175,7 @@ public class NpcRedHeartItemDTO
 
     public int PickUpDiamond()
     {
-        var amount = Math.Max(0, dropDiamondNum);
+        int amount = Math.Max(0, dropDiamondNum);
         dropDiamondNum -= amount;
         return amount;
     }
@@ -183,7 +183,7 @@ public class NpcRedHeartItemDTO
     /// <summary>The milliseconds of upkeep that are due, charged in stretches of more than an hour.</summary>
     public double BalanceConsume()
     {
-        var unpaid = NowMills - DailyConsumeBalanceTime;
+        double unpaid = NowMills - DailyConsumeBalanceTime;
         if (!NpcMgr.StepFinished(CampNpcBehaviorMgr.RichGuidStep) || unpaid <= MillsBetweenMeals)
             return 0;
 
@@ -211,7 +211,7 @@ public class NpcRedHeartItemDTO
 
     public void CheckWorkerRrozenStae()
     {
-        var works = WorkerHasFocusOn && NpcMgr.IsWorker(npcId);
+        bool works = WorkerHasFocusOn && NpcMgr.IsWorker(npcId);
         if (works && WorkerHasFrozen)
             lastWorkerFreshTime = NowMills;
 
@@ -226,10 +226,10 @@ public class NpcRedHeartItemDTO
 
     private void WorkOneShift()
     {
-        var weights = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_WEIGHT);
-        var outcome = Odds.FirstReaching(Odds.Roll(WorkerWeightTotal), weights) is >= 0 and var hit ? hit : weights.Length - 1;
+        int[] weights = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_WEIGHT);
+        int outcome = Odds.FirstReaching(Odds.Roll(WorkerWeightTotal), weights) is >= 0 and var hit ? hit : weights.Length - 1;
 
-        var amount = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_NUM)[outcome];
+        int amount = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_WORKER_REWARD_NUM)[outcome];
         if (amount < 1)
             return;
 

@@ -3,11 +3,11 @@ namespace Grimlet.Game;
 /// <summary>Items counted in a map of a save record, by id. The map is fetched each time because the record can be replaced.</summary>
 public abstract class CountedItemStrategy(IDataMgr owner, Func<IDictionary<string, ItemDTO>> counts) : BaseItemStrategy
 {
-    public override double GetItem(int itemId) => counts().TryGetValue(SaveKey.Of(itemId), out ItemDTO? held) ? held.num : 0;
+    public override double GetItem(int itemId) => counts().TryGetValue(SaveKey.Of(itemId), out var held) ? held.num : 0;
 
     public override bool AddItem(ItemDTO itemDTO)
     {
-        ItemDTO held = counts().GetOrAdd(itemDTO.itemId, id => new ItemDTO(id, 0, 0));
+        var held = counts().GetOrAdd(itemDTO.itemId, id => new ItemDTO(id, 0, 0));
         Add(held, itemDTO.num);
         owner.SaveData();
         Announce(held);

@@ -15,14 +15,14 @@ public sealed class PackageItemStrategy(MiscMgr misc) : BasePackageItemStrategy(
         if (received.num <= 0)
             return;
 
-        WeaponMgr weapons = Weapons;
+        var weapons = Weapons;
         List<ItemItem> lockedWeapons =
         [
             .. contents.Select(content => Inventory.GetConfig(content.itemId))
                 .Where(item => ItemTypeConstVal.isWeapon(item.showtype) && !weapons.IsOwned(item.name)),
         ];
         Inventory.AddItem(contents);
-        foreach (ItemItem weapon in lockedWeapons)
+        foreach (var weapon in lockedWeapons)
             weapons.SetWeaponOpenState(weapon.name, WeaponStateConstVal.NEW);
     }
 }

@@ -53,7 +53,7 @@ public sealed class BattleFortressSkill1Act : CooldownAct
         if (missile >= m_Rack.Length || m_LockState.SerachRandomMonster() is not { } monster)
             return;
 
-        Vector2 miss = Rng.Range(0f, Radius) * Maths.Direction(Rng.Range(0f, 360f));
+        var miss = Rng.Range(0f, Radius) * Maths.Direction(Rng.Range(0f, 360f));
         NewBullet<PetPatriotBullet>(BulletNode).Init(m_Damage, m_Rack[missile].Position, monster.Node.Position + miss.WithZ());
     }
 }

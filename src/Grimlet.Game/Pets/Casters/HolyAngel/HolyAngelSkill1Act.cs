@@ -46,7 +46,7 @@ public sealed class HolyAngelSkill1Act : CooldownAct
         }
 
         bool left = m_AtkTimes % 2 == 1;
-        Node hand = left ? m_LeftFirePoint : m_RightFirePoint;
+        var hand = left ? m_LeftFirePoint : m_RightFirePoint;
         m_Pet.PlayAnim(left ? GameConstVal.Skill01_left : GameConstVal.Skill01_right);
         float distance = Vector2.Distance(hand.Position.XY(), monster.Node.Position.XY());
         NewBullet<HolyAngelBullet>(BulletNode).Init(m_Damage, hand, 0f, 0f, distance);

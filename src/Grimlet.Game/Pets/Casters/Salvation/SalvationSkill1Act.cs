@@ -94,7 +94,7 @@ public sealed class SalvationSkill1Act : CooldownAct
     {
         Monster? nearest = null;
         float bound = m_SearchMonsterDistance;
-        Vector3 hero = m_Pet.GetPlayer().Node.Position;
+        var hero = m_Pet.GetPlayer().Node.Position;
         foreach (var monster in FightScene.Current.GetWaveMgr().Monsters)
         {
             float distance = Vector3.DistanceSquared(monster.Node.Position, hero);

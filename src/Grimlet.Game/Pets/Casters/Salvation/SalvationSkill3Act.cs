@@ -79,7 +79,7 @@ public sealed class SalvationSkill3Act : CooldownAct
         if (m_FireTime > m_FireIntervalTime && FireBullet())
             m_FireTime = 0f;
 
-        Vector3 hero = m_Pet.GetPlayer().Node.Position;
+        var hero = m_Pet.GetPlayer().Node.Position;
         if (!m_ReachPlace || Vector3.Distance(hero, Node.Position) <= LeashLength)
             return;
 

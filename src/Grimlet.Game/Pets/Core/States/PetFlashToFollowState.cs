@@ -10,7 +10,7 @@ public class PetFlashToFollowState : PetBaseState
 
     public override void StartState()
     {
-        Node place = m_PlayerGo.Find(LockNodePath) ?? m_PlayerGo;
+        var place = m_PlayerGo.Find(LockNodePath) ?? m_PlayerGo;
         Node.Position = place.Position + new Vector3(Rng.Range(-Scatter, Scatter), Rng.Range(-Scatter, Scatter), 0f);
         m_Pet.ChangeToPursueState();
     }

@@ -113,7 +113,7 @@ public sealed class ManiacTrigger : PetTriggerBase
         if (PlotPetName != PetName.Maniac)
             Log.Warning($"{Node.Path} names the pet {PlotPetName}, which cannot leap in. The maniac comes instead.");
 
-        Node pet = FightScene.Current.GetMainPlayerComp().ChangePet(nameof(PetName.Maniac), PetKepptTime);
+        var pet = FightScene.Current.GetMainPlayerComp().ChangePet(nameof(PetName.Maniac), PetKepptTime);
         pet.GetAll<PetBaseAct>().ForEach(act => act.SetDamageCoefficient(DamageInc));
         pet.Require<ManiacAtkState>().SetTriggerType(PetAtkState.TriggerSkillType.Second);
         pet.Require<ManiacPursueState>().SetCheckAtkImmediately();

@@ -36,7 +36,7 @@ public sealed class NinJaSkill2Act : AreaStrikeAct
 
     protected override void Strike()
     {
-        Vector3 target = m_LockMonsterTsf!.Position;
+        var target = m_LockMonsterTsf!.Position;
         m_Pet.PlayAnimAbs(GameConstVal.Skill02);
         m_Pet.Face(target);
         m_LockSpeed = (target - Node.Position).XY().Normalized();

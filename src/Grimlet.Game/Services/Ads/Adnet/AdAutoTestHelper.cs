@@ -25,7 +25,7 @@ public sealed partial class AdAutoTestHelper : SdkComponent
 
     public static void PosLogInfo(string msg)
     {
-        var open = Instance?.AD_AUTO_TEST_HELPER_OPEN ?? false;
+        bool open = Instance?.AD_AUTO_TEST_HELPER_OPEN ?? false;
         SdkIntegrateManager.Log($"{TAG}PosLogInfo    AD_AUTO_TEST_HELPER_OPEN:{open}     {msg}");
         if (open)
             Instance!.CreateRequest(Url_Ad_Test, JsonSerializer.Serialize(new { log_info = msg }), LogOutcome, HttpCall.Post);
@@ -33,7 +33,7 @@ public sealed partial class AdAutoTestHelper : SdkComponent
 
     public void CreateRequest(string url, string data, Action<HttpResponseMessage> responseCallback, string method)
     {
-        var version = Global.gApp.gResMgr.GetGameVersion()?.EngineVersion.ToString();
+        string? version = Global.gApp.gResMgr.GetGameVersion()?.EngineVersion.ToString();
         var call = new HttpCall(method, url) { Body = Encoding.UTF8.GetBytes(data), Timeout = timeOut };
         call.SetHeader("Content-Type", "application/json");
         call.SetHeader("platform", "android");

@@ -83,7 +83,7 @@ public sealed partial class ORBISAdnetManager
     {
         if (mAdnetAdImpl is not { } impl)
             return;
-        var rewarded = impl.IsHasRewarded();
+        bool rewarded = impl.IsHasRewarded();
         if (rewarded)
             ORBISAdnetRewardVideoOnAdRewarded.Raise(this, impl.getvideoRewardedEventArgs() ?? new AdReward());
         if (!ORBISAdnetRewardVideoOnAdClosed.HasSubscribers)
@@ -97,7 +97,7 @@ public sealed partial class ORBISAdnetManager
     /// <summary>Raises one of the front's events on behalf of the implementation.</summary>
     internal void Handle(AdEvent adEvent, EventArgs args, [CallerArgumentExpression(nameof(adEvent))] string expression = "")
     {
-        var name = expression[(expression.LastIndexOf('.') + 1)..];
+        string name = expression[(expression.LastIndexOf('.') + 1)..];
         SdkIntegrateManager.Log($"call {name}");
         adEvent.Raise(this, args);
         SdkIntegrateManager.Log($"call {name} finish");

@@ -25,7 +25,7 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
     public override void ResetRewardVideoAdUnitId(string adUnitId)
     {
         base.ResetRewardVideoAdUnitId(adUnitId);
-        var ids = adUnitId.Split('|');
+        string[] ids = adUnitId.Split('|');
         m_High.Id = ids[0];
         m_Low.Id = ids.Length > 1 ? ids[1] : ids[0];
     }
@@ -60,7 +60,7 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
             return false;
         }
 
-        var showLow = m_Low.IsLoaded && (m_ShownLast == m_High || !m_High.IsLoaded);
+        bool showLow = m_Low.IsLoaded && (m_ShownLast == m_High || !m_High.IsLoaded);
         var (unit, other) = showLow ? (m_Low, m_High) : (m_High, m_Low);
         m_ShownLast = unit;
         unit.IsOccupied = false;

@@ -10,7 +10,7 @@ internal sealed class BUAdSlot(AdKind kind) : AdSlot(kind)
 
     public void Mark(string adUnitId)
     {
-        foreach (var id in adUnitId.Split('|'))
+        foreach (string id in adUnitId.Split('|'))
             m_LoadingIds.TryAdd(id, 0);
     }
 
@@ -19,7 +19,7 @@ internal sealed class BUAdSlot(AdKind kind) : AdSlot(kind)
     /// <summary>Whether that id is still loading. One refusal too many frees it for the next request.</summary>
     public bool Refuses(string id)
     {
-        if (!m_LoadingIds.TryGetValue(id, out var refusals))
+        if (!m_LoadingIds.TryGetValue(id, out int refusals))
             return false;
         m_LoadingIds[id] = refusals + 1;
         if (refusals >= MaxRefusals)

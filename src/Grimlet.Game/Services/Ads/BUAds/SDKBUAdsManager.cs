@@ -88,11 +88,11 @@ public sealed partial class SDKBUAdsManager : SdkComponent
 
     private void ReportAdnetAd(BUAdSlot slot, AdAction action, int failure = 0, int seconds = 0, AdPlace place = default)
     {
-        var adapter = slot == m_Video ? "WMRewardVideoCustomEvent" : slot == m_Interstitial ? "WMInterstitialCustomEvent" : "";
-        var isTimed = slot != m_Static && slot != m_Native;
-        var secondFailure = action == AdAction.NothingToShow ? AdReport.ShowFailure(slot.IsLoading && slot != m_Static) : 0;
+        string adapter = slot == m_Video ? "WMRewardVideoCustomEvent" : slot == m_Interstitial ? "WMInterstitialCustomEvent" : "";
+        bool isTimed = slot != m_Static && slot != m_Native;
+        int secondFailure = action == AdAction.NothingToShow ? AdReport.ShowFailure(slot.IsLoading && slot != m_Static) : 0;
         var report = new AdReport(slot.Kind, action, adapter, failure, isTimed ? seconds : 0, place);
-        var row = report.ToRow(NetworkCode, secondFailure, sdkBUAdsSdkVersion, NetworkCode);
+        string row = report.ToRow(NetworkCode, secondFailure, sdkBUAdsSdkVersion, NetworkCode);
         RowComposed?.Invoke(AdReport.TableOr(Settings.TableName), row);
     }
 

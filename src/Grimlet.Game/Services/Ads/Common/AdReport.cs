@@ -37,7 +37,7 @@ public readonly record struct AdReport(
 
     public string ToRow(int source, int secondFailure, string version, int mediationType)
     {
-        var now = AdSlot.Now;
+        long now = AdSlot.Now;
         return new ReportRow()
             .Add("uptime2", now)
             .Add("player_time", now)

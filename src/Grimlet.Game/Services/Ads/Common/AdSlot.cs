@@ -63,7 +63,7 @@ public class AdSlot(AdKind kind)
 
     private static int Lap(ref long time)
     {
-        var seconds = Since(time);
+        int seconds = Since(time);
         time = Now;
         return seconds;
     }

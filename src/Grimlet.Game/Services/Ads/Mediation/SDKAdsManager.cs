@@ -60,7 +60,7 @@ public static partial class SDKAdsManager
     /// <summary>Decides anew which networks are active. One that is switched off is left running, unused.</summary>
     public static void onCloudDataRefreshNotification()
     {
-        var json = getCloudJsonData(CloudFunction, CloudSection);
+        string json = getCloudJsonData(CloudFunction, CloudSection);
         SdkIntegrateManager.Log("SDKAdsManager onCloudDataRefreshNotification json data:" + json);
         if (string.IsNullOrEmpty(json))
             return;
@@ -100,7 +100,7 @@ public static partial class SDKAdsManager
         State.IsAgreedGDPRPolicy = isAgreedGDPRPolicy;
         State.TimerInterval = timerInterval;
         State.CloudProxy = LoadJavaClassHelper.getCloudHeplerProxyClass();
-        var json = getCloudJsonData(CloudFunction, CloudSection);
+        string json = getCloudJsonData(CloudFunction, CloudSection);
         SdkIntegrateManager.Log("SDKAdsManager adsJsonData:" + json);
 
         var ids = ReadCloudIds(json);

@@ -20,8 +20,8 @@ public abstract class LeaderboardMessageHandler : BaseMessageHandler
 
     public override void Request(int nextKey)
     {
-        var name = Managers.GetBaseAttrMgr().Name;
-        var accountId = RemoteSave.GetData().accountId;
+        string name = Managers.GetBaseAttrMgr().Name;
+        long accountId = RemoteSave.GetData().accountId;
         if (string.IsNullOrEmpty(name) || accountId < 1)
             return;
         var entry = new LeaderboardDTO { uni = accountId.ToString(), name = name, robot = Weapons.GetMaxWeaponRank() };
@@ -54,7 +54,7 @@ public abstract class LeaderboardMessageHandler : BaseMessageHandler
     /// <summary>The score is the number of normal passes cleared.</summary>
     protected virtual void SetScore(LeaderboardDTO entry)
     {
-        var clearedAll = Passes.GetData().curPassId >= Tables.m_MaxNormalId && Passes.GetHasPassedMaxPass();
+        bool clearedAll = Passes.GetData().curPassId >= Tables.m_MaxNormalId && Passes.GetHasPassedMaxPass();
         entry.score = Passes.GetPassSerial() - (clearedAll ? 0 : 1);
 
         var nowUtc = Clock.UtcNow;

@@ -14,7 +14,7 @@ public sealed class RoleSaveMessageHandler : BaseMessageHandler
 
     public override void Response(string responseText, int nextKey)
     {
-        var now = NowMills;
+        double now = NowMills;
         Log.Info($"The save upload took {now - RemoteSave.GetData().saveTime} ms.");
         RemoteSave.DealServerData(DataOf<RoleDTO>(responseText).other ?? throw new InvalidDataException("The reply carries no save."));
         RemoteSave.GetData().receiveTime = now;

@@ -53,7 +53,7 @@ public sealed partial class RobotLotteryMgr
     /// <summary>Draws a reward of one prize level that this spin does not show yet; 0 when none is left.</summary>
     public int GetLotteryRewardIdByPrizeLv(RobotLotteryIndex index, int prizeLv, Dictionary<int, int> lotteryData)
     {
-        var candidates = GetRules(index).RewardsAt(prizeLv).Where(pair => !lotteryData.ContainsKey(pair[0])).ToArray();
+        int[][] candidates = GetRules(index).RewardsAt(prizeLv).Where(pair => !lotteryData.ContainsKey(pair[0])).ToArray();
         int drawn = m_Random.Weighted(Array.ConvertAll(candidates, pair => pair[1]));
         if (drawn < 0)
         {

@@ -5,7 +5,7 @@ public sealed class BalanceRule : ICheckRule
 {
     public void Check(ContentLibrary content, ContentReport report)
     {
-        foreach (TableFile file in BalanceVerb.OutOfDate(content))
+        foreach (var file in BalanceVerb.OutOfDate(content))
             report.Add(new SourceLocation(file.Path, 1), "this differs from the economy's formulas: run ./tool.sh balance");
     }
 }

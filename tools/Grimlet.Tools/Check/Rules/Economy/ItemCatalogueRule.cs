@@ -9,8 +9,8 @@ public sealed class ItemCatalogueRule : ICheckRule
     public void Check(ContentLibrary content, ContentReport report)
     {
         var tables = content.Catalog<TableCatalog>();
-        Item items = tables.Get<Item>();
-        foreach (ItemItem item in items.items)
+        var items = tables.Get<Item>();
+        foreach (var item in items.items)
         {
             if (item.id >= LargestExactFloat)
                 report.Add(item.Source, $"an item id must stay below {LargestExactFloat}");
@@ -22,18 +22,18 @@ public sealed class ItemCatalogueRule : ICheckRule
                 CheckUnlock(item, items, report);
         }
 
-        GeneralConfigItem skin = tables.Get<GeneralConfig>()[GeneralConfigConstVal.DEFAULT_SKIN];
+        var skin = tables.Get<GeneralConfig>()[GeneralConfigConstVal.DEFAULT_SKIN];
         if (items.Get(skin.Int())?.showtype != ItemTypeConstVal.SKIN)
             report.Add(skin.Source, "the default skin must be the id of a skin");
 
-        foreach (QuestItem quest in tables.Get<Quest>().items)
+        foreach (var quest in tables.Get<Quest>().items)
         {
             if (quest.quest_id >= LargestExactFloat)
                 report.Add(quest.Source, $"a quest id must stay below {LargestExactFloat}");
         }
 
-        Hero_dataItem[] levels = tables.Get<Hero_data>().items;
-        foreach ((Hero_dataItem lower, Hero_dataItem higher) in levels.Zip(levels.Skip(1)))
+        var levels = tables.Get<Hero_data>().items;
+        foreach ((var lower, var higher) in levels.Zip(levels.Skip(1)))
         {
             if (higher.level != lower.level + 1 || higher.expRequire <= lower.expRequire)
                 report.Add(higher.Source, "levels have no gaps, and each needs more experience than the one before");
@@ -42,7 +42,7 @@ public sealed class ItemCatalogueRule : ICheckRule
 
     private static HashSet<ItemItem> ReplacementsOf(ItemItem item, Item items, HashSet<ItemItem> found)
     {
-        foreach (ItemItem replacement in item.replacement.Chunk(2).Select(pair => items.Get(pair[0])).OfType<ItemItem>().Where(found.Add))
+        foreach (var replacement in item.replacement.Chunk(2).Select(pair => items.Get(pair[0])).OfType<ItemItem>().Where(found.Add))
             ReplacementsOf(replacement, items, found);
         return found;
     }

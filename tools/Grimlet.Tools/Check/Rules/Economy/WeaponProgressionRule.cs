@@ -13,18 +13,18 @@ public sealed class WeaponProgressionRule : ICheckRule
     public void Check(ContentLibrary content, ContentReport report)
     {
         var tables = content.Catalog<TableCatalog>();
-        GeneralConfig settings = tables.Get<GeneralConfig>();
-        ItemItem[] items = tables.Get<Item>().items;
-        GeneralConfigItem defaultGun = settings[DEFAULT_WEAPON];
+        var settings = tables.Get<GeneralConfig>();
+        var items = tables.Get<Item>().items;
+        var defaultGun = settings[DEFAULT_WEAPON];
         if (Array.Find(items, item => item.name == defaultGun.content)?.opencondition is not [FilterTypeConstVal.NONE, ..])
             report.Add(defaultGun.Source, "the default weapon must be an item whose opencondition is 0");
 
-        foreach (ItemItem weapon in items.Where(item => ItemTypeConstVal.isWeapon(item.showtype)))
+        foreach (var weapon in items.Where(item => ItemTypeConstVal.isWeapon(item.showtype)))
             CheckWeapon(weapon, tables, report);
 
         CheckCrates(tables.Get<Quest>().items, items, report);
 
-        GunsStepUpItem[] steps = tables.Get<GunsStepUp>().items;
+        var steps = tables.Get<GunsStepUp>().items;
         CheckCaps(steps, tables, report);
         CheckPrices(steps.Select(step => step.stepUpCost), settings[WEAPON_CHIPTO_DIAMOND], report);
         CheckPrices(tables.Get<WeaponCore_data>().items.Select(level => level.cost), settings[WEAPON_CORE_TO_DIAMOND], report);
@@ -59,9 +59,9 @@ public sealed class WeaponProgressionRule : ICheckRule
     /// <summary>The pass map has room for a crate or for the weapon that a pass unlocks.</summary>
     private static void CheckCrates(QuestItem[] quests, ItemItem[] items, ContentReport report)
     {
-        foreach (QuestItem crate in quests.Where(quest => quest.type == QuestConst.TYPE_LEVEL_DETAIL))
+        foreach (var crate in quests.Where(quest => quest.type == QuestConst.TYPE_LEVEL_DETAIL))
         {
-            ItemItem? weapon = Array.Find(items, item => ItemTypeConstVal.isWeapon(item.showtype)
+            var weapon = Array.Find(items, item => ItemTypeConstVal.isWeapon(item.showtype)
                 && item.opencondition is [FilterTypeConstVal.PASS_ID, var serial] && serial == crate.condition[1]);
             if (weapon != null)
                 report.Add(crate.Source, $"the crate hides {weapon.name}, which the same level unlocks; move it to another level");
@@ -71,13 +71,13 @@ public sealed class WeaponProgressionRule : ICheckRule
     /// <summary>A level that ends in 9 is a breakthrough, which would collide with the step-up at a cap.</summary>
     private static void CheckCaps(GunsStepUpItem[] steps, TableCatalog tables, ContentReport report)
     {
-        GeneralConfig settings = tables.Get<GeneralConfig>();
+        var settings = tables.Get<GeneralConfig>();
         int topLevel = settings[MAXWPN_LV].Int();
         if (tables.Get<Guns_data>().Get(topLevel) == null)
             report.Add(settings[MAXWPN_LV].Source, $"Guns_data has no row for level {topLevel}");
 
         int guns = tables.Get<Item>().items.Count(item => item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON);
-        IEnumerable<int> colourCaps =
+        var colourCaps =
             from count in Enumerable.Range(0, guns + 1)
             from petBonus in new[] { 0, settings[SALVATION_WEAPON_LV_ADDITION].Int() }
             select Math.Min(topLevel, steps[^1].maxLevel + petBonus + count * settings[COLOR_WPNIMPROVELV].Int());
@@ -87,7 +87,7 @@ public sealed class WeaponProgressionRule : ICheckRule
 
     private static void CheckPrices(IEnumerable<int[]> costs, GeneralConfigItem prices, ContentReport report)
     {
-        IEnumerable<int> priced = prices.IntPairs().Where(price => price.Value >= 1).Select(price => price.Id);
+        var priced = prices.IntPairs().Where(price => price.Value >= 1).Select(price => price.Id);
         foreach (int itemId in costs.SelectMany(cost => cost.Chunk(2)).Select(pair => pair[0]).Except(priced))
             report.Add(prices.Source, $"the material {itemId} needs a price of 1 or more");
     }

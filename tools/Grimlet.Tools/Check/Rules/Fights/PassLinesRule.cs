@@ -17,8 +17,8 @@ public sealed class PassLinesRule : ICheckRule
     public void Check(ContentLibrary content, ContentReport report)
     {
         var tables = content.Catalog<TableCatalog>();
-        Pass passes = tables.Get<Pass>();
-        GeneralConfig settings = tables.Get<GeneralConfig>();
+        var passes = tables.Get<Pass>();
+        var settings = tables.Get<GeneralConfig>();
         if (settings[INIT_PASS_ID].Int() != PassMgr.LineSize)
             report.Add(settings[INIT_PASS_ID].Source, $"{INIT_PASS_ID} must be {PassMgr.LineSize}");
 
@@ -27,7 +27,7 @@ public sealed class PassLinesRule : ICheckRule
         CheckGates(s_gatesById.Select(key => settings[key]), 0, "a normal pass's full id", passes, report);
         CheckGates(s_gatesBySerial.Select(key => settings[key]), PassMgr.LineSize, "a normal pass's serial", passes, report);
         CheckBranches(tables.Get<PassBranch>().items, report);
-        foreach (GeneralConfigItem pool in new[] { DAYFIGHT_PASS1, DAYFIGHT_PASS2, DAYFIGHT_PASS3 }.Select(key => settings[key]))
+        foreach (var pool in new[] { DAYFIGHT_PASS1, DAYFIGHT_PASS2, DAYFIGHT_PASS3 }.Select(key => settings[key]))
         {
             if (pool.Ints().Length == 0 || pool.Ints().Any(id => passes.Get(id)?.passType != PassTypeConstVal.Challenge))
                 report.Add(pool.Source, "list one or more daily challenge passes");
@@ -36,11 +36,11 @@ public sealed class PassLinesRule : ICheckRule
 
     private static void CheckLine(int kind, TableCatalog tables, ContentReport report)
     {
-        PassItem[] line = Array.FindAll(tables.Get<Pass>().items, pass => pass.passType == kind);
+        var line = Array.FindAll(tables.Get<Pass>().items, pass => pass.passType == kind);
         if (line.DistinctBy(pass => pass.sceneID).Count() < 2)
             report.Add("content/tables/Pass", $"the line of kind {kind} needs two chapters or more");
 
-        foreach ((int index, PassItem pass) in line.Index())
+        foreach ((int index, var pass) in line.Index())
         {
             int expected = kind * PassMgr.LineSize + index + 1;
             if (pass.id != expected)
@@ -58,7 +58,7 @@ public sealed class PassLinesRule : ICheckRule
 
     private static void CheckGates(IEnumerable<GeneralConfigItem> gates, int idBase, string form, Pass passes, ContentReport report)
     {
-        foreach (GeneralConfigItem gate in gates)
+        foreach (var gate in gates)
         {
             int[] values = gate.contents.Length > 0 ? gate.Ints() : [gate.Int()];
             if (values.Any(value => passes.Get(idBase + value)?.passType != PassTypeConstVal.Normal))
@@ -68,7 +68,7 @@ public sealed class PassLinesRule : ICheckRule
 
     private static void CheckBranches(PassBranchItem[] branches, ContentReport report)
     {
-        foreach ((PassBranchItem earlier, PassBranchItem later) in branches.Zip(branches.Skip(1)))
+        foreach ((var earlier, var later) in branches.Zip(branches.Skip(1)))
         {
             if (later.passId <= earlier.passId || later.mainPassId < earlier.mainPassId)
                 report.Add(later.Source, "branches are played in order: passId must rise and mainPassId must not fall");
