@@ -1,7 +1,8 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// The name that floats over a pickup. Where it would cover an older one, it steps up a line, and at a side of the screen it slides inwards.
+/// The name that floats over a pickup, except where it would cover the hero. Where it would cover an older one, it steps up a line, and at
+/// a side of the screen it slides inwards.
 /// </summary>
 public sealed class PropLabel : Component
 {
@@ -11,6 +12,9 @@ public sealed class PropLabel : Component
     private const float SideGap = 16f;
     private const float CameraDistance = 46f;
     private const float StepsPerSecond = 8f;
+
+    /// <summary>Half the hero's width and height on the screen, with half a line of text.</summary>
+    private static readonly Vector2 s_heroHalf = new(45f, 95f);
 
     private static readonly PerGame<List<PropLabel>> s_shown = new(() => []);
 
@@ -37,12 +41,13 @@ public sealed class PropLabel : Component
 
         var spot = camera.WorldToScreen(Node.Parent!.Position);
         var rest = spot.XY() + m_RestPosition;
-        m_Text.Enabled = !BossTitle.IsShown && rest.Y < Screen.Height - FightUI.BarsHeight && (Reach <= 0f || IsHeroNear());
+        float scale = CameraDistance / spot.Z;
+        m_HalfWidth = (m_Text.Extent.X + SideGap) / 2 * scale;
+        m_Text.Enabled = !BossTitle.IsShown && rest.Y < Screen.Height - FightUI.BarsHeight && (Reach <= 0f || IsHeroNear())
+            && !CoversHero(camera, rest);
         if (!m_Text.Enabled)
             return;
 
-        float scale = CameraDistance / spot.Z;
-        m_HalfWidth = (m_Text.Extent.X + SideGap) / 2 * scale;
         float slide = Math.Clamp(m_HalfWidth - rest.X, 0f, m_HalfWidth) - Math.Clamp(m_HalfWidth + rest.X - Screen.Width, 0f, m_HalfWidth);
         m_ScreenSpot = rest + new Vector2(slide, 0f);
         while (OlderOneInTheWay() is { } other)
@@ -54,6 +59,15 @@ public sealed class PropLabel : Component
 
     private bool IsHeroNear() => Global.gApp.CurScene.GetMainPlayer() is not { } hero
         || Vector2.DistanceSquared(hero.Position.XY(), Node.Parent!.Position.XY()) < Reach * Reach;
+
+    private bool CoversHero(Camera camera, Vector2 rest)
+    {
+        if (Global.gApp.CurScene.GetMainPlayer() is not { } hero)
+            return false;
+
+        var gap = Vector2.Abs(camera.WorldToScreen(hero.Position).XY() + new Vector2(0f, s_heroHalf.Y) - rest);
+        return gap.X < m_HalfWidth + s_heroHalf.X && gap.Y < s_heroHalf.Y;
+    }
 
     private PropLabel? OlderOneInTheWay()
     {

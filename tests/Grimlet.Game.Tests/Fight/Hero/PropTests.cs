@@ -263,12 +263,12 @@ public class PropTests
     }
 
     [Fact]
-    public void The_name_of_a_pickup_is_never_written_over_the_objective()
+    public void The_name_of_a_pickup_is_never_written_over_the_objective_or_the_hero()
     {
         using var game = TestGame.InArena();
         var prop = Drop(game, nameof(GameProp.AtkProp));
         var name = prop.GetInChildren<PropLabel>()!.Node.Require<Text>();
-        foreach ((float away, bool isShown) in new[] { (8f, true), (15f, false), (8f, true) })
+        foreach ((float away, bool isShown) in new[] { (8f, true), (15f, false), (8f, true), (-2f, false), (-5f, true) })
         {
             prop.Position = game.Hero.Node.Position + new Vector3(0f, away, 0f);
             game.Step(2);
