@@ -159,7 +159,7 @@ public class OddHoursTests
     {
         const double Hour = DateTimeUtil.m_Day_Mills / 24;
         double device = 500_000 * Hour;
-        GameClock clock = new() { latest = device };
+        var clock = new GameClock { latest = device };
         foreach (double jump in jumps)
             clock.Read(device += jump * Hour);
 

@@ -216,6 +216,7 @@ public sealed class SaveTests
         using var game = TestGame.AtPass(20);
         game.SettleCamp(3);
         game.EnterQuietHub();
+        game.Grant(Gem, 1);
         Owed.Add(new ItemDTO(RandomGem, 1, 0));
         SaveAll(game);
         game.Kill();
@@ -228,6 +229,8 @@ public sealed class SaveTests
         Change("npc", camp =>
         {
             camp["leftAdHeart"] = 3e8;
+            foreach (var survivor in camp["npcMap"]!.AsObject())
+                survivor.Value!["num"] = 2e9;
             var drops = camp["npcRedHeartList"]!.AsArray();
             drops[0]!["dropHeartNum"] = int.MaxValue;
             drops[1]!["dropRes"]![$"{RED_HEART}"] = int.MaxValue;
@@ -252,12 +255,15 @@ public sealed class SaveTests
             misc["curFastLv"] = 99;
         });
 
+        Change("gem", gems => gems["UnInlaidGems"]![$"{ItemTypeConstVal.GEM1}"]!["UnInlaidGems"]![$"{Gem}"] = 2e9);
+
         game.Restart();
         game.EnterQuietHub();
         game.Open(Wndid.WeaponPanel);
         game.WaitFor(Wndid.MoneyBagUI);
         game.PressBack();
         game.TapThrough("SubWeaponTab", "PetTab", "TabCombat");
+        Assert.InRange(game.Data.GetGemMgr().GenerateGemShowInfo(ItemTypeConstVal.GEM1).Count(), 100, 100_000);
         game.EnterCamp();
         game.EnterFight(100020);
         game.Run(1f);

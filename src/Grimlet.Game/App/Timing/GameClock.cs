@@ -23,7 +23,7 @@ public sealed class GameClock
     /// <summary>Goes on to the present moment, given what the device takes for it.</summary>
     public double Read(double device)
     {
-        device %= s_end;
+        (device, latest) = (device % s_end, latest % s_end);
         double behind = latest - device;
         double passed = lead - behind;
 

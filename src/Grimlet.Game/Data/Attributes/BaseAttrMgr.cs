@@ -30,12 +30,7 @@ public class BaseAttrMgr : BaseDataMgr<AttrDTO>
         set => SaveIfChanged(ref m_Data.renameTimes, value);
     }
 
-    public override void OnInit()
-    {
-        InitOrCreate("attr", () => new AttrDTO());
-        KeepLevel();
-        m_Data.energy = Math.Max(0, m_Data.energy);
-    }
+    public override void OnInit() => InitOrCreate("attr", () => new AttrDTO());
 
     public void AfterInit() => FreshEnergy();
 
@@ -108,6 +103,19 @@ public class BaseAttrMgr : BaseDataMgr<AttrDTO>
         return m_Data.energy < EnergyLimit ? (int)(MillsToNextUnit() / 1000) : NotRefilling;
     }
 
+    protected override void Repair()
+    {
+        // A level may need more experience than when it was reached. The player is given what he lacks.
+        m_Data.exp = Math.Max(m_Data.exp, Tables.HeroDataConfig.Get(m_Data.level - 1)?.expRequire ?? 0);
+        m_Data.level = LevelOf(m_Data.exp);
+        m_Data.energy = Math.Max(0, m_Data.energy);
+        foreach (var item in m_Data.owed.SelectMany(debt => debt.items))
+        {
+            if (Tables.ItemData.Get(item.itemId)?.showtype == ItemTypeConstVal.RANDOM_GEM)
+                item.num = Math.Min(item.num, MostOfAKind);
+        }
+    }
+
     private static int LevelOf(double exp)
     {
         var levels = Tables.HeroDataConfig.items;
@@ -119,13 +127,6 @@ public class BaseAttrMgr : BaseDataMgr<AttrDTO>
     {
         int secondsPerHeld = GeneralSetting.Int(GeneralConfigConstVal.ENEGRY_FRESH_PARAMS);
         return (GeneralSetting.Int(GeneralConfigConstVal.ENERGY_FRESH_SECONDS) + secondsPerHeld * held) * 1000.0;
-    }
-
-    /// <summary>A level may need more experience than when it was reached. The player is given what he lacks.</summary>
-    private void KeepLevel()
-    {
-        m_Data.exp = Math.Max(m_Data.exp, Tables.HeroDataConfig.Get(m_Data.level - 1)?.expRequire ?? 0);
-        m_Data.level = LevelOf(m_Data.exp);
     }
 
     private double MillsToNextUnit() => m_Data.lastEnergyTime + RefillMills(m_Data.energy) - NowMills;

@@ -62,7 +62,6 @@ public sealed partial class MiscMgr
     public void InitActities(bool save)
     {
         double now = NowMills;
-        m_Data.activityMap ??= [];
         foreach (var row in Tables.ActivityConfig.items)
         {
             m_Data.activityMap.TryAdd(row.id, new ActivityDTO { id = row.id });
@@ -144,17 +143,6 @@ public sealed partial class MiscMgr
         }
 
         DeleteSumMoneyTask = 1;
-    }
-
-    /// <summary>Forgets the activities that the tables do not know.</summary>
-    private void MatchActivities()
-    {
-        foreach (var (id, activity) in m_Data.activityMap)
-        {
-            activity.id = id;
-            if (Tables.ActivityConfig.Get(id) is null)
-                m_Data.activityMap.Remove(id);
-        }
     }
 
     private static ActivityItem ActivityRow(string id) => Tables.ActivityConfig[id];

@@ -68,7 +68,6 @@ public sealed partial class MiscMgr
 
         m_Data.startTimesToday++;
         DatePurchases();
-        ClampCounters();
         FreshTimeGift(now);
         ReportLoginToQuests();
         FillDefaults(now);
@@ -133,16 +132,6 @@ public sealed partial class MiscMgr
         SaveData();
 
         Managers.GetWpnGiftBagMgr().TodayOpen = 0;
-    }
-
-    /// <summary>Keeps today's counts within limits that a table update may have lowered.</summary>
-    private void ClampCounters()
-    {
-        int ladderSteps = Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.VEX)?.Count ?? 0;
-        m_Data.AdBoxTimes = Math.Min(m_Data.AdBoxTimes, GeneralSetting.Int(BOX_AD_ADD_TIMES));
-        m_Data.AdEnegyTimes = Math.Min(m_Data.AdEnegyTimes, GeneralSetting.Int(ENERGY_AD_ADD_TIMES));
-        m_Data.VideoVEXDatatTimes = Math.Min(m_Data.VideoVEXDatatTimes, ladderSteps);
-        m_Data.curFastLv = Math.Clamp(m_Data.curFastLv, 0, GeneralSetting.Floats(REAL_FAST_LV).Length - 1);
     }
 
     private static void ReportLoginToQuests()

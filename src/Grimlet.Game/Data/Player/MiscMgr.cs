@@ -69,7 +69,6 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     {
         InitOrCreate(SaveFileName, () => new MiscDTO());
         DateTimeUtil.GameClock = m_Data.clock ??= new GameClock { latest = Math.Max(m_Data.lastLoginTime, m_Data.lastOffline) };
-        MatchActivities();
     }
 
     /// <summary>Queues a story dialogue for the main screen.</summary>
@@ -126,6 +125,22 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
             return false;
 
         return running.EngineVersion / MinorVersions == announced.engine / MinorVersions && running.EngineVersion < announced.engine;
+    }
+
+    protected override void Repair()
+    {
+        foreach (var (id, activity) in m_Data.activityMap)
+        {
+            activity.id = id;
+            if (Tables.ActivityConfig.Get(id) is null)
+                m_Data.activityMap.Remove(id);
+        }
+
+        int ladderSteps = Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.VEX)?.Count ?? 0;
+        m_Data.AdBoxTimes = Math.Min(m_Data.AdBoxTimes, GeneralSetting.Int(BOX_AD_ADD_TIMES));
+        m_Data.AdEnegyTimes = Math.Min(m_Data.AdEnegyTimes, GeneralSetting.Int(ENERGY_AD_ADD_TIMES));
+        m_Data.VideoVEXDatatTimes = Math.Min(m_Data.VideoVEXDatatTimes, ladderSteps);
+        m_Data.curFastLv = Math.Clamp(m_Data.curFastLv, 0, GeneralSetting.Floats(REAL_FAST_LV).Length - 1);
     }
 
     private GameDay At(DateTime local, GameDay day)

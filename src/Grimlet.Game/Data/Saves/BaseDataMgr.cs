@@ -4,6 +4,9 @@ namespace Grimlet.Game;
 public abstract class BaseDataMgr<T> : IDataMgr
     where T : class
 {
+    /// <summary>More than anybody gathers of what is counted one by one. A record with billions would hold the game up for ever.</summary>
+    protected const int MostOfAKind = 10_000;
+
     /// <summary>Null only inside <see cref="OnInit"/>, when no file could be read.</summary>
     protected T m_Data = null!;
 
@@ -40,10 +43,23 @@ public abstract class BaseDataMgr<T> : IDataMgr
     }
 
     /// <summary>Replaces the record by what was last saved. Without a usable save it stays as it is.</summary>
-    public void ReadData() => m_Data = m_Keeper.Read<T>(FileName) ?? m_Data;
+    public void ReadData()
+    {
+        m_Data = m_Keeper.Read<T>(FileName) ?? m_Data;
+        if (m_Data != null)
+            Log.Guard(Repair, this);
+    }
 
     /// <summary>Has the record written at the end of the frame, together with all others that change in it.</summary>
     public void SaveData() => m_Keeper.Save(FileName, this);
+
+    /// <summary>
+    /// Brings a record that was just read in line with the tables, which may have changed. So nobody who uses it has to doubt it. Another
+    /// manager may not be there yet.
+    /// </summary>
+    protected virtual void Repair()
+    {
+    }
 
     /// <summary>Reads the file; without one, makes the default record and writes it at once.</summary>
     protected void InitOrCreate(string filePath, Func<T> createDefault)

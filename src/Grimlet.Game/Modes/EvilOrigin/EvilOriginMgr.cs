@@ -47,10 +47,6 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
     /// <summary>Brings a record that was just loaded up to the present round and stage.</summary>
     public void CheckDataValidity()
     {
-        m_Data.m_ChapterReward ??= [];
-        m_Data.m_PassRewards ??= [];
-        m_Data.m_Global ??= [];
-        m_Data.m_Group ??= [];
         UpdatetActivityTime(0);
         CheckPlayStage(0);
         SaveData();

@@ -3,9 +3,6 @@ namespace Grimlet.Game;
 /// <summary>The gem bag. Two gems of one kind and level fuse into the next level, whose item id is one higher.</summary>
 public class GemMgr : BaseDataMgr<GemDTO>
 {
-    /// <summary>The bag shows no more than this of one gem, so that a save with billions of them still opens it.</summary>
-    private const int MostShown = 1000;
-
     public GemMgr() => OnInit();
 
     /// <summary>The gem lent for the challenge that is being played; 0 or less for none. Its run keeps it.</summary>
@@ -32,7 +29,7 @@ public class GemMgr : BaseDataMgr<GemDTO>
     /// <summary>One item id for each gem of a kind, in the order of the bag.</summary>
     public IEnumerable<int> GenerateGemShowInfo(int gemType) => m_Data.GetGemTypeDTOByType(gemType).UnInlaidGems
         .Where(entry => entry.Value >= 1)
-        .SelectMany(entry => Enumerable.Repeat(SaveKey.ToId(entry.Key), (int)Math.Min(entry.Value, MostShown)));
+        .SelectMany(entry => Enumerable.Repeat(SaveKey.ToId(entry.Key), (int)entry.Value));
 
     public void AddGem(ItemDTO itemDTO)
     {
@@ -44,6 +41,15 @@ public class GemMgr : BaseDataMgr<GemDTO>
     public int FuseGem(int itemId) => Fuse(itemId, pairs: 1) ? itemId + 1 : 0;
 
     public bool FuseAllGem(int itemId) => Fuse(itemId, pairs: (int)(GetGemCount(itemId) / 2));
+
+    protected override void Repair()
+    {
+        foreach (var gems in m_Data.UnInlaidGems.Values.Select(kind => kind.UnInlaidGems))
+        {
+            foreach (string gem in gems.Keys)
+                gems[gem] = Math.Clamp(gems[gem], 0, MostOfAKind);
+        }
+    }
 
     private static bool Fuse(int itemId, int pairs)
     {

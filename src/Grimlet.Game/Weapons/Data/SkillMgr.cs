@@ -18,13 +18,6 @@ public class SkillMgr : BaseDataMgr<SkillDTO>
     public void AfterInit()
     {
         SetSkillState(GeneralSetting.Text(GeneralConfigConstVal.DEFAULT_SKILL), EXIST);
-        foreach (var skill in Tables.SkillData.items)
-        {
-            SetSkillLevel(skill.id, Math.Clamp(GetSkillLevel(skill.id), 0, Tables.SkillDataConfig.items.Length));
-            int lowestStep = skill.id == GameConstVal.SExHp ? 0 : CalStep(skill);
-            SetSkillStep(skill.id, Math.Clamp(GetSkillStep(skill.id), lowestStep, Steps.Length - 1));
-        }
-
         int hpLevel = GetSkillLevel(GameConstVal.SExHp);
         if (!m_Data.isRemoveHpTimes)
         {
@@ -146,6 +139,18 @@ public class SkillMgr : BaseDataMgr<SkillDTO>
     }
 
     public float GetHitTimeSkillParam() => CalSkillParam(GameConstVal.SExHitTime);
+
+    protected override void Repair()
+    {
+        foreach (var (id, record) in m_Data.itemMap)
+        {
+            if (Tables.SkillData.Get(id) is not { } skill)
+                continue;
+
+            record.level = Math.Clamp(record.level, 0, Tables.SkillDataConfig.items.Length);
+            record.step = Math.Clamp(record.step, skill.id == GameConstVal.SExHp ? 0 : CalStep(skill), Steps.Length - 1);
+        }
+    }
 
     private static float[] ValuesAt(string skillName, int level)
     {

@@ -44,9 +44,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
         if (!IsOwned(m_Data.curSubWeapon))
             m_Data.curSubWeapon = "";
         RepairPetSlots();
-        MainGuns.ForEach(RepairMainGun);
-        foreach (var companion in CatalogueOf(ItemTypeConstVal.SUB_WEAPON).Concat(CatalogueOf(ItemTypeConstVal.PET)))
-            KeepWithinTables(companion, Tables.GunSubDataConfig.items[^1].level, WeaponItemDTO.StepNeverSet, SuperStep);
+        MainGuns.ForEach(GiveStep);
         if (!MainGuns.Exists(gun => gun.name == m_Data.curMainWeapon && IsOwned(gun.name)))
             m_Data.curMainWeapon = GetMaxWeaponDTO()?.id ?? new WeaponDTO().curMainWeapon;
         foreach (int kind in ItemTypeConstVal.WeaponTypes)
@@ -154,6 +152,20 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     public int GetMaxWeaponRank() =>
         CatalogueOf(ItemTypeConstVal.PET).Where(pet => pet.ranklevel > 1 && IsOwned(pet.name)).MaxBy(pet => pet.ranklevel)?.id ?? 0;
 
+    protected override void Repair()
+    {
+        foreach (var (name, record) in m_Data.weaponMap)
+        {
+            if (Tables.GetItemDataByName(name) is not { } item)
+                continue;
+
+            bool isMainGun = IsMainGun(item);
+            record.level = Math.Clamp(record.level, 1, isMainGun ? GetRealMaxLv() : Tables.GunSubDataConfig.items[^1].level);
+            record.step = Math.Clamp(record.step, WeaponItemDTO.StepNeverSet, isMainGun ? ColourStep : SuperStep);
+            record.qualityLv = Math.Clamp(record.qualityLv, 0, isMainGun && CanBeRaised(item) ? 1 : 0);
+        }
+    }
+
     private static List<ItemItem> CatalogueOf(int itemType) => Tables.ItemTypeMapData.GetValueOrDefault(itemType) ?? [];
 
     private static ItemItem ItemOf(string name) =>
@@ -174,24 +186,17 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     private void CountGunAtItsStep(ItemItem gun) =>
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.HAVE_QUALEVEL_GUN, GetWeaponStepMinZero(gun.name), 1);
 
-    private void RepairMainGun(ItemItem gun)
+    /// <summary>Guns of a save that is older than their steps have none yet.</summary>
+    private void GiveStep(ItemItem gun)
     {
         var record = Record(gun.name);
-        bool predatesSteps = GetWeaponOpenState(gun) && record.step == WeaponItemDTO.StepNeverSet;
-        if (predatesSteps)
+        if (GetWeaponOpenState(gun) && record.step == WeaponItemDTO.StepNeverSet)
         {
             SetWeaponStep(gun.name, gun.for13BaseQual);
-            SetWeaponLevel(gun.name, record.level + gun.for13BaseLv);
+            SetWeaponLevel(gun.name, Math.Min(record.level + gun.for13BaseLv, GetRealMaxLv()));
         }
 
-        record.qualityLv = Math.Clamp(record.qualityLv, 0, CanBeRaised(gun) ? 1 : 0);
-        KeepWithinTables(gun, GetRealMaxLv(), gun.qualevel, ColourStep);
+        SetWeaponStep(gun.name, Math.Max(record.step, gun.qualevel));
         CountGunAtItsStep(gun);
-    }
-
-    private void KeepWithinTables(ItemItem item, int topLevel, int lowestStep, int topStep)
-    {
-        SetWeaponLevel(item.name, Math.Clamp(GetWeaponLevel(item.name), 1, topLevel));
-        SetWeaponStep(item.name, Math.Clamp(GetWeaponStep(item.name), lowestStep, topStep));
     }
 }

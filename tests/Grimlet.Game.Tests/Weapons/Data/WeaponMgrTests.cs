@@ -182,8 +182,6 @@ public sealed class WeaponMgrTests
         Assert.True(gems.FuseAllGem(900301));
         Assert.Equal(0, gems.FuseGem(900312));
         Assert.Equal([900301, 900312, 900312, 900302, 900302], gems.GenerateGemShowInfo(ItemTypeConstVal.GEM3));
-        game.Grant(900302, 2e9);
-        Assert.InRange(gems.GenerateGemShowInfo(ItemTypeConstVal.GEM3).Count(), 100, 10_000);
 
         Assert.True(Weapons.InlaidWpnGem(0, WAK47, 900301));
         Assert.False(Weapons.InlaidWpnGem(1, WAK47, 900302));

@@ -33,7 +33,7 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
         if (old.leftAdHeart <= 0)
             return false;
 
-        DropHearts(Math.Min(old.leftAdHeart, NpcRedHeartItemDTO.MostDrops));
+        DropHearts(old.leftAdHeart);
         old.leftAdHeart = 0;
         m_Data.dropResAdWatchTimes = old.heartAdWatchTimes;
         m_Data.lastDropResAdShowTime = old.lastAdShowTime;

@@ -45,8 +45,6 @@ public partial class NpcMgr
 
     public void CullFrozenData() => Records.RemoveAll(record => record.HasFrozen && record.WorkerHasFrozen);
 
-    public void MergeNpcDropData() => Records.ForEach(record => record.MergeData());
-
     public void FreshDropRedHeartInfo()
     {
         if (StepFinished(CampNpcBehaviorMgr.Worker01Step))

@@ -5,9 +5,6 @@ public partial class NpcMgr
 {
     private const int DialogueSurvivorsLeft = 1002;
 
-    /// <summary>Of one kind no more than this are considered, so that a save with billions of them still opens the camp.</summary>
-    private const int MostConsidered = 1000;
-
     /// <summary>Notes a visit. After a long absence ordinary survivors go: first those out of sight, then those without a task.</summary>
     public void NpcLeave()
     {
@@ -52,7 +49,7 @@ public partial class NpcMgr
     private IEnumerable<string> UnseenSurvivors() => OrdinarySurvivors().SelectMany(owned =>
     {
         string npcId = NpcIdOf(owned.itemId);
-        return Enumerable.Repeat(npcId, Math.Clamp((int)owned.num - NpcQuestList.Count(slot => slot.npcId == npcId), 0, MostConsidered));
+        return Enumerable.Repeat(npcId, Math.Max(0, (int)owned.num - NpcQuestList.Count(slot => slot.npcId == npcId)));
     });
 
     private void DropEmptiestRecord(string npcId)

@@ -40,8 +40,6 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     /// <summary>The start-up step; the first one of a camp day redraws the slots and their tasks.</summary>
     public void AfterInit()
     {
-        ForgetUnknownSurvivors();
-        MergeNpcDropData();
         if (CampDay.HasTurnedSince(LastFreshTime))
             Fresh(true);
         else if (NpcQuestList.Count > 0 && Records.Count == 0)
@@ -142,6 +140,20 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
         Inventory.AddItem(item);
     }
 
+    protected override void Repair()
+    {
+        NpcQuestList.RemoveAll(slot => Tables.CampNpcConfig.Get(slot.npcId) is null);
+        foreach (var (key, owned) in NpcMap)
+        {
+            owned.num = Math.Clamp(owned.num, 0, MostOfAKind);
+            if (Tables.ItemData.Get(owned.itemId) is null)
+                NpcMap.Remove(key);
+        }
+
+        Records.ForEach(record => record.MergeData());
+        m_Data.leftAdHeart = Math.Min(m_Data.leftAdHeart, NpcRedHeartItemDTO.MostDrops);
+    }
+
     /// <summary>Takes an amount, or as much of it as the player holds.</summary>
     private static void TakeUpTo(int itemId, double amount, int reason)
     {
@@ -159,13 +171,6 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
         }
 
         onClosed?.Invoke();
-    }
-
-    private void ForgetUnknownSurvivors()
-    {
-        NpcQuestList.RemoveAll(slot => Tables.CampNpcConfig.Get(slot.npcId) is null);
-        foreach (var unknown in NpcMap.Where(owned => Tables.ItemData.Get(owned.Value.itemId) is null).ToList())
-            NpcMap.Remove(unknown.Key);
     }
 
     private IEnumerable<ItemDTO> OrdinarySurvivors() => NpcMap.Values.Where(owned => !IsUnique(NpcIdOf(owned.itemId)));

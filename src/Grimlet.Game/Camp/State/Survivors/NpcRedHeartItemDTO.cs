@@ -10,7 +10,6 @@ public class NpcRedHeartItemDTO
     public const int MostDrops = 1000;
 
     private const int WorkerWeightTotal = 1000;
-    private const int MostWorkerDraws = 1000;
     private const double MillsBetweenMeals = 3_600_000;
 
     /// <summary>The drops that wait to be picked: counts by item id as text.</summary>
@@ -57,9 +56,8 @@ public class NpcRedHeartItemDTO
     public void MergeData()
     {
         if (dropHeartNum > 0)
-            dropRes = new() { [SaveKey.Of(SpecialItemIdConstVal.RED_HEART)] = dropHeartNum };
+            (dropRes, dropHeartNum) = (new() { [SaveKey.Of(SpecialItemIdConstVal.RED_HEART)] = dropHeartNum }, -1);
 
-        dropHeartNum = -1;
         foreach (string dropId in dropRes.Keys)
             dropRes[dropId] = Math.Clamp(dropRes[dropId], 0, MostDrops);
 
@@ -166,8 +164,8 @@ public class NpcRedHeartItemDTO
             return;
         }
 
-        int shifts = (int)Math.Min((NowMills - lastWorkerFreshTime) / (shiftSeconds * 1000.0), MostWorkerDraws);
-        for (int shift = 0; shift < shifts && curDayDropDiamondTimes < findsPerDay; shift++)
+        double shifts = (NowMills - lastWorkerFreshTime) / (shiftSeconds * 1000.0);
+        for (int shift = 1; shift <= shifts && curDayDropDiamondTimes < findsPerDay; shift++)
             WorkOneShift();
 
         lastWorkerFreshTime = NowMills;

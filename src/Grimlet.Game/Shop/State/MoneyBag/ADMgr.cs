@@ -19,7 +19,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         OnInit();
     }
 
-    public int m_MaxDepositStall { get; private set; }
+    public int m_MaxDepositStall => Tables.MoneyBagTask.items.Max(tier => tier.id);
 
     /// <summary>The clearance box's prizes, as a flat list of item ids and counts.</summary>
     public List<int> m_AllRewardItem { get; private set; } = [];
@@ -60,7 +60,6 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         m_AllRewardItemProb = [.. GeneralSetting.Ints(CLEARANCE_BOX_CONTENT)];
         m_FightBuffOpenPass = PassMgr.LineSize + GeneralSetting.Int(FIGHT_BUFF_OPEN_PASS);
         m_MoneyBagOpenPass = PassMgr.LineSize + GeneralSetting.Int(MONEY_BAG_OPEN_PASS);
-        m_MaxDepositStall = Tables.MoneyBagTask.items.Max(tier => tier.id);
         m_Data ??= new ADDTO { m_DepositStall = Math.Min(ADDTO.FirstTier, m_MaxDepositStall) };
     }
 
@@ -68,10 +67,9 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 
     public void CheckResetData() => CheckResetDeposit();
 
-    /// <summary>Keeps the tier within the table, pays a full bag whose time is up, and clears one claimed on an earlier day.</summary>
+    /// <summary>Pays a full bag whose time is up, and clears one claimed on an earlier day.</summary>
     public void CheckResetDeposit()
     {
-        SaveIfChanged(ref m_Data.m_DepositStall, Math.Clamp(m_Data.m_DepositStall, 1, m_MaxDepositStall));
         if (!IsClaimed && !IsRunning && IsFull)
         {
             SetDepositReward();
@@ -207,6 +205,8 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     public bool IsClearanceProgress() => m_Data.m_ClearanceProgress >= WinsPerClearanceBox;
 
     public int ClearanceProgressMaxCount() => WinsPerClearanceBox;
+
+    protected override void Repair() => m_Data.m_DepositStall = Math.Clamp(m_Data.m_DepositStall, 1, m_MaxDepositStall);
 
     private void RegisterListeners()
     {
