@@ -23,7 +23,11 @@ public static class Economy
     public const double HardLineExperience = 0.1;
 
     private const double LevelsPerPass = 1;
-    private const double LastPass = 60;
+    private const int LastHardPass = 30;
+
+    /// <summary>The level of a player who has taken all that is free when both lines are won.</summary>
+    private const double CampaignEndLevel = 67;
+
     private const double DamageGrowth = 1.04;
     private const double GoldGrowth = 1.25;
 
@@ -98,19 +102,19 @@ public static class Economy
 
     public static double PassExperience(double pass) => 100 + 20 * (pass - 1);
 
-    /// <summary>Only a hard pass that is beyond the whole normal line teaches as much as one of its own.</summary>
-    public static double HardPassExperience(double asNormalPass) =>
-        PassExperience(asNormalPass) * (asNormalPass > LastPass ? 1 : HardLineExperience);
+    /// <summary>The last hard pass is there to be replayed, and then teaches as much as the normal line's.</summary>
+    public static double HardPassExperience(int hardPass) =>
+        PassExperience(HardPassAsNormal(hardPass)) * (hardPass == LastHardPass ? 1 : HardLineExperience);
 
     /// <summary>
-    /// The experience at which a level is complete: what the passes before the next level's par pass pay together. Beyond the last pass
+    /// The experience at which a level is complete: what the passes before the next level's par pass pay together. After the campaign
     /// each level takes more replays than the one before, so that the top one is two months away.
     /// </summary>
     public static double TotalExperience(int level)
     {
         double passesWon = ParPass(level + 1) - 1;
-        double beyond = Math.Max(0, passesWon - LastPass);
-        return passesWon * (PassExperience(1) + PassExperience(passesWon)) / 2 + 800 * beyond * beyond;
+        double beyond = Math.Max(0, level - CampaignEndLevel);
+        return passesWon * (PassExperience(1) + PassExperience(passesWon)) / 2 + 1200 * beyond * beyond;
     }
 
     /// <summary>The damage of one hit that gives an item its share of a damage rate.</summary>

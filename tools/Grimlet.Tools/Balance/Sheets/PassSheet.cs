@@ -51,7 +51,7 @@ public sealed class PassSheet : IBalanceSheet
             ["hpParam1"] = Tidy(health * HordeToughness(pass)),
             ["hpParam2"] = health,
             ["totalGold"] = Whole(PassGold(level)),
-            ["levelEXP"] = Math.Round(row.passType == PassTypeConstVal.Hard ? HardPassExperience(pass) : PassExperience(pass)),
+            ["levelEXP"] = Math.Round(row.passType == PassTypeConstVal.Hard ? HardPassExperience(row.id % PassMgr.LineSize) : PassExperience(pass)),
             ["coinEfficiency"] = Whole(GuardPassesPerHour * PassGold(level)),
             ["stepUpFallParam"] = new[] { WantedChip(level), 6500, earlierChip, 3501 },
             ["stepUpFallTimes"] = pass < 3 ? 0 : 2 + (int)pass / 20,
