@@ -91,14 +91,14 @@ public sealed class AutoplayVerb : IVerb
             player.Tried += Console.WriteLine;
         if (plan is { TendsCamp: true, TakesAll: false })
             player.Tried += new CampDiary(game).Note;
-        Console.WriteLine(player.Diary is null ? PassRecord.Heading : Diary.Heading);
+        Console.WriteLine(player.Diary?.Heading ?? PassRecord.Heading);
         try
         {
             player.Play();
             if (plan.TendsCamp)
                 Console.WriteLine(CampDiary.Describe(game));
             if (player.Diary is { } diary)
-                Console.WriteLine(diary.DescribeUse());
+                Console.WriteLine(diary.LongestUnspent);
             return 0;
         }
         catch (DriveException fault)

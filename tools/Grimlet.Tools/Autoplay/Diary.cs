@@ -15,11 +15,9 @@ public sealed class Diary
     private readonly double _minutesADay;
     private readonly List<Stock> _stocks =
     [
-        .. new[]
-        {
-            GOLD, DIAMOND, VEX, LOTTERYTICKET, WEAPON_CHIP, GREENCHIP, BLUECHIP, PURPLECHIP, ORANGECHIP, COLORCHIP,
-            SPARID_1, SPARID_2, SPARID_3,
-        }.Select(id => new Stock(id)),
+        new("gold", GOLD), new("diamonds", DIAMOND), new("Vex", VEX), new("tickets", LOTTERYTICKET), new("parts", WEAPON_CHIP),
+        new("green", GREENCHIP), new("blue", BLUECHIP), new("purple", PURPLECHIP), new("orange", ORANGECHIP), new("prism", COLORCHIP),
+        new("moss", SPARID_1), new("tide", SPARID_2), new("ember", SPARID_3),
     ];
 
     private readonly HashSet<string> _known = [];
@@ -34,8 +32,13 @@ public sealed class Diary
         BeginDay();
     }
 
-    public static string Heading => "day  normal/hard  level  gun/cap  next level paid  energy  waits at  wins  badges  Bastion"
-        + "  parts  chips from green to prismatic  stones  diamonds  Vex  tickets  new weapons and pets";
+    /// <summary>"Waits" is the minute in which energy first ran out, "paid" the gold at hand as a share of the next gun level.</summary>
+    public string Heading => "day normal hard level gun/cap  paid wins waits energy badges robot"
+        + string.Concat(_stocks.Skip(1).Select(stock => $"{stock.Name,9}")) + "  new weapons and pets";
+
+    /// <summary>The most days for which he earned something without spending any, below its column.</summary>
+    public string LongestUnspent => $"{$"longest unspent: gold {_stocks[0].LongestIdle} days",-66}"
+        + string.Concat(_stocks.Skip(1).Select(stock => $"{stock.LongestIdle,9}"));
 
     public bool IsDayOver => Minutes >= _minutesADay;
 
@@ -60,9 +63,6 @@ public sealed class Diary
         _day++;
     }
 
-    /// <summary>What he earned, and for how long he had no use for it.</summary>
-    public string DescribeUse() => string.Join('\n', _stocks.Select(stock => stock.Describe(_game)));
-
     private string DescribeDay()
     {
         var passes = Managers.GetPassMgr();
@@ -70,16 +70,14 @@ public sealed class Diary
         string gun = weapons.GetCurMainWeapon();
         string normal = passes.GetHasPassedMaxPass() ? "won" : $"{passes.GetPassSerial()}";
         string hard = passes.GetHasPassedHardMaxPass() ? "won" : $"{passes.GetCurHardPassId() % PassMgr.LineSize}";
-        double price = weapons.GetLevelUpCost(Tables.GetItemDataByName(gun)!) is [_, var gold, ..] ? gold : 0;
-        var news = ItemTypeConstVal.WeaponTypes.SelectMany(weapons.OwnedWeapons).Select(item => item.gamename).Where(_known.Add).ToList();
-        return $"{_day,3}{normal,8}/{hard,-4}{Managers.GetBaseAttrMgr().GetLevel(),7}{weapons.GetWeaponLevel(gun),6}/{weapons.GetCurQualityMaxLv(weapons.GetWeaponStepMinZero(gun)),-3}"
-            + $"{_game.Amount(GOLD) / price,14:P0}{_game.Amount(ENERGY),8}{_firstWait,10:0}{_wins,6}{_game.Amount(SURVIVAL_BADGE_ID),8}"
-            + $"{_game.Amount(BATTLEFORTRESSCHIP),9}{_game.Amount(WEAPON_CHIP),7}  {Amounts(GREENCHIP, BLUECHIP, PURPLECHIP, ORANGECHIP, COLORCHIP)}"
-            + $"  {Amounts(SPARID_1, SPARID_2, SPARID_3)}  {_game.Amount(DIAMOND),5}{_game.Amount(VEX),6}"
-            + $"{_game.Amount(LOTTERYTICKET),4}  {string.Join(", ", news)}";
+        int cap = weapons.GetCurQualityMaxLv(weapons.GetWeaponStepMinZero(gun));
+        double price = weapons.GetLevelUpCost(Tables.GetItemDataByName(gun)!) is [_, var gold, ..] ? gold : double.PositiveInfinity;
+        var news = ItemTypeConstVal.WeaponTypes.SelectMany(weapons.OwnedWeapons).Select(item => item.gamename).Where(_known.Add);
+        return $"{_day,3}{normal,7}{hard,5}{Managers.GetBaseAttrMgr().GetLevel(),6}{weapons.GetWeaponLevel(gun),4}/{cap,-3}"
+            + $"{100 * _game.Amount(GOLD) / price,5:0}%{_wins,5}{_firstWait,6:0}{_game.Amount(ENERGY),7}"
+            + $"{_game.Amount(SURVIVAL_BADGE_ID),7}{_game.Amount(BATTLEFORTRESSCHIP),6}"
+            + string.Concat(_stocks.Skip(1).Select(stock => $"{_game.Amount(stock.Item),9:0}")) + $"  {string.Join(", ", news)}";
     }
-
-    private string Amounts(params int[] items) => string.Join('/', items.Select(item => $"{_game.Amount(item):0}"));
 
     private void Look()
     {
@@ -88,21 +86,23 @@ public sealed class Diary
     }
 
     /// <summary>Something that is earned to be spent.</summary>
-    private sealed class Stock(int item)
+    private sealed class Stock(string name, int item)
     {
         private double _held;
-        private int _idleSince, _longestIdle;
+        private int _idleSince;
+
+        public string Name => name;
 
         public int Item => item;
+
+        public int LongestIdle { get; private set; }
 
         public void Look(double held, int day)
         {
             if (held < _held || held == 0)
                 _idleSince = day;
-            _longestIdle = Math.Max(_longestIdle, day - _idleSince);
+            LongestIdle = Math.Max(LongestIdle, day - _idleSince);
             _held = held;
         }
-
-        public string Describe(GameDriver game) => $"{game.Tables.ItemData[item].gamename,-18}{_held,12:0}  unused for up to {_longestIdle} days";
     }
 }
