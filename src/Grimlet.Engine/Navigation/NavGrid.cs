@@ -39,7 +39,7 @@ internal sealed class NavGrid
     /// <summary>The cell under the point, or the nearest on the rim.</summary>
     public int CellAt(Vector2 point)
     {
-        Vector2 cell = Vector2.Clamp((point - _origin) / _cellSize, Vector2.Zero, new Vector2(Width - 1, Height - 1));
+        var cell = Vector2.Clamp((point - _origin) / _cellSize, Vector2.Zero, new Vector2(Width - 1, Height - 1));
         return (int)cell.Y * Width + (int)cell.X;
     }
 

@@ -66,7 +66,7 @@ public sealed class QuestTests
     public void Conditions_read_the_players_state_and_say_what_is_missing()
     {
         using var game = TestGame.AtPass(5);
-        FilterFactory filters = FilterFactory.GetInstance();
+        var filters = FilterFactory.GetInstance();
         float[][] met = [[NONE], [PASS_ID, 4], [TRY_PASS_ID, 4], [SUM_LOGIN_DAY, 1], [WEAPON_UNLOCK, 1, 3], [HAVE_QUALEVEL_GUN, 0, 3]];
         float[][] unmet =
             [[PASS_ID, 5], [TRY_PASS_ID, 5], [WEAPON_UNLOCK, 1, 4], [WEAPON_UNLOCK, 1, 0], [HAVE_QUALEVEL_GUN, 2, 1], [31, 1]];

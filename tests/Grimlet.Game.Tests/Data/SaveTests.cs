@@ -390,7 +390,7 @@ public sealed class SaveTests
         var watched = new SaveFile(IoUtils.GetDocumentPath(), "attr");
 
         // What another thread sees of the file is what a kill at that moment would leave.
-        Task watcher = Task.Run(() =>
+        var watcher = Task.Run(() =>
         {
             for (int look = 0; look < 3000; look++)
                 GameJson.ToObject<AttrDTO>(watched.Read()!);

@@ -39,7 +39,7 @@ public static partial class GameJson
         if (!json.Contains("null", StringComparison.Ordinal))
             return ToObject<T>(json);
 
-        JsonNode? root = JsonNode.Parse(json, documentOptions: new JsonDocumentOptions { AllowDuplicateProperties = false });
+        var root = JsonNode.Parse(json, documentOptions: new JsonDocumentOptions { AllowDuplicateProperties = false });
         DropNulls(root);
         return root.Deserialize<T>(Options) ?? throw new JsonException($"Expected a {typeof(T).Name}, found null.");
     }
