@@ -7,11 +7,11 @@ public class TextTests
     [InlineData("one two three four five six", "width: 300", 2, false, false)]
     [InlineData("one two three four five six", "size: [300, 40]", 1, true, false)]
     [InlineData("one two three four five six", "width: 300, wrap: false", 1, true, false)]
-    [InlineData("Unbreakablelongword", "width: 300", 1, true, false)]
-    [InlineData("12345678-breakable", "width: 300", 1, true, false)]
+    [InlineData("Unbreakable-long-word", "width: 300", 1, true, false)]
     [InlineData("one\\ntwo\\n\\nfour", "width: 300", 4, false, false)]
     [InlineData("怪物正在逼近守住我们的营地", "width: 300", 2, false, false)]
     [InlineData("動画なしで報酬をすぐ獲得。", "width: 256", 3, false, false)]
+    [InlineData("テープ貼付完了", "width: 130", 2, true, false)]
     [InlineData("one two three four five six seven", "size: [100, 30]", 4, true, true)]
     public void A_text_wraps_then_shrinks_and_only_then_overflows(string value, string keys, int lines, bool shrunk, bool overflows)
     {
@@ -20,14 +20,17 @@ public class TextTests
         Assert.Equal((lines, shrunk, overflows), (text.LineCount, text.ShownSize < 36, text.Overflows));
     }
 
-    [Fact]
-    public void A_centred_text_leaves_no_word_alone_on_its_last_line()
+    [Theory]
+    [InlineData("center")]
+    [InlineData("left")]
+    public void A_text_leaves_no_word_alone_on_its_last_line(string align)
     {
-        const string Words = "fontSize: 36, width: 500, text: word word word word word word";
-        using var scene = new UiScene($"children: [{{ name: Centred, {Words} }}, {{ name: Left, align: left, {Words} }}]");
-        var (centred, left) = (scene.Get<Text>("Centred"), scene.Get<Text>("Left"));
-        Assert.Equal((2, 2), (centred.LineCount, left.LineCount));
-        Assert.InRange(centred.Extent.X / left.Extent.X, 0.5f, 0.7f);
+        const string Half = "word word word";
+        using var scene = new UiScene(
+            $"children: [{{ name: Half, fontSize: 36, text: {Half} }}, "
+            + $"{{ name: Whole, fontSize: 36, width: 500, align: {align}, text: {Half} {Half} }}]");
+        var whole = scene.Get<Text>("Whole");
+        Assert.Equal((2, scene.Get<Text>("Half").Extent.X), (whole.LineCount, whole.Extent.X));
     }
 
     [Theory]
@@ -46,6 +49,8 @@ public class TextTests
     [InlineData('ル', 'が', false)]
     [InlineData('。', 'も', true)]
     [InlineData('～', '4', false)]
+    [InlineData('お', '茶', false)]
+    [InlineData('第', '1', false)]
     public void Lines_break_between_ideographs_but_not_within_words_or_around_punctuation(char before, char after, bool breaks) =>
         Assert.Equal(breaks, LineBreaks.Between(before, after));
 

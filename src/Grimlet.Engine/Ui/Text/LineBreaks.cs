@@ -3,21 +3,21 @@ using System.Text;
 namespace Grimlet.Engine;
 
 /// <summary>
-/// Where a line may end: after spaces and hyphens, and between Chinese or Japanese characters except around punctuation, within a Japanese
-/// word and between a number and its unit.
+/// Where a line may end: after spaces, and between Chinese or Japanese characters except around punctuation, within a Japanese word and
+/// between a number and its unit.
 /// </summary>
 internal static class LineBreaks
 {
     private const string NeverStartsLine = "、。，．：；！？）」』】》〉”’…・ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％,.:;!?)]%";
-    private const string NeverEndsLine = "（「『【《〈“‘～([";
+    private const string NeverEndsLine = "（「『【《〈“‘～([おご第";
 
     public static bool IsSpace(int codePoint) => codePoint is ' ' or '\t' or '\u3000';
 
-    public static bool IsHiragana(int codePoint) => codePoint is >= 0x3041 and <= 0x309F;
+    /// <summary>The letters that only Japanese has.</summary>
+    public static bool IsKana(int codePoint) => IsHiragana(codePoint) || IsKatakana(codePoint);
 
-    /// <param name="earlier">The character in front of <paramref name="before"/>: "5-mal" stays whole.</param>
     /// <param name="japanese">Whether the text is Japanese, where several ideographs in a row are one word.</param>
-    public static bool Between(int before, int after, int earlier = 0, bool japanese = false)
+    public static bool Between(int before, int after, bool japanese = false)
     {
         if (IsSpace(after) || IsIn(NeverStartsLine, after) || IsIn(NeverEndsLine, before))
             return false;
@@ -30,7 +30,7 @@ internal static class LineBreaks
         if (IsHiragana(after) && Rune.IsLetterOrDigit(new Rune(before)))
             return false;
 
-        return IsSpace(before) || (before == '-' && !IsDigit(after) && !IsDigit(earlier)) || IsUnspaced(before) || IsUnspaced(after);
+        return IsSpace(before) || IsUnspaced(before) || IsUnspaced(after);
     }
 
     private static bool IsDigit(int codePoint) => codePoint is >= '0' and <= '9';
@@ -38,6 +38,8 @@ internal static class LineBreaks
     private static bool IsIn(string characters, int codePoint) => codePoint <= char.MaxValue && characters.Contains((char)codePoint);
 
     private static bool IsIdeograph(int codePoint) => codePoint is >= 0x4E00 and <= 0x9FFF;
+
+    private static bool IsHiragana(int codePoint) => codePoint is >= 0x3041 and <= 0x309F;
 
     private static bool IsKatakana(int codePoint) => codePoint is (>= 0x30A1 and <= 0x30FA) or 'ー';
 

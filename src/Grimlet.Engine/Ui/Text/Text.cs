@@ -141,7 +141,7 @@ public sealed partial class Text : Graphic, IContentSize
         if (_fittedTo != box)
         {
             _layout.Fit(box, FontSize, FontSize * SmallestShare, _wrap);
-            if (_wrap && float.IsFinite(box.Y) && Align.Point().X == 0.5f)
+            if (_wrap && float.IsFinite(box.Y))
                 _layout.EvenOutLines();
 
             _fittedTo = box;

@@ -87,7 +87,7 @@ internal sealed class TextLayout
         FontSize = fontSize;
         Extent = Vector2.Zero;
         var letters = CollectionsMarshal.AsSpan(Letters);
-        bool japanese = Letters.Exists(letter => LineBreaks.IsHiragana(letter.CodePoint));
+        bool japanese = Letters.Exists(letter => LineBreaks.IsKana(letter.CodePoint));
         int first = 0;
         do
         {
@@ -109,8 +109,7 @@ internal sealed class TextLayout
             if (index > first)
             {
                 x += (Kerning(letters[index - 1], letter) + Tracking) * FontSize;
-                int earlier = index - 1 > first ? letters[index - 2].CodePoint : 0;
-                lastBreak = LineBreaks.Between(letters[index - 1].CodePoint, letter.CodePoint, earlier, japanese) ? index : lastBreak;
+                lastBreak = LineBreaks.Between(letters[index - 1].CodePoint, letter.CodePoint, japanese) ? index : lastBreak;
             }
 
             letter.X = x;
