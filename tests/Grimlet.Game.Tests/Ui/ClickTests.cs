@@ -67,6 +67,31 @@ public sealed class ClickTests : IDisposable
         Assert.Equal(Vex, game.Amount(VEX));
     }
 
+    [Theory]
+    [MemberData(nameof(Paces))]
+    public void A_won_fight_can_be_clicked_away_without_a_video_or_another_fight(float pace)
+    {
+        using var game = Fights.Begun();
+        game.SetAmount(ENERGY, 100);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        game.RunUntil(() => game.IsShown("Destxt"));
+        game.Click(game.World.Get<UiSystem>().ScreenBounds(game.Widget("Destxt"))!.Value.Center, ClicksIn(8f, pace), pace);
+
+        Assert.IsType<MainScene>(game.App.CurScene);
+        Assert.Equal(100, game.Amount(ENERGY));
+    }
+
+    [Fact]
+    public void An_upgrade_takes_every_click_of_a_quick_hand()
+    {
+        using var game = TestGame.AtHub(30);
+        game.Grant(GOLD, 1e6);
+        game.TapThrough("TabWeapon");
+        game.Click(game.PlaceOf(GameConstVal.WAK47 + "/UpBtn"), times: 8, pace: 0.1f);
+        Assert.Equal(9, game.Data.GetWeaponMgr().GetWeaponLevel(GameConstVal.WAK47));
+    }
+
     /// <summary>The last click fell on what covered the button until then.</summary>
     [Theory]
     [InlineData(Wndid.ConfirmPanel, "Btn2")]
