@@ -18,6 +18,9 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
     /// <summary>The report rows and analytics events.</summary>
     public ReportLog Reports { get; private set; } = null!;
 
+    /// <summary>How many videos and purchases the game has asked for.</summary>
+    public int Charges { get; internal set; }
+
     /// <summary>The stand-ins' screens that are open, the topmost last.</summary>
     internal List<PlatformScreen> Screens { get; } = [];
 

@@ -40,6 +40,7 @@ internal sealed class LocalAd(LocalPlatform platform, bool isVideo) : IRewardedA
 
     public void Show()
     {
+        platform.Charges++;
         IsLoaded = false;
         if (Mode == VideoMode.FailToShow || VideoScreen.IsPlaying)
         {

@@ -21,6 +21,7 @@ internal sealed class LocalStore(LocalPlatform platform) : IPaySdk
 
     public void OrbisBuyProduct(string productId)
     {
+        platform.Charges++;
         var mode = platform.Options.Store;
         if (_products.Find(product => product.productId == productId) is not { } product || mode == StoreMode.Unavailable)
         {

@@ -73,24 +73,26 @@ public partial class GameDriver
     /// <param name="pace">Seconds from one press to the next.</param>
     public void Click(Vector2 point, int times, float pace)
     {
-        const int FramesOfAClick = 3;
+        const int FramesOfAClick = 2;
+        int plans = _plans.Count;
         Click(point);
         for (int click = 1; click < times; click++)
         {
             Run(pace - ((float)FramesOfAClick / Time.TargetRate));
-            if (Pays(() => Click(point)))
+            bool pays = Pays(() => Click(point));
+
+            // What was planned for a moment in between may have tapped elsewhere.
+            if (pays && _plans.Count == plans)
                 throw Failure($"click {click + 1} at {point}, {pace} s after the last, was one too many, and paid");
         }
     }
 
-    /// <summary>Whether an action spends premium currency, buys in the store or watches a video.</summary>
+    /// <summary>Whether an action spends premium currency, buys in the store or starts a video.</summary>
     public bool Pays(Action action)
     {
-        var (vex, purchases, videos) = (Amount(SpecialItemIdConstVal.VEX), Data.GetMiscMgr().SumPurchaseTimes, Data.GetMiscMgr().SumAdTimes);
+        var (vex, charges) = (Amount(SpecialItemIdConstVal.VEX), Platform.Charges);
         action();
-        Step();
-        return Amount(SpecialItemIdConstVal.VEX) < vex
-            || Data.GetMiscMgr().SumPurchaseTimes > purchases || Data.GetMiscMgr().SumAdTimes > videos;
+        return Amount(SpecialItemIdConstVal.VEX) < vex || Platform.Charges > charges;
     }
 
     /// <summary>
