@@ -114,7 +114,7 @@ public static class Economy
     {
         double passesWon = ParPass(level + 1) - 1;
         double beyond = Math.Max(0, level - CampaignEndLevel);
-        return passesWon * (PassExperience(1) + PassExperience(passesWon)) / 2 + 1200 * beyond * beyond;
+        return passesWon * (PassExperience(1) + PassExperience(passesWon)) / 2 + 1800 * beyond * beyond;
     }
 
     /// <summary>The damage of one hit that gives an item its share of a damage rate.</summary>
