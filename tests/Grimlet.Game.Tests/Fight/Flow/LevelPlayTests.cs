@@ -69,6 +69,35 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
+    public void The_camps_defenders_are_all_pets_and_a_turret_and_the_monsters_are_those_of_the_players_pass()
+    {
+        using var game = TestGame.AtPass(20);
+        var pass = game.Tables.PassData[game.Data.GetPassMgr().GetCurPassId()];
+        int pets = game.Tables.ItemTypeMapData[ItemTypeConstVal.PET].Count(game.Data.GetWeaponMgr().GetWeaponOpenState);
+        Assert.True(pets > 1);
+
+        game.EnterFight(CampNpcBehaviorMgr.DefencePassId);
+        game.Run(1f);
+
+        Assert.Equal(pets, game.World.FindAll<PetAtkState>().Count());
+        Assert.Single(game.World.FindAll<S_FireTurret>());
+        var defence = game.Fight.GetPassData();
+        Assert.Equal(pass.hpParam1 * defence.hpParam1, game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Normal), 1e-3);
+    }
+
+    [Fact]
+    public void On_a_road_trip_the_car_kills_whatever_touches_it()
+    {
+        using var game = TestGame.InFight(900001);
+        game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1_000_000);
+        var car = game.Hero.Node.Position;
+        var monster = game.Spawn(1001, car.X + 4f, car.Y);
+        game.HoldKey(Key.D, 1f);
+        Assert.True(monster.InDeath);
+        Assert.Equal(game.Hero.GetPlayerData().GetMaxHp(), game.Hero.GetPlayerData().GetHp());
+    }
+
+    [Fact]
     public void Monsters_appear_only_on_open_ground_and_the_hero_cannot_leave_it()
     {
         using var game = TestGame.InFight(100022);
