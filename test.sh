@@ -15,6 +15,7 @@ job() {
 }
 
 # A process runs one game at a time, so a project's test classes are dealt out over several.
+# They run as on a German computer, where a number that is written or read without care has a comma.
 test_project() {
   local project=$1 shards=$2 assembly classes shard filter
   assembly=$(program "$project")
@@ -22,7 +23,7 @@ test_project() {
   [ -n "$classes" ] || { echo "No tests found in $project." >&2; exit 1; }
   for ((shard = 0; shard < shards; shard++)); do
     filter=$(awk -v n="$shards" -v i="$shard" 'NR % n == i { printf "%sFullyQualifiedName~%s.", bar, $0; bar = "|" }' <<<"$classes")
-    [ -z "$filter" ] || job "$project-$shard" dotnet test "$assembly" --filter "$filter" --blame-hang-timeout 15m --blame-hang-dump-type none --results-directory "$logs"
+    [ -z "$filter" ] || job "$project-$shard" env LC_ALL=de_DE.UTF-8 dotnet test "$assembly" --filter "$filter" --blame-hang-timeout 15m --blame-hang-dump-type none --results-directory "$logs"
   done
 }
 

@@ -10,6 +10,8 @@ public sealed unsafe class SoundDevice : IDisposable
     private const int BitsPerSample = 32;
     private const int Channels = 2;
 
+    // The system's sound server may hang or be gone, and would then keep whoever asks it waiting for good.
+    private static readonly TimeSpan s_openingTime = TimeSpan.FromSeconds(3);
     private static readonly TimeSpan s_closingTime = TimeSpan.FromSeconds(1);
 
     // The device's callback carries no state of its own.
@@ -29,8 +31,7 @@ public sealed unsafe class SoundDevice : IDisposable
     public static void Install(World world)
     {
         HushAlsa();
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady())
+        if (!Task.Run(Raylib.InitAudioDevice).Wait(s_openingTime) || !Raylib.IsAudioDeviceReady())
         {
             Log.Info("There is no sound device; the game runs silent.");
             return;
@@ -40,7 +41,6 @@ public sealed unsafe class SoundDevice : IDisposable
         world.Content.Catalog<SoundCatalog>().PrepareEffects();
     }
 
-    // If the system's sound server has ended or hangs, the device never closes; the process ends all the same.
     public void Dispose()
     {
         Task.Run(Close).Wait(s_closingTime);
