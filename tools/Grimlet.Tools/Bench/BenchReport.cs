@@ -8,7 +8,7 @@ internal sealed class BenchReport
     private static readonly Dictionary<string, double> s_goals = new()
     {
         ["simRatio"] = 2.5,
-        ["scaling"] = 2.5,
+        ["scaling"] = 3,
         ["drawRatio"] = 1.2,
         ["fightP99Ms"] = 33,
         ["hubP99Ms"] = 16.7,

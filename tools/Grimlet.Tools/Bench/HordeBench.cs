@@ -39,12 +39,15 @@ internal static class HordeBench
 
         var typical = Median(Huge, run => run.Ratio);
         bench.Report.Add("simRatio", typical.Ratio, $"the physics library alone takes {typical.Floor:0.00} ms a frame");
-        bench.Report.Add("scaling", Growth(run => run.Game) / Growth(run => run.Floor));
+        bench.Report.Add("scaling", (Cost(Huge) - Cost(Small)) / (Floor(Huge) - Floor(Small)));
         bench.Report.Add("gen2InFight", all.Sum(run => run.FullCollections));
 
         Run Median(int size, Func<Run, double> figure) => all.Where(run => run.Size == size).OrderBy(figure).ElementAt(Repeats / 2);
 
-        double Growth(Func<Run, double> figure) => figure(Median(Huge, figure)) - figure(Median(Small, figure));
+        double Floor(int size) => Median(size, run => run.Floor).Floor;
+
+        // The ratio is the steadier figure, since game and floor take turns.
+        double Cost(int size) => Median(size, run => run.Ratio).Ratio * Floor(size);
     }
 
     public static void Draw(Bench bench)
