@@ -104,7 +104,7 @@ public sealed class ChaseTests
     [InlineData(3001, 0f, 30)]
     [InlineData(3001, 0f, 60)]
     [InlineData(3001, 0f, 144)]
-    [InlineData(3001, 1.3f, 30)]
+    [InlineData(3001, 1.1f, 30)]
     [InlineData(4001, 0f, 30)]
     public void A_charger_that_a_wall_has_stopped_stands_still_instead_of_running_on_the_spot(int kind, float aside, int framesPerSecond)
     {
@@ -123,10 +123,13 @@ public sealed class ChaseTests
         Assert.True(run.IsActing);
     }
 
-    [Fact]
-    public void A_dash_goes_on_past_a_wall_that_a_shoulder_brushes()
+    [Theory]
+    [InlineData(30)]
+    [InlineData(10)]
+    public void A_dash_goes_on_past_a_wall_that_a_shoulder_brushes(int framesPerSecond)
     {
         using var ring = new Sparring();
+        Time.TargetRate = framesPerSecond;
         var gridlock = ring.Spawn(3001, 0f, 10f);
         var dash = gridlock.Node.GetInChildren<AIDashAct>()!;
         ring.Game.RunUntil(() => dash.IsActing, 10f);

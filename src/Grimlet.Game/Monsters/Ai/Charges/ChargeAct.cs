@@ -46,7 +46,7 @@ public abstract class ChargeAct(float skillTime, float distance) : RunAct
         if (m_CurTime >= m_SkillTime)
             EndCharge();
         else if (m_CurTime > DelayTime)
-            RunOn(m_LockSpeed * BaseScene.TimeScale);
+            RunOn(m_LockSpeed);
         else
             Stop();
     }

@@ -16,27 +16,30 @@ public abstract class RunAct() : AITriggerSkill(cooldown: 2f)
 
     protected override void Begin() => (m_StrideStart, m_StrideTime, m_IsHeld) = (MonsterPosition, 0f, false);
 
-    /// <summary>Runs on, unless a wall has stopped it.</summary>
+    /// <summary>Runs on, unless a wall has stopped it. The speed is that on the fight's clock.</summary>
     protected void RunOn(Vector2 velocity)
     {
+        if (m_StrideTime >= StrideTime)
+            EndStride(velocity);
         if (m_IsHeld)
         {
             Stop();
             return;
         }
 
-        Move(velocity);
+        Move(velocity * BaseScene.TimeScale);
         m_StrideTime += GetDtTime();
-        if (m_StrideTime < StrideTime)
-            return;
+    }
 
+    protected virtual void Move(Vector2 velocity) => m_Monster.SetAbsSpeed(velocity);
+
+    private void EndStride(Vector2 velocity)
+    {
         m_IsHeld = IsHeld(velocity);
         if (m_IsHeld)
             m_Monster.PlayAnim(MonsterAnim.Idle);
         (m_StrideStart, m_StrideTime) = (MonsterPosition, 0f);
     }
-
-    protected virtual void Move(Vector2 velocity) => m_Monster.SetAbsSpeed(velocity);
 
     /// <summary>The last stride took it less than a quarter as far ahead as it should have, and it touches a wall.</summary>
     private bool IsHeld(Vector2 velocity)

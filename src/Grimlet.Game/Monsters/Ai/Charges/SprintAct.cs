@@ -35,7 +35,7 @@ public abstract class SprintAct : RunAct
             return;
         }
 
-        RunOn(m_SpeedVec * (Maths.Lerp(StartSpeed, EndSpeed, m_CurTime / DashTime) * BaseScene.TimeScale));
+        RunOn(m_SpeedVec * Maths.Lerp(StartSpeed, EndSpeed, m_CurTime / DashTime));
         if (m_CurTime >= DashTime)
             Finish();
     }
