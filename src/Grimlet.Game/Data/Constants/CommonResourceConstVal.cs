@@ -32,4 +32,5 @@ public static class CommonResourceConstVal
     public const string CLOTH_ICON = "UI/Icon/Quality/bg3";
     public const string LIMIT_WEAPON_ACTIVITY = "UI/LimitWeapon/{0}";
     public const string LIMIT_WEAPON_HEAD = "UI/Icon/Weapon/Sub/{0}_head";
+    public const string CLOSED_BUTTON = "Plate/button_disabled";
 }

@@ -88,6 +88,8 @@ public sealed class ChallengeEntranceUI : BaseUi
         }
 
         bool canPlay = Passes.CanEnterChallengePass();
+        if (!canPlay)
+            m_enterBtn1.Image!.SetSprite(CommonResourceConstVal.CLOSED_BUTTON);
         m_RefreshBtn.Node.Active = canPlay && Passes.HasGemDropFreshTimesByAd();
         m_BtnTryAD.Node.Active = m_RefreshBtn.Node.Active && UsefulKinds.Count > 0;
 

@@ -7,7 +7,6 @@ public sealed class MoneyBagUI : BaseUi
     private const int TipEnded = 10134;
     private const int TipTarget = 10947;
     private const int TipNotFull = 10964;
-    private const string ClosedPlate = "Plate/button_disabled";
 
     [Bind] private Button Close = null!, Btn1 = null!, Btn2 = null!;
     [Bind] private Text Tips = null!, Countdown = null!;
@@ -25,7 +24,7 @@ public sealed class MoneyBagUI : BaseUi
         Btn2.OnClick(ReceiveAwardDouble);
         Tips.Value = Tip.Text(TipTarget, Bag.MaxDepositCount());
         if (!Bag.IsDepositReward())
-            Array.ForEach([Btn1, Btn2], button => button.Image!.SetSprite(ClosedPlate));
+            Array.ForEach([Btn1, Btn2], button => button.Image!.SetSprite(CommonResourceConstVal.CLOSED_BUTTON));
         Progress.Show(Bag.GetData().m_CurDepositCount, Bag.MaxDepositCount());
         new RowPool<ItemShowNode>(ItemNode).Fill(Bag.RewardsOfBag(times: 1), (cell, reward) => cell.SetUiInfo(reward));
         EverySecond(UpdateTimeUi);
