@@ -19,8 +19,8 @@ public sealed class UntranslatedVerb : IVerb
         {
             foreach (var file in Find(ContentLibrary.Shipped, result.GetRequiredValue(language)).GroupBy(tip => tip.Source.File))
             {
-                Console.Write($"# {Path.GetFileNameWithoutExtension(file.Key)}\n"
-                    + TableCsv.Write(file, [.. TableColumn.Of(typeof(TipsItem)).Take(2)]));
+                string rows = TableCsv.Write(file, [.. TableColumn.Of(typeof(TipsItem)).Take(2)]);
+                Console.Write($"# {Path.GetFileNameWithoutExtension(file.Key)}{rows[rows.IndexOf('\n')..]}");
             }
         });
         return command;

@@ -15,8 +15,12 @@ public sealed class TranslationRule : ICheckRule
         var tips = content.Catalog<TableCatalog>().Get<Tips>();
         foreach (string language in LanguagesWithFile(content, report))
         {
-            foreach (var tip in UntranslatedVerb.Find(content, language))
-                report.Add(tip.Source, $"the tip {tip.id} is missing from {Translations.FileOf(language)}");
+            if (UntranslatedVerb.Find(content, language).Count() is > 0 and int missing)
+            {
+                report.Add(
+                    new SourceLocation(Translations.FileOf(language), 1),
+                    $"tips are missing here: {missing}. Print them with ./tool.sh untranslated {language}");
+            }
 
             foreach (var translated in Translations.Read(content, language))
             {
