@@ -148,7 +148,7 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(note, await player.KeptNote());
         Assert.InRange(_server.Sql("SELECT length(json) FROM saves"), note.Length, note.Length + 100);
 
-        foreach (string? broken in new[] { """{"index":9,""", $$"""{"index":9,"deep":{{Nested(62)}}}""" })
+        foreach (string broken in new[] { """{"index":9,""", $$"""{"index":9,"deep":{{Nested(62)}}}""" })
         {
             _server.Sql($"UPDATE saves SET json = '{broken}', save_index = 9");
             await player.Upload(8, "healthy");
@@ -160,7 +160,7 @@ public sealed class GameServerTests : IDisposable
     public async Task A_caller_who_does_not_know_the_games_own_address_reaches_nothing()
     {
         await (await Player.LogIn(_server, "phone")).Upload(1, "mine");
-        foreach (string? path in new[] { "/usercenter/login", $"/{new string('0', 32)}/usercenter/login", "/vj/api" })
+        foreach (string path in new[] { "/usercenter/login", $"/{new string('0', 32)}/usercenter/login", "/vj/api" })
         {
             var guess = new HttpRequestMessage(HttpMethod.Get, new Uri(_server.Address(""), path)) { Headers = { { "device", "phone" } } };
             Assert.Equal(HttpStatusCode.NotFound, (await _server.Send(guess)).StatusCode);
@@ -250,7 +250,7 @@ public sealed class GameServerTests : IDisposable
         File.WriteAllText(Path.Combine(channel, "..", "..", "secret"), "secret");
 
         Assert.Equal("tables", await (await _server.Get("2005/config/prod/foreign/wbndata_ad")).Content.ReadAsStringAsync());
-        foreach (string? path in new[] { "prod/foreign/versiondata_ad", "prod/foreign/..%2F..%2Fsecret", "prod/foreign/../../secret" })
+        foreach (string path in new[] { "prod/foreign/versiondata_ad", "prod/foreign/..%2F..%2Fsecret", "prod/foreign/../../secret" })
             Assert.Equal(HttpStatusCode.NotFound, (await _server.Get("2005/config/" + path)).StatusCode);
     }
 }

@@ -39,7 +39,7 @@ public sealed class AndroidKeyHandler : Component
             return;
         }
 
-        var toast = Global.gApp.gResMgr.InstantiateObj(Wndid.ConfirmOutUI, Global.gApp.gUiMgr.GetTopCanvasTsf());
+        var toast = Global.gApp.gResMgr.InstantiateObj(Wndid.ConfirmOutUI, Panels.GetTopCanvasTsf());
         toast.GetInChildren<Text>()?.Value = Tip.Text(PressAgainTip);
         toast.Destroy(ToastSeconds);
     }

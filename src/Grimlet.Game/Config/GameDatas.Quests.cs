@@ -73,7 +73,7 @@ public sealed partial class GameDatas
 
     private void IndexPurchaseKeys(ActivityItem activity)
     {
-        foreach (string? key in activity.PurchaseKey.Where(key => key.Length > 0))
+        foreach (string key in activity.PurchaseKey.Where(key => key.Length > 0))
         {
             if (!ActivityPurchaseKeyMap.TryAdd(key, activity.id))
                 Log.Error($"活动表中充值项重复 = {string.Join(", ", activity.PurchaseKey)}");
@@ -82,7 +82,7 @@ public sealed partial class GameDatas
         if (activity.id != GameConstVal.DailyGift)
             return;
 
-        foreach (string? discountKey in activity.ParamStr.Where(key => key.Length > 0))
+        foreach (string discountKey in activity.ParamStr.Where(key => key.Length > 0))
             ActivityPurchaseKeyMap.TryAdd(discountKey, activity.id);
     }
 

@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 /// </summary>
 public static class GeneralSetting
 {
-    public static GeneralConfigItem Row(string key) => Global.gApp.gGameData.GeneralConfigData[key];
+    public static GeneralConfigItem Row(string key) => Tables.GeneralConfigData[key];
 
     public static string Text(string key) => Row(key).content;
 

@@ -5,7 +5,7 @@ namespace Grimlet.Game;
 /// <summary>The texts that the player reads, in the current language.</summary>
 public static class Tip
 {
-    public static string Text(int tipId) => Global.gApp.gGameData.GetTipsInCurLanguage(tipId);
+    public static string Text(int tipId) => Tables.GetTipsInCurLanguage(tipId);
 
     /// <summary>The tip with {0}, {1} and so on filled in.</summary>
     public static string Text(int tipId, params object?[] values) => Format(Text(tipId), values);

@@ -29,10 +29,6 @@ public class LongLifeTests
         nameof(NPCBhvrDTO.SliderRepairTimes), nameof(NPCBhvrDTO.MovieRepairTimes), nameof(NPCBhvrDTO.CookRepairTimes),
     ];
 
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
-    private static PassMgr Passes => Managers.GetPassMgr();
-
     [Fact]
     public void In_forty_days_everything_resets_once_a_day_and_nothing_pays_twice()
     {
@@ -137,7 +133,7 @@ public class LongLifeTests
     {
         var game = TestGame.AtPass(35, new() { Start = s_firstDay.AddHours(5) });
         Managers.GetBaseAttrMgr().Name = "Zoë \"末日\" \\u0041";
-        Managers.GetNpcMgr().FirstEnterFresh();
+        Survivors.FirstEnterFresh();
         Managers.GetSkillMgr().SetTimes();
         Misc.InitSurvivalBadge();
         game.Grant(900101, 3);
@@ -157,9 +153,9 @@ public class LongLifeTests
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.KILL_ZOMBIE, 0, 500);
         Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.KILL_ZOMBIE, 500);
         Managers.GetWpnGiftBagMgr().LastLogin = NowMills;
-        Managers.GetNpcMgr().FreshCampInfo();
-        Managers.GetEvilOriginMgr().EOChallengeGameSucess();
-        Managers.GetEvilOriginMgr().EODominateGameSucess(15);
+        Survivors.FreshCampInfo();
+        Evil.EOChallengeGameSucess();
+        Evil.EODominateGameSucess(15);
         game.Grant(GOLD, 0.1);
         ClaimEverything();
     }

@@ -9,10 +9,6 @@ public class OddHoursTests
 
     private static readonly DateTime s_firstNight = new(2027, 3, 1, 1, 30, 0);
 
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
-    private static PassMgr Passes => Managers.GetPassMgr();
-
     [Fact]
     public void Who_always_starts_at_half_past_one_has_every_day_in_full()
     {
@@ -212,7 +208,7 @@ public class OddHoursTests
         using var game = StartSettled();
         game.EnterQuietHub();
         SpendWhatRefills(game);
-        double campTime = Managers.GetCampNpcBehaviorMgr().GetCampCurTime();
+        double campTime = Camp.GetCampCurTime();
         game.Clock.Advance(TimeSpan.FromMinutes(5));
         game.Step();
 
@@ -221,7 +217,7 @@ public class OddHoursTests
         game.Clock.Advance(TimeSpan.FromMinutes(5));
         game.Step();
 
-        Assert.Equal(campTime + 600, Managers.GetCampNpcBehaviorMgr().GetCampCurTime(), 1.0);
+        Assert.Equal(campTime + 600, Camp.GetCampCurTime(), 1.0);
         Assert.True(Misc.CheckHasOnlineReward());
         Assert.InRange(Managers.GetBaseAttrMgr().GetNextFreshTime(), 0, GeneralSetting.Int(GeneralConfigConstVal.ENERGY_FRESH_SECONDS));
         game.Clock.Advance(TimeSpan.FromDays(1));
@@ -231,7 +227,7 @@ public class OddHoursTests
     private static void SpendWhatRefills(TestGame game)
     {
         game.SetAmount(SpecialItemIdConstVal.ENERGY, 0);
-        Managers.GetNpcMgr().FirstEnterFresh();
+        Survivors.FirstEnterFresh();
         Managers.GetCampResDropMgr().CampResAdComplet();
     }
 
@@ -239,7 +235,7 @@ public class OddHoursTests
     {
         Managers.GetBaseAttrMgr().FreshEnergy();
         Assert.Equal(BaseAttrMgr.EnergyLimit, game.Amount(SpecialItemIdConstVal.ENERGY));
-        Assert.True(Managers.GetNpcMgr().GetReachVideo());
+        Assert.True(Survivors.GetReachVideo());
         Assert.True(Managers.GetCampResDropMgr().GetHasDropResAd());
     }
 
@@ -262,10 +258,10 @@ public class OddHoursTests
         while (Passes.GetLeftEnterCarPassCount() > 0)
             Passes.EnterCarPass();
 
-        var favours = Managers.GetNpcMgr().NpcQuestList.FindAll(slot => slot.state == NpcState.OnGoing);
+        var favours = Survivors.NpcQuestList.FindAll(slot => slot.state == NpcState.OnGoing);
         Assert.NotEmpty(favours);
         favours.ForEach(favour => favour.state = NpcState.Received);
-        Managers.GetNpcMgr().SaveData();
+        Survivors.SaveData();
         for (int badge = 0; badge < 3; badge++)
             Assert.NotNull(Misc.AddSurvivalBadgeTimes());
         AssertNothingIsLeft();
@@ -274,7 +270,7 @@ public class OddHoursTests
     private static void AssertNothingIsLeft()
     {
         Assert.Equal((0, 0), (Passes.GetLeftChallengeTimes(), Passes.GetLeftEnterCarPassCount()));
-        Assert.DoesNotContain(Managers.GetNpcMgr().NpcQuestList, slot => slot.state == NpcState.OnGoing);
+        Assert.DoesNotContain(Survivors.NpcQuestList, slot => slot.state == NpcState.OnGoing);
         Assert.Null(Misc.AddSurvivalBadgeTimes());
     }
 }

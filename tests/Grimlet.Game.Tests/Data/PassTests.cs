@@ -5,8 +5,6 @@ namespace Grimlet.Game.Tests;
 
 public sealed class PassTests
 {
-    private static PassMgr Passes => Managers.GetPassMgr();
-
     [Fact]
     public void Winning_through_the_campaign_meets_every_branch_and_opens_every_earned_weapon()
     {

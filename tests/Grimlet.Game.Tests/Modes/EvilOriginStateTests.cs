@@ -7,13 +7,11 @@ public class EvilOriginStateTests
     /// <summary>The Saturday on which the dominate stage of the round of a default test game begins.</summary>
     private static readonly DateTime s_saturday = new(2027, 3, 6);
 
-    private static EvilOriginMgr Evil => Managers.GetEvilOriginMgr();
-
     [Fact]
     public void Ten_wins_finish_a_chapter_and_the_dominate_stage_keeps_the_grade_and_the_best_wave()
     {
         using var game = TestGame.Started();
-        Managers.GetWeaponMgr().SetWeaponLevel(GameConstVal.WAK47, 12);
+        Weapons.SetWeaponLevel(GameConstVal.WAK47, 12);
         for (int win = 0; win < 25; win++)
             Evil.EOChallengeGameSucess();
         Evil.UpdateDifficultyRewardsStste(1);
@@ -42,7 +40,7 @@ public class EvilOriginStateTests
         foreach ((int serial, int level, int expected) in new[] { (25, 20, 20), (26, 24, 20) })
         {
             game.ReachPass(serial);
-            Managers.GetWeaponMgr().SetWeaponLevel(GameConstVal.WAK47, level);
+            Weapons.SetWeaponLevel(GameConstVal.WAK47, level);
             game.EnterHub();
             Assert.Equal(expected, Evil.GetData().m_MaxGunLevel);
         }
@@ -78,16 +76,16 @@ public class EvilOriginStateTests
 
         Evil.CheckPlayStage(0);
         Managers.ResetData();
-        Assert.Equal(["10802||1", "10804||1"], Managers.GetMiscMgr().ClientMails.Select(mail => mail.content));
+        Assert.Equal(["10802||1", "10804||1"], Misc.ClientMails.Select(mail => mail.content));
         Assert.Equal(
             Tables.EvilOriginRankReward.items.Where(row => row.startRank == 1).OrderBy(row => row.type).Select(row => Goods.Of(row.reward.Chunk(2).Select(pair => (pair[0], (double)pair[1])))),
-            Managers.GetMiscMgr().ClientMails.Select(mail =>
+            Misc.ClientMails.Select(mail =>
                 Goods.Of(GameJson.ToObject<ItemDTO[]>(mail.items!).Select(item => (item.itemId, item.num)))));
 
         game.RestartAt(s_saturday);
         game.RestartAt(s_saturday.AddHours(1));
         game.RestartAt(s_saturday.AddDays(2));
-        Assert.Equal(2, Managers.GetMiscMgr().ClientMails.Count);
+        Assert.Equal(2, Misc.ClientMails.Count);
     }
 
     [Theory]
@@ -111,7 +109,7 @@ public class EvilOriginStateTests
         Evil.EOChallengeGameSucess();
         game.Fly(to, hours: 1);
         game.Fly(from, hours: 1);
-        Assert.Equal((2, 2), (Evil.GetData().m_ChallengePassIndex, Managers.GetMiscMgr().ClientMails.Count));
+        Assert.Equal((2, 2), (Evil.GetData().m_ChallengePassIndex, Misc.ClientMails.Count));
     }
 
     [Fact]
@@ -134,7 +132,7 @@ public class EvilOriginStateTests
         Events.Broadcast(MsgIds.UIFresh);
 
         Assert.True(game.IsShown("LimitFightBtn"));
-        Assert.Equal(mails, Managers.GetMiscMgr().ClientMails.Count);
+        Assert.Equal(mails, Misc.ClientMails.Count);
     }
 
     [Fact]
@@ -148,6 +146,6 @@ public class EvilOriginStateTests
         Assert.Equal(Evil.m_ActivityStartTime, Evil.GetData().m_PlayStartTime);
 
         game.RestartAt(s_saturday.AddDays(2));
-        Assert.Equal(["10802||1", "10804||1"], Managers.GetMiscMgr().ClientMails.Select(mail => mail.content));
+        Assert.Equal(["10802||1", "10804||1"], Misc.ClientMails.Select(mail => mail.content));
     }
 }

@@ -104,7 +104,7 @@ public sealed class PurchaseTests
         using var game = TestGame.Started();
         string before = Possessions(game);
 
-        foreach (string? key in new[] { "vex", "vex.x.7005.1", "vex.99.424242.1", "vex.99.7005.-5", "unknown.99.7005.1" })
+        foreach (string key in new[] { "vex", "vex.x.7005.1", "vex.99.424242.1", "vex.99.7005.-5", "unknown.99.7005.1" })
             Report(game, "order", key);
         OrbisPurchaseUtilsPlugin.Instance.onPayCallBack("{ broken");
         Assert.Equal(before, Possessions(game));

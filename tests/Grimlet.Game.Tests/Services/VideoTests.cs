@@ -122,7 +122,7 @@ public sealed class VideoTests
     public void A_network_that_is_switched_off_and_on_again_closes_a_video_once()
     {
         using var game = TestGame.Started();
-        foreach (string? section in new[] { SecondNetwork, BothNetworks })
+        foreach (string section in new[] { SecondNetwork, BothNetworks })
         {
             game.Platform.Options.AdCloudSection = section;
             SDKAdsManager.onCloudDataRefreshNotification();

@@ -5,8 +5,6 @@ namespace Grimlet.Game.Tests;
 
 public class ActivityTests
 {
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
     private static SevenDaysRewardMgr SevenDays => Managers.GetSevenDaysRewardMgr();
 
     [Fact]
@@ -21,7 +19,7 @@ public class ActivityTests
         int last = Misc.PassRewardItemList.Count - 1;
         Assert.Equal([.. Enumerable.Repeat(1, last), 0], Misc.PassRewardItemList.Select(milestone => milestone.state));
 
-        Managers.GetPassMgr().GetData().passMaxPass = true;
+        Passes.GetData().passMaxPass = true;
         const int Snowman = 2012;
         double ClaimLast() => game.Gain(Snowman, () =>
         {

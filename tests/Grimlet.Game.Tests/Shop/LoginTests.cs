@@ -5,10 +5,6 @@ namespace Grimlet.Game.Tests;
 
 public class LoginTests
 {
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
-    private static PassMgr Passes => Managers.GetPassMgr();
-
     [Theory]
     [InlineData("2027-03-01 23:59:30", 1, 1)]
     [InlineData("2027-03-02 00:01", 2, 2)]

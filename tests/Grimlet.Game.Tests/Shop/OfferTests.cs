@@ -5,8 +5,6 @@ namespace Grimlet.Game.Tests;
 
 public class OfferTests
 {
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
     [Fact]
     public void The_rotating_offer_walks_its_list_and_skips_what_is_owned()
     {
@@ -81,8 +79,8 @@ public class OfferTests
         string[] guns = [GameConstVal.WAK47, GameConstVal.WMG];
         foreach (string gun in guns)
         {
-            Managers.GetWeaponMgr().SetWeaponLevel(gun, Managers.GetWeaponMgr().GetCurQualityMaxLv(0));
-            Managers.GetWeaponMgr().SetWeaponStep(gun, 0);
+            Weapons.SetWeaponLevel(gun, Weapons.GetCurQualityMaxLv(0));
+            Weapons.SetWeaponStep(gun, 0);
             Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(gun);
         }
 

@@ -41,8 +41,6 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     /// <summary>Kept by one who comes back every day.</summary>
     public Diary? Diary => _regular?.Diary;
 
-    private static PassMgr Passes => Managers.GetPassMgr();
-
     private static bool HasWonBothLines => Passes.GetHasPassedMaxPass() && Passes.GetHasPassedHardMaxPass();
 
     private bool IsHandDue => game.IsOpen(Wndid.CommonPanel) && Managers.GetNewbieGuideMgr().GetCurGuideId() > 0
@@ -212,8 +210,8 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
 
         record.Tries++;
         record.Hits = 0;
-        record.Gun = Managers.GetWeaponMgr().GetCurMainWeapon();
-        record.GunLevel = Managers.GetWeaponMgr().GetWeaponLevel(record.Gun);
+        record.Gun = Weapons.GetCurMainWeapon();
+        record.GunLevel = Weapons.GetWeaponLevel(record.Gun);
         record.Power = Passes.GetPowerA();
         record.Health = game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Normal);
         NotePossessions(record);
@@ -225,9 +223,9 @@ public sealed class Autoplayer(GameDriver game, AutoplayPlan plan)
     private void NotePossessions(PassRecord record)
     {
         var cores = Managers.GetWeaponCoreMgr();
-        record.GunCap = Managers.GetWeaponMgr().GetMaxQualityLv();
+        record.GunCap = Weapons.GetMaxQualityLv();
         record.GoldInPasses = game.Amount(SpecialItemIdConstVal.GOLD) / Economy.PassGold(Economy.ParLevel(Passes.GetPassSerial()));
-        record.Gems = string.Join(' ', Managers.GetWeaponMgr().GetInlaidGemList(record.Gun).Select(gem => $"{gem % 10000 / 100}.{GemMgr.LevelOf(gem)}"));
+        record.Gems = string.Join(' ', Weapons.GetInlaidGemList(record.Gun).Select(gem => $"{gem % 10000 / 100}.{GemMgr.LevelOf(gem)}"));
         record.CoresCarried = Enumerable.Range(0, WeaponCoreMgr.SlotCount).Count(slot => cores.GetEquipCoreDTOByIndex(slot).id > 0);
         record.CoreLevels = cores.m_GrowCoreIdList.Concat(cores.m_AbilityCoreIdList).Concat(cores.m_SkillCoreIdList).Sum(core => core.level);
     }

@@ -20,10 +20,6 @@ public sealed class Collector
         _errands = new Errands(TakeSupplies, FollowRedDot, OpenFreeChest, ClaimTasks, StartChallenge);
     }
 
-    private static MiscMgr Misc => Managers.GetMiscMgr();
-
-    private static NpcMgr Survivors => Managers.GetNpcMgr();
-
     /// <inheritdoc cref="Errands.Renew"/>
     public void Renew()
     {
@@ -70,11 +66,8 @@ public sealed class Collector
         Survivors.NpcQuestList.Concat(Survivors.AchievementMap.Values).Any(task => task.state == NpcState.UnReceived)
         && Managers.GetCampGuidMgr().GetStepFinished(CampNpcBehaviorMgr.OldWomanStep) && Once(Wndid.CampsiteUI, "OldWamonIconBtn");
 
-    private bool StartChallenge()
-    {
-        var passes = Managers.GetPassMgr();
-        return passes.GetChallengePassOpened() && passes.GetChallengeTimes() == 0 && Once(Wndid.MainPanel, "DayFightBtn");
-    }
+    private bool StartChallenge() =>
+        Passes.GetChallengePassOpened() && Passes.GetChallengeTimes() == 0 && Once(Wndid.MainPanel, "DayFightBtn");
 
     /// <summary>Goes to a page of the hub and taps a button there; false if that has been done since the last fight.</summary>
     private bool Once(string page, string button)

@@ -45,7 +45,7 @@ public sealed class Diary
     private double Minutes => (_game.Clock.GetUtcNow() - _morning).TotalMinutes
         + ((_game.Tapped.Count - _tapsBefore) * SecondsPerTap + (Videos - _videosBefore) * SecondsPerVideo) / 60;
 
-    private int Videos => _game.App.IsRunning && _game.Platform.Options.Video == VideoMode.Reward ? Managers.GetMiscMgr().SumAdTimes : 0;
+    private int Videos => _game.App.IsRunning && _game.Platform.Options.Video == VideoMode.Reward ? Misc.SumAdTimes : 0;
 
     public void BeginDay()
     {
@@ -65,15 +65,13 @@ public sealed class Diary
 
     private string DescribeDay()
     {
-        var passes = Managers.GetPassMgr();
-        var weapons = Managers.GetWeaponMgr();
-        string gun = weapons.GetCurMainWeapon();
-        string normal = passes.GetHasPassedMaxPass() ? "won" : $"{passes.GetPassSerial()}";
-        string hard = passes.GetHasPassedHardMaxPass() ? "won" : $"{passes.GetCurHardPassId() % PassMgr.LineSize}";
-        int cap = weapons.GetCurQualityMaxLv(weapons.GetWeaponStepMinZero(gun));
-        double price = weapons.GetLevelUpCost(Tables.GetItemDataByName(gun)!) is [_, var gold, ..] ? gold : double.PositiveInfinity;
-        var news = ItemTypeConstVal.WeaponTypes.SelectMany(weapons.OwnedWeapons).Select(item => item.gamename).Where(_known.Add);
-        return $"{_day,3}{normal,7}{hard,5}{Managers.GetBaseAttrMgr().GetLevel(),6}{weapons.GetWeaponLevel(gun),4}/{cap,-3}"
+        string gun = Weapons.GetCurMainWeapon();
+        string normal = Passes.GetHasPassedMaxPass() ? "won" : $"{Passes.GetPassSerial()}";
+        string hard = Passes.GetHasPassedHardMaxPass() ? "won" : $"{Passes.GetCurHardPassId() % PassMgr.LineSize}";
+        int cap = Weapons.GetCurQualityMaxLv(Weapons.GetWeaponStepMinZero(gun));
+        double price = Weapons.GetLevelUpCost(Tables.GetItemDataByName(gun)!) is [_, var gold, ..] ? gold : double.PositiveInfinity;
+        var news = ItemTypeConstVal.WeaponTypes.SelectMany(Weapons.OwnedWeapons).Select(item => item.gamename).Where(_known.Add);
+        return $"{_day,3}{normal,7}{hard,5}{Managers.GetBaseAttrMgr().GetLevel(),6}{Weapons.GetWeaponLevel(gun),4}/{cap,-3}"
             + $"{100 * _game.Amount(GOLD) / price,5:0}%{_wins,5}{_firstWait,6:0}{_game.Amount(ENERGY),7}"
             + $"{_game.Amount(SURVIVAL_BADGE_ID),7}{_game.Amount(BATTLEFORTRESSCHIP),6}"
             + string.Concat(_stocks.Skip(1).Select(stock => $"{_game.Amount(stock.Item),9:0}")) + $"  {string.Join(", ", news)}";

@@ -18,8 +18,6 @@ public sealed class Outfitter
         _errands = new Errands(MergeGems, EmptyOldGun, SetGem, RaiseCore, EquipCores, BuyCampBuff);
     }
 
-    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
-
     private static GemMgr Gems => Managers.GetGemMgr();
 
     private static WeaponCoreMgr Cores => Managers.GetWeaponCoreMgr();
@@ -159,7 +157,7 @@ public sealed class Outfitter
             return false;
 
         // The first buff grows with the population and cannot be bought.
-        Managers.GetNpcMgr().InitCampBuff(true);
+        Survivors.InitCampBuff(true);
         var buff = Tables.CampBuffConfig.items.Skip(1).Select(row => new CampBuffOffer(row))
             .Where(offer => offer is { IsMastered: false, NeedsBiggerCamp: false, IsAffordable: true }).MinBy(offer => offer.Price);
         if (buff is null)

@@ -33,9 +33,7 @@ public sealed class Regular
 
     public Diary Diary { get; }
 
-    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
-
-    private static int Pass => Managers.GetPassMgr().GetPassSerial();
+    private static int Pass => Passes.GetPassSerial();
 
     public void BeginDay()
     {
@@ -98,7 +96,7 @@ public sealed class Regular
     /// <summary>Every prismatic gun raises the level cap of all.</summary>
     private bool RaiseOtherGun()
     {
-        if (!Managers.GetPassMgr().GetHasPassedMaxPass())
+        if (!Passes.GetHasPassedMaxPass())
             return false;
 
         var others = Weapons.OwnedWeapons(ItemTypeConstVal.BASE_MAIN_WEAPON).Where(gun => gun.name != Weapons.GetCurMainWeapon()).ToList();
@@ -128,12 +126,11 @@ public sealed class Regular
     }
 
     private bool HasPlenty(CampShopItem good) => good.price[0] is not RED_HEART and not VEX
-        && good.campLevel <= Managers.GetNpcMgr().CalCampLevel() && _game.Amount((int)good.price[0]) >= MaterialReserve + good.price[1];
+        && good.campLevel <= Survivors.CalCampLevel() && _game.Amount((int)good.price[0]) >= MaterialReserve + good.price[1];
 
     private bool FightForEvent()
     {
-        var origin = Managers.GetEvilOriginMgr();
-        if (!origin.IsFunctionOpened() || _eventFights == EventFightsADay)
+        if (!Evil.IsFunctionOpened() || _eventFights == EventFightsADay)
             return false;
         if (!_game.ShowPage(Wndid.MainPanel))
             return true;

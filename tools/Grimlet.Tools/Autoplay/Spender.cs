@@ -16,8 +16,6 @@ public sealed class Spender(GameDriver game, bool tendsCamp)
 
     private (int Branches, int Passes) _toldOf;
 
-    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
-
     /// <summary>Makes one tap; false when there is nothing left to do.</summary>
     public bool Act() => OpenCrate() || TakeAirDrop() || VisitCamp() || SweepCamp() || Equip() || StepUp() || Upgrade();
 
@@ -47,8 +45,8 @@ public sealed class Spender(GameDriver game, bool tendsCamp)
     /// <summary>The camp's story goes on after each branch; one who tends the camp also comes after each pass.</summary>
     private bool VisitCamp()
     {
-        var news = (Managers.GetPassMgr().GetFBIndex(), tendsCamp ? Managers.GetPassMgr().GetPassSerial() : 0);
-        if (news == _toldOf || !Managers.GetCampNpcBehaviorMgr().GetCampSystemOpen())
+        var news = (Passes.GetFBIndex(), tendsCamp ? Passes.GetPassSerial() : 0);
+        if (news == _toldOf || !Camp.GetCampSystemOpen())
             return false;
 
         if (game.ShowPage(Wndid.CampsiteUI))
@@ -113,7 +111,7 @@ public sealed class Spender(GameDriver game, bool tendsCamp)
         }
 
         var talents = Managers.GetSkillMgr();
-        bool isOpen = Managers.GetPassMgr().GetCurPassId() > GeneralSetting.Int(GeneralConfigConstVal.SKILL_UI_OPEN_LEVEL);
+        bool isOpen = Passes.GetCurPassId() > GeneralSetting.Int(GeneralConfigConstVal.SKILL_UI_OPEN_LEVEL);
         if (isOpen && talents.GetTimes() < talents.GetUpgradeAllowance() && talents.GetSkillUpdateItem() is { } draw)
             yield return (Gold([draw.itemId, draw.num]), TalentWorth, DrawTalent);
     }

@@ -41,7 +41,7 @@ internal sealed class PartLine
         Children = children;
         string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         Shape = words.FirstOrDefault() ?? "";
-        foreach (string? word in words.Skip(1))
+        foreach (string word in words.Skip(1))
         {
             if (word[0] == '@')
                 Bone = word[1..];

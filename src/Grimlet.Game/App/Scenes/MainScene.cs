@@ -13,23 +13,22 @@ public sealed class MainScene : BaseScene
 
     public void CacheAndOpenUI(bool fromLogo)
     {
-        var ui = Global.gApp.gUiMgr;
         if (fromLogo)
         {
-            ui.CachePanel(Wndid.MainPanel);
-            ui.LastingPanel(Wndid.CommonPanel);
-            ui.LastingPanel(Wndid.RewardEffectUi);
-            ui.OpenPanel(Wndid.LogoPanel);
+            Panels.CachePanel(Wndid.MainPanel);
+            Panels.LastingPanel(Wndid.CommonPanel);
+            Panels.LastingPanel(Wndid.RewardEffectUi);
+            Panels.OpenPanel(Wndid.LogoPanel);
             return;
         }
 
-        ui.ClossAllPanel(false);
+        Panels.ClossAllPanel(false);
         foreach (string page in (string[])[Wndid.WeaponPanel, Wndid.CampsiteUI, Wndid.SkillUI, Wndid.ShopPanel, Wndid.MainPanel])
-            ui.CachePanel(page);
+            Panels.CachePanel(page);
         foreach (string lasting in (string[])[Wndid.CommonPanel, Wndid.RewardEffectUi])
         {
-            ui.LastingPanel(lasting);
-            ui.OpenPanel(lasting);
+            Panels.LastingPanel(lasting);
+            Panels.OpenPanel(lasting);
         }
         ReportLogUtil.instance.SendClickLog(ClickEnum.BOTTOM_MAIN);
     }

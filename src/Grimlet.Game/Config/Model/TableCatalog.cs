@@ -31,7 +31,7 @@ public sealed class TableCatalog(ContentLibrary content) : IContentCatalog, ITab
         foreach (var type in TableTypes)
             report.Try(() => CheckKeys(Get(type), report));
 
-        foreach (string? stray in content.Files(Folder, Extension).Except(TableTypes.SelectMany(FilesOf)))
+        foreach (string stray in content.Files(Folder, Extension).Except(TableTypes.SelectMany(FilesOf)))
             report.Add(new SourceLocation(stray, 1), "no table has this name; a table's files go into tables/<its class name>/");
     }
 

@@ -3,11 +3,8 @@ namespace Grimlet.Game;
 /// <summary>Main guns owned at a step or above: [type, step, count].</summary>
 public sealed class HaveQualevelGunFilter : RisingFilter
 {
-    public override double GetDefault(float[] condition)
-    {
-        var weapons = Weapons;
-        return weapons.OwnedWeapons(ItemTypeConstVal.BASE_MAIN_WEAPON).Count(gun => weapons.GetWeaponStepMinZero(gun.name) >= condition[1]);
-    }
+    public override double GetDefault(float[] condition) =>
+        Weapons.OwnedWeapons(ItemTypeConstVal.BASE_MAIN_WEAPON).Count(gun => Weapons.GetWeaponStepMinZero(gun.name) >= condition[1]);
 
     public override bool Filter(float[] condition) => condition[^1] > 0 && base.Filter(condition);
 

@@ -12,15 +12,14 @@ public partial class PassMgr
     /// <summary>How strong the player is, on the scale of a pass's health factor.</summary>
     public double GetPowerA()
     {
-        var weapons = Weapons;
-        string gun = weapons.GetCurMainWeapon();
-        double attack = weapons.GetWpnShowAtk(gun) * Tables.HeroDataConfig[Managers.GetBaseAttrMgr().GetLevel()].atkParams;
+        string gun = Weapons.GetCurMainWeapon();
+        double attack = Weapons.GetWpnShowAtk(gun) * Tables.HeroDataConfig[Managers.GetBaseAttrMgr().GetLevel()].atkParams;
         float talents = 1 + Managers.GetSkillMgr().GetTimes() * PowerPerTalent;
         float support = 1
-            + weapons.GetInlaidGemList(gun).Count * PowerPerGem
+            + Weapons.GetInlaidGemList(gun).Count * PowerPerGem
             + Survivors.CampBuffMap.Values.Sum(buff => buff.level) * PowerPerCampBuffLevel
-            + SecondWeaponLevels(weapons) * PowerPerSecondWeaponLevel
-            + weapons.GetCurEquipPet().Sum(PetLevels) * PowerPerPetLevel;
+            + SecondWeaponLevels() * PowerPerSecondWeaponLevel
+            + Weapons.GetCurEquipPet().Sum(PetLevels) * PowerPerPetLevel;
         return support * (talents * attack) / 100;
     }
 
@@ -53,12 +52,12 @@ public partial class PassMgr
     private static int PetLevels(string name) =>
         Tables.GetItemDataByName(name) is { } pet ? Math.Min(Weapons.GetWeaponLevel(name), pet.morelv) * pet.qualevel : 0;
 
-    private static int SecondWeaponLevels(WeaponMgr weapons)
+    private static int SecondWeaponLevels()
     {
-        string name = weapons.GetCurFightSubWeapon();
+        string name = Weapons.GetCurFightSubWeapon();
         if (string.IsNullOrEmpty(name))
             return 0;
 
-        return weapons.GetFightSecondWpnLv(name) * (weapons.GetWeaponStepMinZero(name) + 1) * QualityOf(name);
+        return Weapons.GetFightSecondWpnLv(name) * (Weapons.GetWeaponStepMinZero(name) + 1) * QualityOf(name);
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class MiscMgr
     /// for a traveller, or whatever the clock has shown.
     /// </summary>
     public static bool PaysToday(ActivityItemDTO package) =>
-        DaysSince(package.startTime) is >= 0 and int day && day < package.day && !package.PaidDays.Contains(day);
+        DateTimeUtil.DaysSince(package.startTime) is >= 0 and int day && day < package.day && !package.PaidDays.Contains(day);
 
     /// <summary>Claims today's payment. Days that were not claimed are lost.</summary>
     public bool ReceiveVEXReward()
@@ -49,7 +49,7 @@ public sealed partial class MiscMgr
         if (VexMonthCard is not { } card || !HasVEXReward())
             return false;
 
-        card.PaidDays.Add(DaysSince(card.startTime));
+        card.PaidDays.Add(DateTimeUtil.DaysSince(card.startTime));
         SaveData();
         Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.VEX, MonthCardDailyVex, BehaviorTypeConstVal.OPT_VEX_MONTH_CARD));
         return true;
@@ -87,12 +87,12 @@ public sealed partial class MiscMgr
 
     private static ActivityItemDTO NewMonthCard() => new() { startTime = TodayMills, day = MonthCardDays };
 
-    private static int DaysLeft(ActivityItemDTO card) => card.day - DaysSince(card.startTime);
+    private static int DaysLeft(ActivityItemDTO card) => card.day - DateTimeUtil.DaysSince(card.startTime);
 
     private static bool IsBought([NotNullWhen(true)] ActivityItemDTO? fund) => fund is { day: not 0 };
 
     private static bool FundRuns(ActivityItemDTO? fund, string lengthSetting) =>
-        IsBought(fund) && DaysSince(fund.startTime) < GeneralSetting.Int(lengthSetting);
+        IsBought(fund) && DateTimeUtil.DaysSince(fund.startTime) < GeneralSetting.Int(lengthSetting);
 
     private static ActivityItemDTO CountFundGrant(ActivityItemDTO? fund, string lengthSetting)
     {
@@ -100,7 +100,7 @@ public sealed partial class MiscMgr
             fund = new ActivityItemDTO { startTime = NowMills, day = GeneralSetting.Int(lengthSetting) };
 
         fund.receiveTime = NowMills;
-        fund.PaidDays.Add(DaysSince(fund.startTime));
+        fund.PaidDays.Add(DateTimeUtil.DaysSince(fund.startTime));
         return fund;
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class MiscMgr
 
     public DateTime GetCreateDate() => DateTimeUtil.GetDate(m_Data.createDate);
 
-    public int GetCreateDays() => DaysSince(m_Data.createDate);
+    public int GetCreateDays() => DateTimeUtil.DaysSince(m_Data.createDate);
 
     public bool IsCreateInDay(int day) => NowMills < DateTimeUtil.EndOf(m_Data.createDate, day);
 

@@ -81,10 +81,8 @@ public sealed partial class MiscMgr
     private static bool IsClaimable(PassRewardItemDTO milestone) => milestone.state == QuestStateConstVal.CAN_RECEIVE;
 
     /// <summary>The current pass never moves beyond the last one, so that milestone needs its own test.</summary>
-    private static bool IsReached(PassRewardItemDTO milestone)
-    {
-        return milestone.level < Passes.GetPassSerial() || (milestone.level == LastPassSerial && Passes.GetHasPassedMaxPass());
-    }
+    private static bool IsReached(PassRewardItemDTO milestone) =>
+        milestone.level < Passes.GetPassSerial() || (milestone.level == LastPassSerial && Passes.GetHasPassedMaxPass());
 
     private bool MakeMilestones()
     {

@@ -148,6 +148,4 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
         SaveIf(day.MoveTo(local));
         return day;
     }
-
-    private static int DaysSince(double mills) => DateTimeUtil.DaysSince(mills);
 }

@@ -114,8 +114,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
             return false;
         }
 
-        var weapons = Weapons;
-        return weapons.OwnedWeapons((int)kind).Count(item => weapons.GetWeaponOpenState(item.name) == WeaponStateConstVal.EXIST) >= goal;
+        return Weapons.OwnedWeapons((int)kind).Count(item => Weapons.GetWeaponOpenState(item.name) == WeaponStateConstVal.EXIST) >= goal;
     }
 
     private bool IsDone(int stepId) => m_Data.map.GetValueOrDefault(SaveKey.Of(stepId)) == WeaponStateConstVal.EXIST;

@@ -10,7 +10,7 @@ public sealed class RobotLotteryTest : Simulator
     private readonly int[] m_LotteryRewardLvlMap = new int[SingleSymbol];
     private RobotLotteryIndex m_CurRobotIndex;
 
-    private RobotMachineRules Rules => Global.gApp.gSystemMgr.GetRobotLotteryMgr().GetRules(m_CurRobotIndex);
+    private RobotMachineRules Rules => Managers.GetRobotLotteryMgr().GetRules(m_CurRobotIndex);
 
     private int TotalSpins => m_LotteryRewardLvlMap.Sum();
 
@@ -67,7 +67,7 @@ public sealed class RobotLotteryTest : Simulator
         m_LotteryRewardLvlMap[prizeLv - 1]++;
         foreach (var (rewardId, level) in drawn)
         {
-            var row = Global.gApp.gGameData.RobotLottery_reward[rewardId];
+            var row = Tables.RobotLottery_reward[rewardId];
             m_LotteryRewardMap[row.itemId] = m_LotteryRewardMap.GetValueOrDefault(row.itemId) + Rules.AmountRatios[level - 1] * row.number;
         }
         return true;

@@ -36,8 +36,6 @@ public abstract partial class BaseScene
     }
 
     /// <summary>The row that scales the damage of pets, by the level of the main gun.</summary>
-    public GunsSecond_dataItem GetGunSecondPassDataItem()
-    {
-        return Tables.GunSecondPassDataConfig[Weapons.GetWeaponLevel(Weapons.GetCurMainWeapon())];
-    }
+    public GunsSecond_dataItem GetGunSecondPassDataItem() =>
+        Tables.GunSecondPassDataConfig[Weapons.GetWeaponLevel(Weapons.GetCurMainWeapon())];
 }

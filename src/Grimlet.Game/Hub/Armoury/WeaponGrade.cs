@@ -31,7 +31,7 @@ internal static class WeaponGrade
     /// <param name="quality">A quality's number, or "common".</param>
     public static void AddGlow(Node parent, string quality)
     {
-        if (Global.gApp.gGameData.EffectData.Get(EffectConstVal.QUALITY) is { } glow)
+        if (Tables.EffectData.Get(EffectConstVal.QUALITY) is { } glow)
             UiTools.GetEffect(Tip.Format(glow.path, quality), parent);
     }
 

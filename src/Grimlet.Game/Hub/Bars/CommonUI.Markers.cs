@@ -33,11 +33,9 @@ public sealed partial class CommonUI
             SetGemChipNodeEnable(false);
     }
 
-    private static bool CampHasNews()
-    {
-        return Managers.GetCampResDropMgr().GetCurDropResCount() >= 1 || Survivors.NpcQuestList.Exists(slot =>
+    private static bool CampHasNews() =>
+        Managers.GetCampResDropMgr().GetCurDropResCount() >= 1 || Survivors.NpcQuestList.Exists(slot =>
             slot.state == NpcState.UnReceived || Survivors.GetRedHeartByIndex(slot.lockRedHeartIndex) is { curDropResNum: > 0 });
-    }
 
     private void FreshShopBadge()
     {

@@ -26,6 +26,6 @@ public sealed class MailUI_MailItemUI : Widget
         m_Red.Active = mail.state != MailConstVal.STATE_RECEIVED;
         m_Envelope.SetSprite(m_Red.Active ? "UI/Mail/closeMail" : "UI/Mail/openMail");
         mail.ShowStatus(m_Bg);
-        Node.Require<Button>().OnClick(() => Global.gApp.gUiMgr.OpenPanel(Wndid.MailDetailUI, mail));
+        Node.Require<Button>().OnClick(() => Panels.OpenPanel(Wndid.MailDetailUI, mail));
     }
 }

@@ -10,7 +10,7 @@ public sealed class PassIcon : Widget
 
     public void Show(int passId)
     {
-        bool isBoss = Global.gApp.gGameData.PassData.Get(passId) is { bossLevel: >= 1 };
+        bool isBoss = Tables.PassData.Get(passId) is { bossLevel: >= 1 };
         int shown = (isBoss ? BossLooksFrom : 0) + Math.Sign(passId - PassSerials.FirstUnwonId) + 1;
         foreach (var (index, look) in m_Looks.Index())
             look.Active = index == shown;

@@ -17,7 +17,7 @@ public sealed class NetWeakUI : BaseUi
 
     protected override void OnUpdate()
     {
-        if (!IsOpen || !Global.gApp.gSystemMgr.GetRemoteSaveMgr().HasAccount)
+        if (!IsOpen || !Managers.GetRemoteSaveMgr().HasAccount)
             return;
 
         m_RightAction?.Invoke();

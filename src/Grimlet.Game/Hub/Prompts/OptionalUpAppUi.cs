@@ -18,7 +18,7 @@ public sealed class OptionalUpAppUi : BaseUi
 
     public override void TouchClose()
     {
-        Global.gApp.gSystemMgr.GetMiscMgr().UpdateTip = 1;
+        Misc.UpdateTip = 1;
         base.TouchClose();
         m_Action?.Invoke();
     }

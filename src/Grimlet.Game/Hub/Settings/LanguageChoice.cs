@@ -7,5 +7,5 @@ public sealed record LanguageChoice(string Name, string Code)
     public static IEnumerable<LanguageChoice> All =>
         GeneralSetting.Texts(GeneralConfigConstVal.LANGUAGE_LIST).Chunk(3).Select(entry => new LanguageChoice(entry[0], entry[1]));
 
-    public bool IsChosen => Global.gApp.gSystemMgr.GetMiscMgr().Language == Code;
+    public bool IsChosen => Misc.Language == Code;
 }

@@ -10,7 +10,7 @@ public sealed class LanguageConfigUI_BtnLanguage : Widget
     {
         m_active.Active = language.IsChosen;
         m_Ontxt.Value = language.Name;
-        m_Ontxt.Font = Global.gApp.gGameData.GetFont(language.Code);
+        m_Ontxt.Font = Tables.GetFont(language.Code);
         Node.Require<Button>().OnClick(() => choose(language));
     }
 }

@@ -6,7 +6,7 @@ internal static class PlayerReset
     public static void DeleteMyData()
     {
         Global.gApp.ClearData();
-        Global.gApp.gSystemMgr.GetMiscMgr().m_DeleteData = 1;
+        Misc.m_DeleteData = 1;
 
         // The pages keep what they have built, so they are all made anew along with the bars.
         Global.gApp.gGameCtrl.ChangeToMainScene(false);

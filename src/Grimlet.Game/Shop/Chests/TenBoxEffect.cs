@@ -15,7 +15,7 @@ public sealed class TenBoxEffect : Component
 
     public static void CreateEffect(Node panel, Vector3 startPos, ChestCard card, float delayTime, float flyTime)
     {
-        string ownEffect = Global.gApp.gGameData.ItemData[card.ItemId].propEffect;
+        string ownEffect = Tables.ItemData[card.ItemId].propEffect;
         var flight = panel.Add<TenBoxEffect>();
         (flight.m_StartPos, flight.m_TargetNode, flight.m_DelayTime, flight.m_FlyTime) = (startPos, card.Node, delayTime, flyTime);
         flight.m_Effect = UiTools.GetEffect(string.IsNullOrEmpty(ownEffect) ? PlainFlight : ownEffect, panel);

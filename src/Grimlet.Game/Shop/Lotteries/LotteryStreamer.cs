@@ -25,12 +25,12 @@ public sealed class LotteryStreamer : Widget
     private void Announce()
     {
         int box = Rng.Range(1, LotteryMgr.BoxCount + 1);
-        for (int i = 0; i < Redraws && Global.gApp.gSystemMgr.GetLotteryMgr().IsOpenIndex(box); i++)
+        for (int i = 0; i < Redraws && Managers.GetLotteryMgr().IsOpenIndex(box); i++)
             box = Rng.Range(1, LotteryMgr.BoxCount + 1);
 
         m_StreamerTime = Rng.Range(12, 25);
         m_StreamerEndTime = m_StreamerAni.Seconds;
-        m_StreamerText.Value = Tip.Text(TipSomebodyOpened, Global.gApp.gGameData.GetRandomNameAll(), box);
+        m_StreamerText.Value = Tip.Text(TipSomebodyOpened, Tables.GetRandomNameAll(), box);
         m_Streamer.Active = true;
         m_StreamerAni.Play();
     }

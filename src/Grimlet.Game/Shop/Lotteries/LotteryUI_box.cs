@@ -14,7 +14,7 @@ public sealed class LotteryUI_box : Widget
 
     private int m_BoxIndex;
 
-    private static LotteryMgr Lottery => Global.gApp.gSystemMgr.GetLotteryMgr();
+    private static LotteryMgr Lottery => Managers.GetLotteryMgr();
 
     public void Init(int index, Action tapped)
     {

@@ -24,7 +24,7 @@ public sealed class ShopOfferButton : Widget
     {
         m_Card.OnClick(buy);
         m_BuyBtn.OnClick(buy);
-        m_DescBtn?.OnClick(() => Global.gApp.gUiMgr.OpenPanel(Wndid.BoxDescUI, describe));
+        m_DescBtn?.OnClick(() => Panels.OpenPanel(Wndid.BoxDescUI, describe));
     }
 
     /// <summary>The picture hangs above the card for a moment and bounces down onto it; its glow lights up as it lands.</summary>

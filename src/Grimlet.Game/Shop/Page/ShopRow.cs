@@ -28,6 +28,6 @@ public abstract class ShopRow : Widget
         m_ItemIcon.SetSprite(picture);
         m_Cmbglight.SetSprite(light);
         mEffect?.Destroy();
-        mEffect = UiTools.GetEffect(Tip.Format(Global.gApp.gGameData.EffectData[effect].path, variant), m_ItemIcon.Node);
+        mEffect = UiTools.GetEffect(Tip.Format(Tables.EffectData[effect].path, variant), m_ItemIcon.Node);
     }
 }

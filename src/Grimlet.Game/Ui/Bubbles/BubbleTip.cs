@@ -15,8 +15,7 @@ public sealed class BubbleTip : Widget
 
     public void OpenBubble()
     {
-        var ui = Global.gApp.gUiMgr;
-        ui.OpenPanel(Wndid.Bubble, TipId.ToString());
-        ui.GetOpenPanelCompent<Bubble>(Wndid.Bubble)?.SetPos(m_X, m_Y, m_ArrowX, m_ArrowY, m_ArrowRotationZ, Node.Position);
+        Panels.OpenPanel(Wndid.Bubble, TipId.ToString());
+        Panels.GetOpenPanelCompent<Bubble>(Wndid.Bubble)?.SetPos(m_X, m_Y, m_ArrowX, m_ArrowY, m_ArrowRotationZ, Node.Position);
     }
 }

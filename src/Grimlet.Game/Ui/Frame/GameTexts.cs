@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>Gives the engine's widgets the tips and the font of the current language, and buttons their click.</summary>
 internal sealed class GameTexts(string language) : ITextSource
 {
-    public Font Font { get; } = Global.gApp.gGameData.GetFont(language);
+    public Font Font { get; } = Tables.GetFont(language);
 
     private string Language => language;
 

@@ -32,7 +32,7 @@ public sealed class TouchMask : Widget, ITapHandler
         else if (m_Panel.IsAlive())
             m_Panel.TouchClose();
         else
-            Global.gApp.gUiMgr.ClosePanel(m_PanelName);
+            Panels.ClosePanel(m_PanelName);
     }
 
     /// <summary>Holds the mask up. A holder has one hold at most; those without a holder are counted.</summary>

@@ -158,7 +158,7 @@ public sealed partial class UiMgr
 
     /// <summary>A page, because its tabs lead on; a popup only while the guide goes on in it.</summary>
     private static bool HasPartInGuide(BaseUi panel, UIInfo info) => panel.Node.GetAllInChildren<NewbieGuideButton>()
-        .Exists(button => info.UILevel == UIInfo.PageLevel || Global.gApp.gSystemMgr.GetNewbieGuideMgr().GoesOnAt(button));
+        .Exists(button => info.UILevel == UIInfo.PageLevel || Managers.GetNewbieGuideMgr().GoesOnAt(button));
 
     private static void BeforeClose(BaseUi panel)
     {

@@ -11,7 +11,7 @@ public static partial class UiTools
 
     /// <summary>The saved language, else the device's; English if this machine cannot show it.</summary>
     public static string CurrentLanguage =>
-        ReadableLanguage.Of(Global.gApp.gSystemMgr?.GetMiscMgr().Language is { Length: > 0 } saved ? saved : GetLanguage());
+        ReadableLanguage.Of(Managers?.GetMiscMgr().Language is { Length: > 0 } saved ? saved : GetLanguage());
 
     /// <summary>An amount for counters and prices, in four significant digits: "9999", "10.00k", "1.235m".</summary>
     public static string FormateMoney(double money)
@@ -43,7 +43,7 @@ public static partial class UiTools
     public static Vector3 WorldToUiWorld(Vector3 worldPos) => ScreenToUiWorld(Camera.Main?.WorldToScreen(worldPos).XY() ?? Screen.Size / 2);
 
     /// <summary>The world position on the canvases of a screen position.</summary>
-    public static Vector3 ScreenToUiWorld(Vector2 pos) => Global.gApp.gUiMgr.GetUiCanvasTsf().ToWorldPoint((pos - Screen.Size / 2).WithZ());
+    public static Vector3 ScreenToUiWorld(Vector2 pos) => Panels.GetUiCanvasTsf().ToWorldPoint((pos - Screen.Size / 2).WithZ());
 
     /// <summary>
     /// Shows an effect inside the interface. It is drawn in its place among the widgets, or at a sorting order of its own.

@@ -22,7 +22,7 @@ public sealed class GameGuideMgr
     /// <summary>The button that the hand points at, if one is shown.</summary>
     public Node? Target => m_CurTsf;
 
-    private static Node TopCanvas => Global.gApp.gUiMgr.GetTopCanvasTsf();
+    private static Node TopCanvas => Panels.GetTopCanvasTsf();
 
     public bool IsHaveGuide() => m_CurTsf is not null;
 

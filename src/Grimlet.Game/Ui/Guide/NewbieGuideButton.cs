@@ -11,7 +11,7 @@ public sealed class NewbieGuideButton : Component
 
     [Bind(".")] public Button m_NewbieButton = null!;
 
-    private static NewbieGuideMgr Tutorial => Global.gApp.gSystemMgr.GetNewbieGuideMgr();
+    private static NewbieGuideMgr Tutorial => Managers.GetNewbieGuideMgr();
 
     protected override void OnCreate() => m_NewbieButton.Clicked += () => Tutorial.OnClick(this);
 

@@ -26,7 +26,7 @@ public sealed class GemNode : Widget
 
     public void Init(int gemId)
     {
-        var gem = Global.gApp.gGameData.ItemData.Get(gemId);
+        var gem = Tables.ItemData.Get(gemId);
         Node.Active = gem is not null;
         if (gem is null)
             return;

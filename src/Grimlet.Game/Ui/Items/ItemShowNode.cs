@@ -28,7 +28,7 @@ public sealed class ItemShowNode : Widget
     public void SetUiInfo(int itemId)
     {
         ItemId = itemId;
-        if (Global.gApp.gGameData.ItemData.Get(itemId) is not { } item)
+        if (Tables.ItemData.Get(itemId) is not { } item)
             return;
 
         m_Frame?.SetSprite(FrameOf(item));

@@ -92,7 +92,7 @@ public sealed class DialogueUI : BaseUi
 
     private static DialogueItem? Find(string? idText)
     {
-        if (!int.TryParse(idText, out int id) || Global.gApp.gGameData.DialogueConfig.Get(id) is not { } dialogue)
+        if (!int.TryParse(idText, out int id) || Tables.DialogueConfig.Get(id) is not { } dialogue)
         {
             Log.Error($"对话id非法 = {idText}");
             return null;
@@ -119,7 +119,7 @@ public sealed class DialogueUI : BaseUi
     {
         string[] portraits = speaker switch { LeftSpeaker => m_Dialogue.person1, RightSpeaker => m_Dialogue.person2, _ => [] };
         string portrait = portraits.ElementAtOrDefault(m_Index) ?? "";
-        string playerName = portrait == m_PlayerPortrait ? Global.gApp.gSystemMgr.GetBaseAttrMgr().Name : "";
+        string playerName = portrait == m_PlayerPortrait ? Managers.GetBaseAttrMgr().Name : "";
         m_SpeakerName.Value = playerName.Length > 0 ? playerName : Tip.Text(m_Names.GetValueOrDefault(portrait));
         m_Speaker.Node.Active = m_SpeakerName.Value.Length > 0;
         m_Speaker.AnchoredPosition = m_Speaker.AnchoredPosition with { X = speaker == LeftSpeaker ? -m_PlateOffset : m_PlateOffset };

@@ -16,7 +16,7 @@ public sealed class EmptyPage : BaseUi
         if (m_EffName is null)
             return;
 
-        UiTools.GetEffect(Global.gApp.gGameData.EffectData[m_EffName].path, Node);
+        UiTools.GetEffect(Tables.EffectData[m_EffName].path, Node);
         DelayCallBack.On(Node, delayDestroy, TouchClose, ignoreSceneTimeScale: true);
     }
 }

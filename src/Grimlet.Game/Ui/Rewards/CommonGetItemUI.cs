@@ -34,7 +34,7 @@ public sealed class CommonGetItemUI : PausingPanel
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
-        m_itemDTOs = Arrivals.AsReceived(arg as List<ItemDTO> ?? []).FindAll(item => Global.gApp.gGameData.ItemData.Get(item.itemId) is not null);
+        m_itemDTOs = Arrivals.AsReceived(arg as List<ItemDTO> ?? []).FindAll(item => Tables.ItemData.Get(item.itemId) is not null);
         int count = m_itemDTOs.Count;
         bool isFirstPurchase = m_itemDTOs.Exists(item => item.type == BehaviorTypeConstVal.OPT_FIRST_PURCHASE);
         Array.ForEach(m_FirstPurchase, note => note.Active = isFirstPurchase);

@@ -19,7 +19,7 @@ public sealed class GetRewardUI2 : AirDropPopup
     protected override void InitOnceInfo()
     {
         base.InitOnceInfo();
-        m_Type = Global.gApp.gSystemMgr.GetMiscMgr().FallBoxType;
+        m_Type = Misc.FallBoxType;
         if (m_Type is MiscMgr.NoFallBox or GoldBox)
             After(EmptyCloseDelay, TouchClose);
 

@@ -13,7 +13,7 @@ public interface IRewardCounters
 /// <summary>Shows rewards arriving. It grants nothing.</summary>
 public static class RewardFlight
 {
-    internal static IRewardCounters? TopBar => Global.gApp.gUiMgr.GetPanelCompent<IRewardCounters>(Wndid.CommonPanel);
+    internal static IRewardCounters? TopBar => Panels.GetPanelCompent<IRewardCounters>(Wndid.CommonPanel);
 
     /// <summary>Sends icons of an item from a place on the canvases to its counter, which catches up when the last one lands.</summary>
     public static void Launch(int itemId, double count, Vector3 from) =>

@@ -17,7 +17,7 @@ public sealed class GameTipsMgr
 
     public void ShowGameTips(int id, string param) => Create().ShowText(id, param);
 
-    private static GameTipsUi Create() => Global.gApp.gResMgr.Instantiate<GameTipsUi>(TipTemplate, Global.gApp.gUiMgr.GetTopCanvasTsf());
+    private static GameTipsUi Create() => Global.gApp.gResMgr.Instantiate<GameTipsUi>(TipTemplate, Panels.GetTopCanvasTsf());
 
     private void RegisterListener()
     {

@@ -9,7 +9,7 @@ public abstract class TipView : Widget
 
     public abstract void ShowText(string text);
 
-    private static bool Exists(int id) => Global.gApp.gGameData.TipsData.Get(id) is not null;
+    private static bool Exists(int id) => Tables.TipsData.Get(id) is not null;
 
     private static string Missing(int id) => Tip.Format(TipsFormatConstValpublic.NO_TIPS_CONFIG_FOMAT, id);
 }

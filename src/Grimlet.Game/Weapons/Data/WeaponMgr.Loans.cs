@@ -51,11 +51,10 @@ public partial class WeaponMgr
     /// <summary>Offers a free second weapon after a lost fight; each loss is looked at once.</summary>
     public bool ShowSecondWpnFreePlayUI()
     {
-        var passes = Passes;
-        if (passes.GetCufFightResult() >= 1)
+        if (Passes.GetCufFightResult() >= 1)
             return false;
 
-        passes.ResetFightResult();
+        Passes.ResetFightResult();
         if (!IsGoodMomentToOffer() || SecondWeaponIsLent || CampTime <= m_Data.FreeSecondWpnTime + FreeOfferInterval)
             return false;
 

@@ -91,13 +91,11 @@ public abstract class SecondGun : Gun
     }
 
     /// <summary>Its damage before the camp's bonus.</summary>
-    protected virtual double CalcDamage()
-    {
-        return Global.gApp.CurScene.GetGunSecondPassDataItem().Column<double[]>(WeaponName)![0]
+    protected virtual double CalcDamage() =>
+        Global.gApp.CurScene.GetGunSecondPassDataItem().Column<double[]>(WeaponName)![0]
             * LevelFactor(Weapons.GetFightSecondWpnLv(WeaponName))
             * Hero.GetPlayerSkillMgr().GetSkillParamAddPlayerSkillAtk()
             * GetQualityIncrease(Weapons.GetWeaponStep(Weapons.GetCurMainWeapon()));
-    }
 
     protected double LevelFactor(int level) => Tables.GunSubDataConfig[level].Column<double[]>("base_params_" + m_WeaponItem.qualevel)![0];
 

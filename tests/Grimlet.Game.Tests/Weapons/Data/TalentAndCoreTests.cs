@@ -76,11 +76,11 @@ public sealed class TalentAndCoreTests
     public void A_lesser_gun_drops_the_cores_and_the_slot_that_it_cannot_carry()
     {
         using var game = TestGame.Started();
-        Managers.GetWeaponMgr().SetCurMainWeapon(WPartriotGun);
+        Weapons.SetCurMainWeapon(WPartriotGun);
         foreach ((int slot, int core) in new[] { COREID_1, COREID_13, COREID_8, COREID_5 }.Index())
             (Cores.GetEquipCoreDTOByIndex(slot).id, Cores.GetEquipCoreDTOByIndex(slot).level) = (core, 1);
 
-        Managers.GetWeaponMgr().SetCurMainWeapon(WLaserX);
+        Weapons.SetCurMainWeapon(WLaserX);
         Assert.Equal([GameConstVal.PlayerSkillGold, GameConstVal.PlayerSkillTank], Cores.m_EquipEffects.Keys);
     }
 }

@@ -6,8 +6,6 @@ namespace Grimlet.Game.Tests;
 
 public sealed class WeaponMgrTests
 {
-    private static WeaponMgr Weapons => Managers.GetWeaponMgr();
-
     [Theory]
     [InlineData(7, 7)]
     [InlineData(25, 20)]
@@ -35,7 +33,7 @@ public sealed class WeaponMgrTests
     public void Gold_raises_a_gun_to_its_cap_and_only_chips_beyond()
     {
         using var game = TestGame.Started();
-        Assert.Equal(1, Managers.GetPassMgr().GetPowerA(), 0.01);
+        Assert.Equal(1, Passes.GetPowerA(), 0.01);
         Assert.False(Weapons.CanUpdateWeapon(ItemTypeConstVal.BASE_MAIN_WEAPON));
         game.Grant(GOLD, 1e9);
         while (Weapons.CanUpdateWeapon(ItemTypeConstVal.BASE_MAIN_WEAPON))
@@ -117,8 +115,8 @@ public sealed class WeaponMgrTests
         game.EnterQuietHub();
         bool IsOffered(int secondsLater)
         {
-            Managers.GetCampNpcBehaviorMgr().AddOnlineTime(1000.0 * secondsLater);
-            Managers.GetPassMgr().GetData().CurFightResult = 0;
+            Camp.AddOnlineTime(1000.0 * secondsLater);
+            Passes.GetData().CurFightResult = 0;
             bool isOffered = Weapons.ShowSecondWpnFreePlayUI();
             game.App.gUiMgr.ClosePanel(Wndid.WeaponSecTryUse);
             Weapons.ClearFreeSecondWpn();

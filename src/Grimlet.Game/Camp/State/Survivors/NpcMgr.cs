@@ -64,7 +64,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     public void FreshCampShopTimes()
     {
         var goods = Tables.CampShopConfig.items;
-        foreach (string? key in CampShopTimesMap.Keys.Except(goods.Select(good => SaveKey.Of(good.id))).ToList())
+        foreach (string key in CampShopTimesMap.Keys.Except(goods.Select(good => SaveKey.Of(good.id))).ToList())
             CampShopTimesMap.Remove(key);
 
         foreach (var good in goods)

@@ -15,14 +15,13 @@ public sealed class PackageItemStrategy(MiscMgr misc) : BasePackageItemStrategy(
         if (received.num <= 0)
             return;
 
-        var weapons = Weapons;
         List<ItemItem> lockedWeapons =
         [
             .. contents.Select(content => Inventory.GetConfig(content.itemId))
-                .Where(item => ItemTypeConstVal.isWeapon(item.showtype) && !weapons.IsOwned(item.name)),
+                .Where(item => ItemTypeConstVal.isWeapon(item.showtype) && !Weapons.IsOwned(item.name)),
         ];
         Inventory.AddItem(contents);
         foreach (var weapon in lockedWeapons)
-            weapons.SetWeaponOpenState(weapon.name, WeaponStateConstVal.NEW);
+            Weapons.SetWeaponOpenState(weapon.name, WeaponStateConstVal.NEW);
     }
 }

@@ -23,7 +23,7 @@ public sealed class EvilFightWin : WinPanel
         m_ChallengeNode.Active = !m_IsDominate;
         m_DominateNode.Active = m_IsDominate;
         if (m_IsDominate)
-            ShowStanding(Evil);
+            ShowStanding();
     }
 
     protected override void DelayCalcAnim()
@@ -41,14 +41,14 @@ public sealed class EvilFightWin : WinPanel
             Panels.OpenPanel(Wndid.EvilLevelUI);
     }
 
-    private void ShowStanding(EvilOriginMgr evil)
+    private void ShowStanding()
     {
-        int globalRank = evil.GetMyRank(isGroup: false);
+        int globalRank = Evil.GetMyRank(isGroup: false);
         m_WaveNumTxt.Value = $"{(FightScene.Current as EODominateFightScene)?.CurWaveIndex ?? 0}";
-        m_GroupNumTxt.Value = $"{evil.GetMyRank(isGroup: true)}";
+        m_GroupNumTxt.Value = $"{Evil.GetMyRank(isGroup: true)}";
         m_GlobaNumlTxt.Value = $"{globalRank}";
-        m_Record.Active = m_GroupRank.Active = evil.m_IsNewWaveRecord;
-        m_GlobalRank.Active = evil.m_IsNewWaveRecord && globalRank <= LastShownGlobalRank;
+        m_Record.Active = m_GroupRank.Active = Evil.m_IsNewWaveRecord;
+        m_GlobalRank.Active = Evil.m_IsNewWaveRecord && globalRank <= LastShownGlobalRank;
         m_AddTime = m_GlobalRank.Active ? GlobalRankSeconds : m_GroupRank.Active ? GroupRankSeconds : WaveSeconds;
     }
 }
