@@ -8,7 +8,7 @@ public sealed class WeaponCorePropertyNode : CoreOverlay
     private const int TipNumber = 10165;
     private const int TipNone = 10177;
     private const string m_CoreColor = "ui_energy";
-    private const string m_YellowColor = "#F2FB05FF";
+    private const string m_YellowColor = "ui_gold";
     private const string m_GreyColor = "#838383FF";
 
     /// <summary>In the order of the template's lines.</summary>
