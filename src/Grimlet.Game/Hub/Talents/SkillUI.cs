@@ -145,6 +145,8 @@ public sealed partial class SkillUI : BaseUi
         var price = Skills.GetSkillUpdateItem();
         m_DrawCost.Node.Active = m_UpdateText.Active = price is not null;
         m_Maxtxt.Active = price is null;
+        if (price is null)
+            m_UpBtn.Image!.SetSprite(CommonResourceConstVal.CLOSED_BUTTON);
         m_UpBtn.Node.Active = price is null || !IsOutOfDraws;
         m_TimesText.Node.Parent!.Active = !m_UpBtn.Node.Active;
         m_TimesText.Value = Tip.Text(TipMoreDrawsAtLevel, NextQuotaLevel);
