@@ -151,6 +151,7 @@ public class OddHoursTests
     [InlineData(0.2, new[] { -960, 0.2, 959.9 })]
     [InlineData(71, new[] { 48.0, -48, 23 })]
     [InlineData(62, new[] { 48.0, -48, 1, 60, 1 })]
+    [InlineData(57.2, new[] { 48.0, -48, 1, -960, 0.2, 968 })]
     public void The_game_counts_no_hour_twice_however_its_device_jumps(double hours, double[] jumps)
     {
         const double Hour = DateTimeUtil.m_Day_Mills / 24;
@@ -170,19 +171,46 @@ public class OddHoursTests
         Array.ForEach(products, game.Deliver);
         var record = Misc.GetData();
         record.clock = null;
+        record.today!.date += 6;
         record.lastLoginTime = record.lastOffline = record.survivalBadgeStartTime = record.vexMonthCard!.startTime = record.growth1!.startTime = 5000;
-        record.vexMonthCard.paidDays = null;
-        record.vexMonthCard.rewardNum = 2;
+        record.vexMonthCard.paidDays.Clear();
+        record.vexMonthCard.rewardNum = 25;
         Misc.SaveData();
         game.Step();
         game.Kill();
 
         game.Restart();
         Assert.Equal((MiscMgr.MonthCardDays, GrowthFund.First.Days), (Misc.VexCardDaysLeft(), GrowthFund.First.DaysLeft));
-        Assert.False(Misc.CanBuySurvivalBadge());
-        Assert.False(Misc.HasVEXReward());
-        game.RestartAfterDays(2);
+        Assert.Equal((false, 2), (Misc.CanBuySurvivalBadge(), Misc.GetSumLoginDayNum()));
         Assert.True(Misc.HasVEXReward());
+    }
+
+    /// <summary>Whoever was ahead once stays ahead. Later jumps must not count what he buys then as older or newer than it is.</summary>
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(400, 0)]
+    [InlineData(5, -40)]
+    [InlineData(400, -20000)]
+    public void What_is_bought_after_or_in_a_run_ahead_pays_every_day_and_no_longer(double ahead, double laterOff)
+    {
+        using var game = StartSettled();
+        game.RestartAfterDays((int)ahead);
+        game.Deliver(GrowthFund.First.Product);
+        game.Restart(TimeSpan.FromDays(-ahead));
+        game.Deliver(OrbisPurchaseUtilsPlugin.m_VexId);
+        for (int day = 0; day < MiscMgr.MonthCardDays; day++, game.RestartAfterDays(1))
+        {
+            Assert.Equal(MiscMgr.MonthCardDays - day, Misc.VexCardDaysLeft());
+            Assert.Equal(Math.Max(0, GrowthFund.First.Days - day), GrowthFund.First.DaysLeft);
+            Assert.True(Misc.ReceiveVEXReward());
+            if (day != 3 || laterOff == 0)
+                continue;
+
+            game.Restart(TimeSpan.FromDays(laterOff));
+            game.Restart(TimeSpan.FromDays(-laterOff) + TimeSpan.FromHours(8));
+        }
+
+        Assert.False(Misc.HasVEXMonthCard());
     }
 
     [Fact]

@@ -253,8 +253,11 @@ public sealed class SaveTests
             activities[GameConstVal.DailyGift]!["id"] = "Misspelt";
             misc["curSkin"] = 3;
             misc["curFastLv"] = 99;
+            misc["lastFreshGemBuy"] = 9e15;
+            misc["clock"]!["latest"] = "NaN";
         });
 
+        Change("pass", passes => passes["curHardPassId"] = 0);
         Change("gem", gems => gems["UnInlaidGems"]![$"{ItemTypeConstVal.GEM1}"]!["UnInlaidGems"]![$"{Gem}"] = 2e9);
 
         game.Restart();

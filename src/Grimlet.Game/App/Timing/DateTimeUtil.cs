@@ -45,8 +45,9 @@ public static class DateTimeUtil
     /// <summary>The moment at which the local clock shows a date and time.</summary>
     public static double GetMills(DateTime local) => (local - Clock.Zone.GetUtcOffset(local) - DateTime.UnixEpoch).TotalMilliseconds;
 
-    /// <summary>What the local clock shows at a moment.</summary>
-    public static DateTime GetDate(double mills) => TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(mills), Clock.Zone);
+    /// <summary>What the local clock shows at a moment. One that only a damaged save can hold counts as the first.</summary>
+    public static DateTime GetDate(double mills) =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(Math.Abs(mills) < GameClock.End ? mills : 0), Clock.Zone);
 
     public static DateTime GetDateNoTime(double mills) => GetDate(mills).Date;
 
@@ -57,10 +58,10 @@ public static class DateTimeUtil
     public static int SubDays(double d1, double d2) => SubDays(GetDate(d1), GetDate(d2));
 
     /// <summary>Calendar days from a moment to today. Like <see cref="EndOf"/>, it forgets a run with the device's clock ahead.</summary>
-    public static int DaysSince(double start) => SubDays(NowMills - LeadSince(start), start);
+    public static int DaysSince(double start) => SubDays(NowMills - GameClock.LeadSince(start), start);
 
     /// <summary>When that which began at a moment and runs for some days will end.</summary>
-    public static double EndOf(double start, int days) => start + days * m_Day_Mills + LeadSince(start);
+    public static double EndOf(double start, int days) => start + days * m_Day_Mills + GameClock.LeadSince(start);
 
     /// <summary>Whether two moments can be one local date and time, as the clocks of two places show it.</summary>
     public static bool IsSameLocalTime(double one, double other) => Math.Abs(one - other) <= WidestTimeShift;
@@ -108,9 +109,6 @@ public static class DateTimeUtil
         m_WebDateTime = ReadTimePage(request.Result);
         Log.Info("GetWebUnixTimeAsyn = " + request.Result.Text);
     }
-
-    /// <summary>How far the game's time is ahead of the device's; 0 as long as the device has not come to a moment.</summary>
-    private static double LeadSince(double start) => NowMills - GameClock.lead >= start ? GameClock.lead : 0;
 
     private static Task<HttpReply> RequestTimePage() =>
         World.Current.Service<IHttpTransport>().Send(new HttpCall(HttpCall.Get, m_WebUnixTimeUrl));

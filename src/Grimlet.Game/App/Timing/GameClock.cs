@@ -10,7 +10,7 @@ public sealed class GameClock
     public static readonly double FirstDay = (new DateTime(2026, 1, 1) - DateTime.UnixEpoch).TotalMilliseconds;
 
     /// <summary>The events are configured up to here. A device that shows a later time is wrong, and starts over from 1970 for the game.</summary>
-    private static readonly double s_end = (new DateTime(2200, 1, 1) - DateTime.UnixEpoch).TotalMilliseconds;
+    public static readonly double End = (new DateTime(2200, 1, 1) - DateTime.UnixEpoch).TotalMilliseconds;
 
     private const double Near = DateTimeUtil.m_Hour_Secs * DateTimeUtil.m_Sec_Mills;
 
@@ -20,17 +20,37 @@ public sealed class GameClock
     /// <summary>How far that was ahead of the device's clock.</summary>
     public double lead;
 
+    /// <summary>The moment since which it has been ahead.</summary>
+    public double leadBegan;
+
+    /// <summary>How far it was ahead before the device's clock was last set back.</summary>
+    public double leadBefore;
+
     /// <summary>Goes on to the present moment, given what the device takes for it.</summary>
     public double Read(double device)
     {
-        (device, latest) = (device % s_end, latest % s_end);
+        (device, latest) = (device % End, latest % End);
         double behind = latest - device;
         double passed = lead - behind;
+        if (passed < -Near)
+        {
+            if (lead < Near)
+                leadBegan = latest;
+            leadBefore = lead;
+        }
 
-        // Who sets the clock right by hand may end a little short of the game's time. He was not away.
-        bool isPutRight = passed > Near && behind < Near;
-        latest = behind <= 0 ? device : latest + (isPutRight ? 0 : Math.Max(0, passed));
+        // Who puts the clock right again may end a little short of where it was. Only what lies beyond that has really passed.
+        bool isPutRight = passed > Near && behind < leadBefore + Near;
+        latest = !(behind > 0) ? device
+            : isPutRight ? Math.Max(latest, device + leadBefore)
+            : latest + Math.Max(0, passed);
         lead = latest - device;
         return latest;
     }
+
+    /// <summary>
+    /// How much of the time since a moment did not really pass: the lead, if it began later, to the day. A device that has not even come to
+    /// the moment proves nothing.
+    /// </summary>
+    public double LeadSince(double start) => start < leadBegan - DateTimeUtil.m_Day_Mills && start <= latest - lead ? lead : 0;
 }

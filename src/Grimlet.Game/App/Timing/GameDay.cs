@@ -23,7 +23,9 @@ public sealed class GameDay
     public bool MoveTo(DateTime local)
     {
         int today = NumberOf(local);
-        if (today <= date)
+
+        // No flight goes back by more than a day. A date further ahead comes from an older build.
+        if (today == date || today == date - 1)
             return false;
 
         // A flight over the date line can leave out a date that the player never had.

@@ -114,6 +114,12 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
 
     public int GetUserHardStep() => ChapterOf(m_Data.curHardPassId, Tables.HardPassStep);
 
+    protected override void Repair()
+    {
+        m_Data.curPassId = Math.Clamp(m_Data.curPassId, Tables.m_MinNormalId, Tables.m_MaxNormalId);
+        m_Data.curHardPassId = Math.Clamp(m_Data.curHardPassId, Tables.m_MinHardId, Tables.m_MaxHardId);
+    }
+
     private static int ChapterOf(int passId, List<int> chapterEnds) => Math.Max(0, chapterEnds.FindIndex(last => passId <= last));
 
     private bool IsLineFinished(ref bool finished, bool onLastPass)

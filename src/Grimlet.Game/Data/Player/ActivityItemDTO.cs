@@ -8,14 +8,14 @@ public sealed class ActivityItemDTO
     /// <summary>Length in days; 0 counts as not bought.</summary>
     public int day;
 
+    /// <summary>The numbers of the days that have paid, from 0.</summary>
+    public List<int> paidDays = [];
+
     /// <summary>The day after the last one that an older build has paid.</summary>
     public int rewardNum;
-
-    /// <summary>The numbers of the days that have paid, from 0; null in the saves of older builds.</summary>
-    public List<int>? paidDays;
 
     /// <summary>Time of a fund's last grant.</summary>
     public double receiveTime;
 
-    public List<int> PaidDays => paidDays ??= [.. Enumerable.Range(0, rewardNum)];
+    public bool HasPaid(int dayNumber) => paidDays.Contains(dayNumber) || dayNumber == rewardNum - 1;
 }

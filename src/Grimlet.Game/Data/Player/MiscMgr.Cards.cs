@@ -31,7 +31,7 @@ public sealed partial class MiscMgr
         Events.Broadcast(MsgIds.BuyADCard);
     }
 
-    public bool HasVEXMonthCard() => VexMonthCard is { } card && DaysLeft(card) > 0 && !card.PaidDays.Contains(card.day - 1);
+    public bool HasVEXMonthCard() => VexMonthCard is { } card && DaysLeft(card) > 0 && !card.HasPaid(card.day - 1);
 
     /// <summary>Whether today's payment of the premium-currency card is still unclaimed.</summary>
     public bool HasVEXReward() => VexMonthCard is { } card && PaysToday(card);
@@ -41,7 +41,7 @@ public sealed partial class MiscMgr
     /// for a traveller, or whatever the clock has shown.
     /// </summary>
     public static bool PaysToday(ActivityItemDTO package) =>
-        DateTimeUtil.DaysSince(package.startTime) is >= 0 and int day && day < package.day && !package.PaidDays.Contains(day);
+        DateTimeUtil.DaysSince(package.startTime) is >= 0 and int day && day < package.day && !package.HasPaid(day);
 
     /// <summary>Claims today's payment. Days that were not claimed are lost.</summary>
     public bool ReceiveVEXReward()
@@ -49,7 +49,7 @@ public sealed partial class MiscMgr
         if (VexMonthCard is not { } card || !HasVEXReward())
             return false;
 
-        card.PaidDays.Add(DateTimeUtil.DaysSince(card.startTime));
+        card.paidDays.Add(DateTimeUtil.DaysSince(card.startTime));
         SaveData();
         Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.VEX, MonthCardDailyVex, BehaviorTypeConstVal.OPT_VEX_MONTH_CARD));
         return true;
@@ -100,7 +100,7 @@ public sealed partial class MiscMgr
             fund = new ActivityItemDTO { startTime = NowMills, day = GeneralSetting.Int(lengthSetting) };
 
         fund.receiveTime = NowMills;
-        fund.PaidDays.Add(DateTimeUtil.DaysSince(fund.startTime));
+        fund.paidDays.Add(DateTimeUtil.DaysSince(fund.startTime));
         return fund;
     }
 }

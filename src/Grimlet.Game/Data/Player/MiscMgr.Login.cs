@@ -93,20 +93,23 @@ public sealed partial class MiscMgr
         m_Data.fallBoxFocusTime = now;
     }
 
-    /// <summary>What was bought while the device had lost the date begins when it knows it again.</summary>
+    /// <summary>What was bought while the device showed an impossible date begins when it shows a right one.</summary>
     private void DatePurchases()
     {
-        if (NowMills < GameClock.FirstDay)
+        double now = NowMills;
+        if (now < GameClock.FirstDay)
             return;
 
         foreach (var package in new[] { m_Data.vexMonthCard, m_Data.adMonthCard, m_Data.growth1, m_Data.growth2 })
         {
-            if (package?.startTime < GameClock.FirstDay)
+            if (package is not null && !IsPossible(package.startTime))
                 package.startTime = TodayMills;
         }
 
-        if (m_Data.survivalBadgeStartTime > 0 && m_Data.survivalBadgeStartTime < GameClock.FirstDay)
+        if (m_Data.survivalBadgeStartTime != 0 && !IsPossible(m_Data.survivalBadgeStartTime))
             m_Data.survivalBadgeStartTime = TodayMills;
+
+        bool IsPossible(double start) => start >= GameClock.FirstDay && start <= now;
     }
 
     private void BeginLoginDay()

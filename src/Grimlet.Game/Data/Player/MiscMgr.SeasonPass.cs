@@ -168,16 +168,15 @@ public sealed partial class MiscMgr
     /// <summary>Begins a new badge day, and a new season at the end of one. The caller saves.</summary>
     public void FreshSeasonPass()
     {
-        bool isOver = IsSeasonOver;
-        if (Today.HasTurnedSince(m_Data.lastFreshSurvivalBadgeTime))
-            RestartBadgeDay();
-
-        if (isOver)
+        if (IsSeasonOver)
         {
             ReceiveSurvivalBadgeQuestBeforeFresh();
             ClearSurvivalBadge();
             BeginSeason();
         }
+
+        if (Today.HasTurnedSince(m_Data.lastFreshSurvivalBadgeTime))
+            RestartBadgeDay();
     }
 
     private void BeginSeason()
