@@ -41,16 +41,17 @@ public sealed class GameClock
 
         // Who puts the clock right again may end a little short of where it was. Only what lies beyond that has really passed.
         bool isPutRight = passed > Near && behind < leadBefore + Near;
-        latest = !(behind > 0) ? device
-            : isPutRight ? Math.Max(latest, device + leadBefore)
-            : latest + Math.Max(0, passed);
+        if (behind > 0)
+            latest = isPutRight ? Math.Max(latest, device + leadBefore) : latest + Math.Max(0, passed);
+        else
+            latest = device;
         lead = latest - device;
         return latest;
     }
 
     /// <summary>
-    /// How much of the time since a moment did not really pass: the lead, if it began later, to the day. A device that has not even come to
-    /// the moment proves nothing.
+    /// How much of the time since a moment did not really pass: the lead, unless it was there first. Some moments stand for their whole day,
+    /// and a device that has not even come to one proves nothing.
     /// </summary>
     public double LeadSince(double start) => start < leadBegan - DateTimeUtil.m_Day_Mills && start <= latest - lead ? lead : 0;
 }
