@@ -61,6 +61,7 @@ public class PointerTests
     [Theory]
     [InlineData(0.15f, 0f, false, "Popup Below Below Below")]
     [InlineData(0.15f, 90f, false, "Popup Below Below Below Below")]
+    [InlineData(0.3f, 0f, false, "Popup Below Below Below Below")]
     [InlineData(0.15f, 0f, true, "Popup")]
     [InlineData(0.6f, 0f, true, "Popup")]
     [InlineData(0.6f, 90f, true, "Popup Below")]

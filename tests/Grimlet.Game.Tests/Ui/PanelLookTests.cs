@@ -2,7 +2,7 @@ namespace Grimlet.Game.Tests;
 
 public sealed class PanelLookTests : IDisposable
 {
-    private static readonly float[] s_paces = [0.15f, 0.25f, 0.35f, 0.45f, 0.6f];
+    private static readonly float[] s_paces = [0.1f, 0.2f, 0.35f, 0.45f, 0.6f];
 
     public static TheoryData<string> PanelShots => [.. PanelShot.All(ContentLibrary.Shipped).Select(shot => shot.Name)];
 
@@ -53,7 +53,7 @@ public sealed class PanelLookTests : IDisposable
             Assert.True(!game.Pays(() => game.Tap(point)) || isDear, $"{button} has no price, but a tap on it pays.");
             game.Run(pace);
             Assert.False(game.Pays(() => game.Click(point)), $"A second click on {button} after {pace} s pays.");
-            if (pace < 0.3f)
+            if (pace < 0.25f)
                 Assert.All(used, control => Assert.Same(button, control));
 
             if (!game.IsOpen(shot.Panel))

@@ -4,7 +4,7 @@ namespace Grimlet.Engine;
 internal sealed class PointerRouter(UiSystem ui)
 {
     /// <summary>Nobody can have meant to tap what has been there for less than this.</summary>
-    private const float NoticeSeconds = 0.35f;
+    private const float NoticeSeconds = 0.25f;
 
     /// <summary>Whoever taps on and on has to pause for this long before he can have meant to pay.</summary>
     private const float PauseSeconds = 0.7f;
