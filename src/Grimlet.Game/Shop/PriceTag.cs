@@ -37,7 +37,7 @@ public sealed class PriceTag : Widget, IPrice
         (m_Price, m_Color) = (null, color);
         Label.Value = amount;
         Label.Color = ColorUtil.GetTextColor(isShort, color);
-        Set(isShort, isDear: itemId is VEX or GEM_CHIP);
+        Set(isShort, isDear: itemId is VEX or GEM_CHIP or LOTTERYTICKET);
     }
 
     /// <summary>Shows a price in real money.</summary>

@@ -31,6 +31,17 @@ public sealed class ClickTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Paces))]
+    public void Hurrying_the_reels_spins_them_once(float pace)
+    {
+        using var game = TestGame.AtHub(30);
+        game.SetAmount(LOTTERYTICKET, 10);
+        game.Open(Wndid.RobotLotteryUI);
+        game.Click(game.PlaceOf("SpinBtn"), ClicksIn(8f, pace), pace);
+        Assert.Equal(9, game.Amount(LOTTERYTICKET));
+    }
+
+    [Theory]
+    [MemberData(nameof(Paces))]
     public void A_double_click_buys_energy_once(float pace)
     {
         using var game = TestGame.AtHub();
