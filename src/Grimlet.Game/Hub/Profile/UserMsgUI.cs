@@ -7,9 +7,6 @@ public sealed class UserMsgUI : BaseUi
 {
     private const int TipAccount = 129080;
 
-    /// <summary>Keeps the touch that opened the bubble from closing it.</summary>
-    private const float BubbleGuardSeconds = 0.1f;
-
     /// <summary>Of these it lists what the item table gives a place in the order. All else has a screen of its own.</summary>
     private static readonly int[] s_kinds =
     [
@@ -21,8 +18,6 @@ public sealed class UserMsgUI : BaseUi
     [Bind] private Image m_expBg = null!;
     [Bind] private ItemShowNode m_MatItemUI = null!;
     [Bind] private Node m_Bubble = null!;
-
-    private float m_CurTime;
 
     private static IEnumerable<ItemItem> Held => Tables.ItemData.items
         .Where(item => item.showorder > 0 && s_kinds.Contains(item.showtype) && Inventory.GetItem(item.id) >= 1)
@@ -51,8 +46,7 @@ public sealed class UserMsgUI : BaseUi
 
     protected override void OnUpdate()
     {
-        m_CurTime += Time.Delta;
-        if (m_CurTime > BubbleGuardSeconds && Input.PointerPressed)
+        if (Input.PointerPressed)
             m_Bubble.Active = false;
     }
 
@@ -70,7 +64,6 @@ public sealed class UserMsgUI : BaseUi
         m_Bubble.Active = true;
         m_desc.Tip = item.detailTip;
         m_Bubble.Position = cell.Position;
-        m_CurTime = 0f;
     }
 
     private static void OnOpenGemBag() => Panels.OpenPanel(Wndid.GemBagUI);

@@ -32,18 +32,12 @@ public sealed class HD_GemBox10D : BaseUi
         m_Open1Btn.OnClick(OnBuyOne);
         m_Open10Btn.OnClick(OnBuyTen);
         m_BtnC.OnClick(TouchClose);
-        FreshNode();
+        m_Btn1txt.Show(Price(GEM_BUYONE));
+        m_Btn10txt.Show(Price(GEM_BUYTEN));
     }
 
     private static ItemDTO Price(string setting) =>
         new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(setting), BehaviorTypeConstVal.OPT_GEM_BUY_GEM);
-
-    private void FreshNode()
-    {
-        m_ParticleSystem.Stop(clear: true);
-        m_Btn1txt.Show(Price(GEM_BUYONE));
-        m_Btn10txt.Show(Price(GEM_BUYTEN));
-    }
 
     private void OnBuyOne() => Buy(GEM_BUYONE, 1);
 
@@ -63,7 +57,7 @@ public sealed class HD_GemBox10D : BaseUi
     {
         if (gems.TrueForAll(gem => GemMgr.LevelOf(gem.itemId) < FirstCelebratedLevel))
         {
-            CommonGetItemUI.Show(gems, FreshNode);
+            CommonGetItemUI.Show(gems);
             return;
         }
 
@@ -72,7 +66,7 @@ public sealed class HD_GemBox10D : BaseUi
         After(FireworkSeconds, () =>
         {
             RemoveTouchMask();
-            CommonGetItemUI.Show(gems, FreshNode);
+            CommonGetItemUI.Show(gems, () => m_ParticleSystem.Stop(clear: true));
         });
     }
 }

@@ -109,9 +109,6 @@ public sealed class FightBuffUI : PausingPanel
 
     private void OnGetAll()
     {
-        if (!m_IsEnd)
-            return;
-
         if (!ShopPayment.TryPay(Price))
             return;
 
