@@ -64,6 +64,18 @@ public class SeasonPassTests
         Assert.Equal(due.Order(), claims.Order());
     }
 
+    [Fact]
+    public void A_step_that_an_update_lowered_below_the_badges_held_pays_after_the_next_start()
+    {
+        using var game = TestGame.AtPass(20);
+        game.Data.GetMiscMgr().InitSurvivalBadge();
+        var step = SeasonMilestone.OfThisSeason().Last();
+        game.Grant(SURVIVAL_BADGE_ID, step.Threshold);
+        step.Progress!.state = step.Progress.proState = QuestStateConstVal.UNFINISH;
+        game.Restart();
+        Assert.Equal(QuestStateConstVal.CAN_RECEIVE, step.Progress.state);
+    }
+
     private static void FinishCampTasks(TestGame game, int count)
     {
         const int DailyTask = 2101;

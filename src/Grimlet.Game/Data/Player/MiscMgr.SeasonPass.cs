@@ -168,6 +168,8 @@ public sealed partial class MiscMgr
     /// <summary>Begins a new badge day, and a new season at the end of one. The caller saves.</summary>
     public void FreshSeasonPass()
     {
+        // A step may need fewer badges than when the last ones came in.
+        SurvivalBadgeQuestChange(FilterTypeConstVal.CUR_ITEM_NUM, SpecialItemIdConstVal.SURVIVAL_BADGE_ID, 0);
         if (IsSeasonOver)
         {
             ReceiveSurvivalBadgeQuestBeforeFresh();
