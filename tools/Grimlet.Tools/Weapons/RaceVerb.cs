@@ -11,7 +11,7 @@ public sealed class RaceVerb : IVerb
     {
         var steps = new Option<int[]>("--steps")
         {
-            Description = "The steps to compare at.",
+            Description = "The steps to compare at; a gun that starts higher runs at its first.",
             AllowMultipleArgumentsPerToken = true,
             DefaultValueFactory = _ => [0, 2, 4, MainGun.TopStep],
         };
@@ -46,7 +46,8 @@ public sealed class RaceVerb : IVerb
 
     private static double[] Time(ItemItem gun, int[] steps, int seeds)
     {
-        double[] times = [.. steps.Select(step => Enumerable.Range(1, seeds).Average(seed => GunRace.Seconds(gun, step, seed)))];
+        double[] times = [.. steps.Select(step => Math.Max(step, gun.qualevel))
+            .Select(step => Enumerable.Range(1, seeds).Average(seed => GunRace.Seconds(gun, step, seed)))];
         Console.WriteLine($"{gun.name,-22}{Cells(times, "0")}");
         return times;
     }
