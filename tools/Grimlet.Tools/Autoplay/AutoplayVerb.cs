@@ -116,6 +116,13 @@ public sealed class AutoplayVerb : IVerb
     private int Run(ParseResult result)
     {
         int days = result.GetValue(_days);
+        bool keepsDiary = result.GetResult(_days) is { Implicit: false } || result.GetResult(_minutes) is { Implicit: false };
+        if (keepsDiary && !(days > 0 && result.GetValue(_minutes) > 0))
+        {
+            Console.Error.WriteLine("A diary takes at least one of --days, and more than no --minutes.");
+            return 1;
+        }
+
         var plan = new AutoplayPlan(result.GetValue(_passes), result.GetValue(_line))
         {
             NoUpgrades = result.GetValue(_noUpgrades),

@@ -36,7 +36,7 @@ public sealed class Diary
     public string Heading => "day normal hard level gun/cap  paid wins waits energy badges robot"
         + string.Concat(_stocks.Skip(1).Select(stock => $"{stock.Name,9}")) + "  new weapons and pets";
 
-    /// <summary>The most days for which he earned something without spending any, below its column.</summary>
+    /// <summary>The most days for which he held something without spending any, below its column.</summary>
     public string LongestUnspent => $"{$"longest unspent: gold {_stocks[0].LongestIdle} days",-66}"
         + string.Concat(_stocks.Skip(1).Select(stock => $"{stock.LongestIdle,9}"));
 
