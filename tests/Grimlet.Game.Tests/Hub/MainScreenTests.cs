@@ -16,6 +16,36 @@ public sealed class MainScreenTests
     }
 
     [Theory]
+    [InlineData(PassTypeConstVal.Normal, false, "Btnstart")]
+    [InlineData(PassTypeConstVal.Hard, false, "BtnstartHard")]
+    [InlineData(PassTypeConstVal.Normal, true, "Btnstart")]
+    [InlineData(PassTypeConstVal.Hard, true, "BtnstartHard")]
+    public void A_start_takes_what_its_button_says(int line, bool isNormalLineWon, string start)
+    {
+        using var game = TestGame.AtPass(25);
+        var passes = game.Data.GetPassMgr();
+        if (isNormalLineWon)
+        {
+            game.ReachLastPass();
+            passes.GameSucess(passes.GetCurPassId(), 0, 0);
+        }
+
+        passes.MainPassType = line;
+        game.EnterQuietHub();
+        game.App.gUiMgr.ClosePanel(Wndid.ThanksUI);
+        game.SetAmount(ENERGY, 10);
+        string price = game.Widget(start).GetAllInChildren<Text>().Single(text => text.Node.Name.EndsWith("Cost")).Value;
+        game.Tap(start);
+        if (game.IsOpen(Wndid.PowerWarningUI))
+            game.Tap("PowerWarningUI/Btn1");
+        if (game.IsOpen(Wndid.NewGunTrial))
+            game.Tap("GiveUpBtn");
+
+        Assert.IsAssignableFrom<FightScene>(game.App.CurScene);
+        Assert.Equal($"{10 - game.Amount(ENERGY)}", price);
+    }
+
+    [Theory]
     [InlineData(2, 1, Wndid.EnergyShowPanel)]
     [InlineData(22, 10, Wndid.PowerWarningUI)]
     public void A_start_that_is_held_up_takes_nothing(int serial, double energy, string popup)
