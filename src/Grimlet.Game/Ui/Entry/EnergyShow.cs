@@ -1,5 +1,4 @@
 using static Grimlet.Game.EnergyExchange;
-using static Grimlet.Game.GeneralConfigConstVal;
 
 namespace Grimlet.Game;
 
@@ -20,8 +19,6 @@ public sealed class EnergyShow : BaseUi
 
     private static double Energy => Managers.GetBaseAttrMgr().GetEnergy();
 
-    private static double Limit => GeneralSetting.Double(ENERGY_LIMIT);
-
     protected override void InitOnceInfo()
     {
         m_Btn1txt.Show(Price, $"×{(int)Price.num}");
@@ -38,8 +35,9 @@ public sealed class EnergyShow : BaseUi
 
     private void FlushUI()
     {
-        m_Pronum.Fill = (float)(Energy / Limit);
-        m_Energytxt.Value = Energy >= Limit ? $"<color=#ff426c>{Energy}/{Limit}</color>" : $"{Energy}/{Limit}";
+        int limit = BaseAttrMgr.EnergyLimit;
+        m_Pronum.Fill = (float)(Energy / limit);
+        m_Energytxt.Value = Energy >= limit ? $"<color=#ff426c>{Energy}/{limit}</color>" : $"{Energy}/{limit}";
     }
 
     private void FreshTime()
