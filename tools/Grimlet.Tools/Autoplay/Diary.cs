@@ -87,7 +87,7 @@ public sealed class Diary
     private sealed class Stock(string name, int item)
     {
         private double _held;
-        private int _idleSince;
+        private int _idleSince = 1;
 
         public string Name => name;
 
