@@ -78,9 +78,9 @@ public sealed class LotteryUI : BaseUi
 
         m_box1.Active = m_OpenBtn.Node.Active = m_tips.Active = NextRound is not null;
         m_box2.Active = m_GrayBtn.Active = NextRound is null;
-        m_OpenBtn.Label!.Node.Active = m_BuyKeyConfirm.Label!.Node.Active = !NextIsPaidFor;
-        m_Price.Value = m_BuyKeyPrice.Value =
-            NextIsPaidFor ? Tip.Text(TipFree) : OrbisPurchaseUtilsPlugin.FindByKey(NextRound?.lotteryPurchase)?.price ?? "";
+        m_OpenBtn.Label!.Node.Active = !NextIsPaidFor;
+        m_BuyKeyPrice.Value = OrbisPurchaseUtilsPlugin.FindByKey(NextRound?.lotteryPurchase)?.price ?? "";
+        m_Price.Value = NextIsPaidFor ? Tip.Text(TipFree) : m_BuyKeyPrice.Value;
     }
 
     private void UpdateTimeUi()
@@ -93,12 +93,7 @@ public sealed class LotteryUI : BaseUi
     private void OnBuyKeyConfirmBtn()
     {
         m_BuyKey.Active = false;
-        if (m_Stage != Stage.Idle || NextRound is not { } round)
-            return;
-
-        if (NextIsPaidFor)
-            OpenSelectBox();
-        else
+        if (m_Stage == Stage.Idle && NextRound is { } round)
             AdPurchaseMediator.Buy(OrbisPurchaseUtilsPlugin.FindByKey(round.lotteryPurchase));
     }
 
