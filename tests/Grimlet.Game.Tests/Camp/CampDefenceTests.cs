@@ -65,6 +65,23 @@ public sealed class CampDefenceTests : IDisposable
     }
 
     [Fact]
+    public void The_countdown_to_an_attack_covers_no_other_button()
+    {
+        AwaitAttack();
+        _game.Tap("ConfirmCampFightUI/GiveUpBtn");
+        var ui = _game.World.Get<UiSystem>();
+        foreach (string tab in (string[])["TabShop", "TabWeapon", "TabCamp", "TabCombat"])
+        {
+            _game.Tap(tab);
+            _game.Run(1f);
+            var countdown = ui.ScreenBounds(_game.Widget("CampBtn"))!.Value;
+            var touched = _game.App.gUiMgr.OpenPanels.SelectMany(panel => panel.Node.GetAllInChildren<Button>())
+                .Where(button => ui.ScreenBounds(button.Node)?.Intersect(countdown).IsEmpty == false);
+            Assert.Equal(["CampBtn"], touched.Select(button => button.Node.Name));
+        }
+    }
+
+    [Fact]
     public void A_day_brings_only_so_many_attacks()
     {
         int limit = GeneralSetting.Int(GeneralConfigConstVal.CAMP_PROTECTDAYLIMITTIME);
