@@ -11,6 +11,9 @@ public sealed class LevelsSection : IGallerySection
 
     private const float BossDistance = 7f;
 
+    /// <summary>How much weaker still the monsters are: with the first rifle the bot would run out of time where a clock presses.</summary>
+    private const double HeadStart = 1.25;
+
     public string Name => "levels";
 
     /// <summary>Starts a pass, as hard as it is for the par player.</summary>
@@ -27,7 +30,7 @@ public sealed class LevelsSection : IGallerySection
         game.EnterFight(passId);
 
         // Weaker monsters stand in for the upgrades, and the guns that hit whole packs, which a player would have by now.
-        double advantage = Economy.MonsterHealth(serial) * Economy.HordeToughness(serial);
+        double advantage = HeadStart * Economy.MonsterHealth(serial) * Economy.HordeToughness(serial);
         if (pass.passType is PassTypeConstVal.Normal or PassTypeConstVal.Hard)
             game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1 / advantage);
     }
