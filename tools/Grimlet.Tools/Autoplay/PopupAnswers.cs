@@ -16,7 +16,7 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.GetRewardUI2] = ["Btn2"],
         [Wndid.MailUI] = ["MailItemUI"],
         [Wndid.MailDetailUI] = ["BtnReceive"],
-        [Wndid.SevenDayPanel] = ["AdBtn"],
+        [Wndid.SevenDayPanel] = ["AdBtn", "NormalBtn"],
         [Wndid.HD_SevenDaysReward] = ["BtnCollect"],
         [Wndid.PassReward] = ["BtnReward"],
         [Wndid.RewardThat] = ["GetBtn"],
