@@ -8,22 +8,48 @@ public sealed class DriveScript(GameDriver game)
 {
     private SoundRecorder? _recorder;
 
+    /// <summary>Where it writes what a line asks for.</summary>
+    public TextWriter Answers { get; init; } = Console.Out;
+
     /// <summary>Plays every line, and fails at the first that cannot be done, logs an error or leaves a negative amount.</summary>
     public void Play(string name, IEnumerable<string> lines, int firstLine = 1)
     {
         foreach (var (index, line) in lines.Index())
         {
-            string[] words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            try
-            {
-                DoUntilStopped(words);
-                Expect(game.Errors.Count == 0, $"no error, but this was logged: {string.Join('\n', game.Errors.Distinct().Take(5))}");
-                ExpectNoDebts();
-            }
-            catch (Exception fault) when (fault is DriveException or FormatException or BussinessException)
-            {
-                throw new DriveException($"{name}:{firstLine + index}: {fault.Message}");
-            }
+            if (FaultOf(line) is { } fault)
+                throw new DriveException($"{name}:{firstLine + index}: {fault}");
+        }
+    }
+
+    /// <summary>Plays lines as they come, and answers each before it reads the next. A fault ends only its own line.</summary>
+    public void PlayByHand(TextReader lines)
+    {
+        while (lines.ReadLine() is { } line and not "quit")
+        {
+            int tips = game.FloatingTips.Count;
+            string outcome = FaultOf(line) ?? "done";
+            game.TakeErrors();
+            foreach (string tip in game.FloatingTips.Skip(tips))
+                Answers.WriteLine($"tip: {tip}");
+            Answers.WriteLine($"{outcome}\n");
+        }
+
+        Answers.WriteLine();
+    }
+
+    /// <summary>Plays a line, and tells what went wrong.</summary>
+    private string? FaultOf(string line)
+    {
+        try
+        {
+            DoUntilStopped(line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
+            Expect(game.Errors.Count == 0, $"no error, but this was logged: {string.Join('\n', game.Errors.Distinct().Take(5))}");
+            ExpectNoDebts();
+            return null;
+        }
+        catch (Exception fault)
+        {
+            return fault is DriveException or FormatException or BussinessException or IOException ? fault.Message : $"{fault}";
         }
     }
 
@@ -115,6 +141,7 @@ public sealed class DriveScript(GameDriver game)
             case ["screenshot", var file]: game.Screenshot(file); break;
             case ["listen"]: _recorder = new SoundRecorder(game); break;
             case ["recording", var file]: (_recorder ?? throw new FormatException("'listen' has to come first")).Save(file); break;
+            case ["look"]: game.Look().ForEach(Answers.WriteLine); break;
             case ["expect", .. var claim]: Verify(claim); break;
             default: TakeShortcut(words); break;
         }
@@ -141,10 +168,25 @@ public sealed class DriveScript(GameDriver game)
             case ["fall"]: game.Hero.GetPlayerData().SetHp(0); break;
             case ["protect", var seconds]: game.Hero.GetPlayerData().SetProtectTime(Number(seconds)); break;
             case ["play", var seconds]: new FightBot(game).Play(Number(seconds)); break;
+            case ["play", var seconds, var times, var name]: PlayInPictures(Number(seconds), Whole(times), name); break;
             case ["spawn", var kind, var x, var y]: game.Spawn(Whole(kind), Number(x), Number(y)); break;
             case ["open", var panel]: game.Open(panel); break;
+            case ["bag"]: game.Bag().ForEach(Answers.WriteLine); break;
             case ["stage", var shot]: Stage(shot); break;
             default: throw new FormatException($"'{string.Join(' ', words)}' is not a command");
+        }
+    }
+
+    /// <summary>Lets the bot fight again and again, with a picture after each time, until the fight is over.</summary>
+    private void PlayInPictures(float seconds, int times, string name)
+    {
+        var bot = new FightBot(game);
+        for (int time = 1; time <= times; time++)
+        {
+            bool isOver = bot.Play(seconds);
+            game.Screenshot($"{name}{time:00}.png");
+            if (isOver)
+                return;
         }
     }
 

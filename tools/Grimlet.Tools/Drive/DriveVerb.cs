@@ -8,7 +8,11 @@ public sealed class DriveVerb : IVerb
 {
     public Command Describe()
     {
-        var script = new Argument<FileInfo>("SCRIPT") { Description = "The script; see docs/testing.md." }.AcceptExistingOnly();
+        var script = new Argument<FileInfo>("SCRIPT")
+        {
+            Description = "The script; see docs/testing.md. Without one, lines from standard input are answered one by one.",
+            Arity = ArgumentArity.ZeroOrOne,
+        }.AcceptExistingOnly();
         var window = new Option<bool>("--window") { Description = "Open a window, which screenshots need." };
         var watch = new Option<bool>("--watch") { Description = "With --window, draw every frame." };
         var data = new Option<DirectoryInfo>("--data")
@@ -23,7 +27,7 @@ public sealed class DriveVerb : IVerb
         command.SetAction(result =>
         {
             using var shown = result.GetValue(window) ? new GameWindow(WindowSize.Half) : null;
-            return Play(result.GetRequiredValue(script), new DriveOptions
+            return Play(result.GetValue(script), new DriveOptions
             {
                 DataFolder = result.GetValue(data)?.FullName,
                 Seed = result.GetValue(seed),
@@ -35,12 +39,16 @@ public sealed class DriveVerb : IVerb
         return command;
     }
 
-    private static int Play(FileInfo script, DriveOptions options)
+    private static int Play(FileInfo? script, DriveOptions options)
     {
         using var game = new GameDriver(options);
         try
         {
-            new DriveScript(game).Play(script.Name, File.ReadLines(script.FullName));
+            var player = new DriveScript(game);
+            if (script is null)
+                player.PlayByHand(Console.In);
+            else
+                player.Play(script.Name, File.ReadLines(script.FullName));
             return 0;
         }
         catch (DriveException fault)

@@ -14,7 +14,7 @@ public partial class GameDriver
     /// <summary>The map of the next arena.</summary>
     public string ArenaScene { get; set; } = "arena";
 
-    public FightScene Fight => FightScene.Current;
+    public FightScene Fight => App.CurScene as FightScene ?? throw Failure("no fight is running");
 
     public Player Hero => Fight.GetMainPlayerComp();
 

@@ -28,6 +28,10 @@ public partial class GameDriver
 
     private UiSystem Ui => World.Get<UiSystem>();
 
+    /// <summary>Where to look for a widget: the latest panel first, and anywhere last.</summary>
+    private IEnumerable<Node> Scopes =>
+        (App.IsRunning ? App.gUiMgr.OpenPanels.Reverse().Select(panel => panel.Node) : []).Concat(World.Roots);
+
     public bool IsOpen(string panel) => App.IsRunning && App.gUiMgr.CheckPanelExit(panel);
 
     public void WaitFor(string panel, float seconds = 20f) => RunUntil(() => IsOpen(panel), seconds, $"the panel {panel}");
@@ -39,11 +43,7 @@ public partial class GameDriver
     /// <summary>
     /// The shown widgets at a path such as "Btn" or "Row2/Btn", where each name may lie at any depth; the latest panel's first.
     /// </summary>
-    public IEnumerable<Node> Widgets(string path)
-    {
-        var panels = App.IsRunning ? App.gUiMgr.OpenPanels.Reverse().Select(panel => panel.Node) : [];
-        return Below(panels.Concat(World.Roots), path);
-    }
+    public IEnumerable<Node> Widgets(string path) => Below(Scopes, path);
 
     public bool IsShown(string path) => Widgets(path).Any();
 

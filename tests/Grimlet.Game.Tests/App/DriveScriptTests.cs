@@ -1,0 +1,23 @@
+namespace Grimlet.Game.Tests;
+
+public class DriveScriptTests
+{
+    [Fact]
+    public void A_game_played_by_hand_answers_each_line_and_goes_on_after_a_fault()
+    {
+        using var game = TestGame.AtHub();
+        var answers = new StringWriter { NewLine = "\n" };
+        var lines = new StringReader("win\nbranch 0\nown 7002 5\nbag\nlook\ntap TabCamp\nquit\nlose");
+
+        new DriveScript(game) { Answers = answers }.PlayByHand(lines);
+
+        Assert.Collection(answers.ToString().Split("\n\n"),
+            answer => Assert.StartsWith("no fight is running", answer),
+            answer => Assert.Contains(nameof(IndexOutOfRangeException), answer),
+            answer => Assert.Equal("done", answer),
+            answer => Assert.Contains("7002 Diamonds: 5\n", answer),
+            answer => Assert.Matches(@"\nCommonPanel\n(  .*\n)*  button/TabShop \[\d+ \d+\]: Shop", answer),
+            answer => Assert.Matches("^tip: .+\ndone$", answer),
+            answer => Assert.Equal("\n", answer));
+    }
+}
