@@ -52,10 +52,13 @@ public abstract partial class BaseTaskMode
         return true;
     }
 
-    /// <summary>One step of the time limit, if there is one. Running out loses the fight.</summary>
+    /// <summary>
+    /// One step of the time limit, if there is one. Running out loses the fight. It waits while late frames hold monsters back, since
+    /// nobody could win in time on a slow machine.
+    /// </summary>
     protected void TimeLimitUp()
     {
-        if (m_CountDownTime > 0f && BroadCoolDown())
+        if (m_CountDownTime > 0f && !Scene.GetWaveMgr().IsHeldBack && BroadCoolDown())
             m_TaskModeMgr.TimeOver();
     }
 

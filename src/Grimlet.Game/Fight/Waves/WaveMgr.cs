@@ -42,6 +42,9 @@ public sealed partial class WaveMgr
     /// <summary>The monsters that have been created and not yet counted off.</summary>
     public int CurCreateMonsterCount { get; private set; }
 
+    /// <summary>Whether late frames keep monsters out who are due.</summary>
+    public bool IsHeldBack => !m_DynamicCalMonsterCountMgr.IsSmooth && CurCreateMonsterCount >= MaxCreateCount;
+
     public LiveMonsters Monsters => new(m_Wave);
 
     /// <summary>Whether a wave that has not ended holds a boss.</summary>

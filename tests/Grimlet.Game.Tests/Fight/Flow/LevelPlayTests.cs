@@ -45,6 +45,18 @@ public sealed class LevelPlayTests
         Assert.Equal(1, game.Fight.GetPauseRef());
     }
 
+    [Fact]
+    public void The_clock_can_be_beaten_on_a_machine_whose_frames_come_late()
+    {
+        using var game = TestGame.AtPass(2);
+        LevelsSection.Enter(game, 100028);
+        Time.TargetRate = 25;
+
+        new FightBot(game) { CannotDie = true }.Play(400f);
+
+        Assert.Equal((int)FightResultManager.FightState.SUCCESS, FightResultManager.instance.GetFightState());
+    }
+
     [Theory]
     [InlineData(100006, "A crystal broke")]
     [InlineData(100023, "Too many got past you")]
