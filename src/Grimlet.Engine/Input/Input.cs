@@ -24,13 +24,25 @@ public static class Input
 
     public static bool BackPressed => WasPressed(Key.Escape);
 
-    /// <summary>The direction held on WASD or the arrows, of length one or zero.</summary>
+    /// <summary>The direction held on WASD or the arrows, of length one or zero. Of two opposite keys the one pressed last counts.</summary>
     public static Vector2 Direction
     {
         get
         {
-            var held = new Vector2(Axis(Key.D, Key.Right) - Axis(Key.A, Key.Left), Axis(Key.W, Key.Up) - Axis(Key.S, Key.Down));
-            return held == Vector2.Zero ? held : Vector2.Normalize(held);
+            var way = Vector2.Zero;
+            foreach (var key in State.Held)
+            {
+                way = key switch
+                {
+                    Key.A or Key.Left => way with { X = -1 },
+                    Key.D or Key.Right => way with { X = 1 },
+                    Key.S or Key.Down => way with { Y = -1 },
+                    Key.W or Key.Up => way with { Y = 1 },
+                    _ => way,
+                };
+            }
+
+            return way.Normalized();
         }
     }
 
@@ -52,6 +64,4 @@ public static class Input
 
     /// <summary>Pressed, or auto-repeated while held: for editing text.</summary>
     public static bool WasTyped(Key key) => WasPressed(key) || State.Repeated.Contains(key);
-
-    private static float Axis(Key letter, Key arrow) => IsHeld(letter) || IsHeld(arrow) ? 1 : 0;
 }

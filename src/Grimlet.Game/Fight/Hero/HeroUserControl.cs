@@ -13,7 +13,7 @@ public sealed class HeroUserControl : Component
     private bool m_IsTaFangCamera;
 
     /// <summary>Whether a finger is down or a steering key is held. Weapons that fire on release ask this.</summary>
-    public static bool IsInputHeld => Input.PointerHeld || ReadKeys() != Vector2.Zero;
+    public static bool IsInputHeld => Input.PointerHeld || Input.Direction != Vector2.Zero;
 
     protected override void OnStart()
     {
@@ -39,21 +39,12 @@ public sealed class HeroUserControl : Component
         mPlayer.Move(input.X, input.Y);
     }
 
-    private static Vector2 ReadKeys()
-    {
-        float x = IsHeld(Key.A, Key.Left) ? -1 : IsHeld(Key.D, Key.Right) ? 1 : 0;
-        float y = IsHeld(Key.W, Key.Up) ? 1 : IsHeld(Key.S, Key.Down) ? -1 : 0;
-        return new Vector2(x, y);
-    }
-
-    private static bool IsHeld(Key letter, Key arrow) => Input.IsHeld(letter) || Input.IsHeld(arrow);
-
     private Vector2 ReadInput()
     {
         if (!m_Stick.IsAlive())
             m_Stick = Panels.GetPanelCompent(Wndid.FightPanel)?.Node.GetInChildren<Stick>(true);
 
         var push = m_Stick?.Value ?? Vector2.Zero;
-        return push != Vector2.Zero ? push : ReadKeys();
+        return push != Vector2.Zero ? push : Input.Direction;
     }
 }
