@@ -5,6 +5,9 @@ public sealed class CampCountDown : Component
 {
     private const float RefreshSeconds = 0.8f;
 
+    /// <summary>How far the countdown can overrun only while the game was left.</summary>
+    private const double AbsenceMills = 3000;
+
     [Bind("CampT")] private Text m_CountDownText = null!;
 
     private float m_CurTime;
@@ -35,7 +38,11 @@ public sealed class CampCountDown : Component
         if (remaining >= 0)
             return;
 
-        Camp.AwayFromCampFight();
+        // Time that ran out while nobody was looking does no harm, just as when the game is closed.
+        if (remaining < -AbsenceMills)
+            Camp.CalcCampFightTimeAndSaveData();
+        else
+            Camp.AwayFromCampFight();
         Node.Active = false;
     }
 }
