@@ -53,7 +53,11 @@ public abstract class StoreOfferPanel : BaseUi
     protected abstract void OnGoTo();
 
     /// <param name="before">Runs once it is paid. The delivery then closes the popup.</param>
-    protected void Buy(Vector3 flightStart = default, Action? before = null) => AdPurchaseMediator.Buy(m_Product, flightStart, before);
+    protected void Buy(Vector3 flightStart = default, Action? before = null)
+    {
+        var star = new ItemDTO(m_Showcase.Item, m_Showcase.Count, 0);
+        AdPurchaseMediator.Buy(m_Product, flightStart, before, after: () => Arrivals.ShowInTurn([star]));
+    }
 
     /// <summary>Flies each gift from its cell, unless the purchase outlived the popup.</summary>
     protected void FlyGifts()

@@ -45,6 +45,7 @@ public sealed class ShopOfferButton : Widget
         m_EneHas?.Active = left > 0;
         m_EneHasNum?.Value = $"{left}";
         m_AdText?.Value = caption;
+        PriceTag.ShowBill(m_BuyBtn, isShort: left == 0);
         foreach (var (index, pip) in (m_Pips ?? []).Index())
             pip.Active = index < left;
     }

@@ -44,9 +44,12 @@ public sealed class RewardThat : BaseUi
     private void UIFresh()
     {
         m_SurvivalBadgeIcon.SetSprite(Misc.CanBuySurvivalBadge() ? FreeEmblem : PaidEmblem);
+        bool justUnlocked = m_UnlockBtn.Node.Active && !Misc.CanBuySurvivalBadge();
         m_UnlockBtn.Node.Active = Misc.CanBuySurvivalBadge();
         m_ItemNumTxt.Value = Tip.Text(TipBadges, UiTools.FormateMoney(SeasonMilestone.Badges));
         list.Fill(SeasonMilestone.OfThisSeason().TakeWhile(step => step.Progress is not null), (row, step) => row.Show(step));
+        if (justUnlocked)
+            ScrollToProgress();
     }
 
     private void ShowTimeLeft()

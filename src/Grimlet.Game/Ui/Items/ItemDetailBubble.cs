@@ -19,11 +19,10 @@ public sealed class ItemDetailBubble : Widget
     public void Explain(ItemShowNode cell, Action? tapped = null) =>
         cell.Node.GetOrAdd<GemBuyAcitveItemCtrl>().Init(() => Show(cell.ItemId, cell.Node.Position), tapped);
 
-    /// <summary>Shows the bubble at a world position; nothing for an item that is neither gem nor core.</summary>
+    /// <summary>Shows the bubble at a world position; nothing for an item without a description.</summary>
     public void Show(int itemId, Vector3 position)
     {
-        int kind = Tables.ItemData[itemId].showtype;
-        if (kind == ItemTypeConstVal.CORE || ItemTypeConstVal.GemTypeMap.Contains(kind))
+        if (Tables.ItemData[itemId].detailTip > 0)
             ShowAnyItem(itemId, position);
     }
 

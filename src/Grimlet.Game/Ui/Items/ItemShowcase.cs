@@ -8,11 +8,14 @@ public sealed class ItemShowcase : Widget
     [Bind] private RankBadge m_Grade = null!;
     [Bind] private Text? m_About;
 
-    /// <summary>An item to show without being told by code.</summary>
+    /// <summary>The item that shows; a template may set it.</summary>
     [Tunable] public int Item { get; set; }
+
+    public int Count { get; private set; } = 1;
 
     public void Show(int itemId, int count = 1)
     {
+        (Item, Count) = (itemId, count);
         var item = Tables.ItemData[itemId];
         bool isWeapon = ItemTypeConstVal.isWeapon(item.showtype);
         m_Picture.SetSprite(ItemTypeConstVal.isSkin(item.showtype) ? item.image_time : item.image_grow);
