@@ -18,7 +18,7 @@ public sealed class PlatformOptions
     /// <summary>Answers the consent question with yes, without the dialog.</summary>
     public bool ConsentGiven { get; init; }
 
-    /// <summary>What the server knows this device by. None derives one from the machine and the user.</summary>
+    /// <summary>What the server knows this device by. Without one it is drawn once and kept in the settings.</summary>
     public string? DeviceId { get; init; }
 
     /// <summary>At 23 and below the game asks for permissions.</summary>

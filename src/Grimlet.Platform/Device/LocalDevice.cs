@@ -8,10 +8,23 @@ internal sealed class LocalDevice(LocalPlatform platform, IUrlOpener links) : ID
 {
     private const int Wifi = 1;
     private const string MachineIdFile = "/etc/machine-id";
+    private const string IdSetting = "device_id";
 
-    private string? _deviceId;
+    /// <summary>Whether somebody has played here before. A new player agrees only later.</summary>
+    private readonly bool _hasPlayed = Settings.GetInt(PlatformOptions.ConsentSetting) == 1;
 
-    public string getAndroidId() => _deviceId ??= platform.Options.DeviceId ?? DeriveId();
+    /// <summary>
+    /// It alone opens the account, so nobody else may be able to work it out. Whoever played before ids were random keeps the one that he
+    /// had, and with it his account.
+    /// </summary>
+    public string getAndroidId()
+    {
+        if (platform.Options.DeviceId is { } given)
+            return given;
+        if (Settings.GetText(IdSetting) is "")
+            Settings.Set(IdSetting, _hasPlayed ? DeriveEarlierId() : RandomNumberGenerator.GetHexString(32, lowercase: true));
+        return Settings.GetText(IdSetting);
+    }
 
     public string getOSVersion() => platform.Options.OsVersion;
 
@@ -26,8 +39,7 @@ internal sealed class LocalDevice(LocalPlatform platform, IUrlOpener links) : ID
     public void requestPermisson(string receiver) =>
         platform.Answer(receiver, "onPermissonCallBack", platform.Options.PermissionGranted ? "true" : "false");
 
-    /// <summary>Like a phone's id it outlasts the game's data, and it tells nothing about the machine.</summary>
-    private static string DeriveId()
+    private static string DeriveEarlierId()
     {
         string machine = File.Exists(MachineIdFile) ? File.ReadAllText(MachineIdFile).Trim() : "";
         string identity = $"grimlet/{machine}/{Environment.MachineName}/{Environment.UserName}";
