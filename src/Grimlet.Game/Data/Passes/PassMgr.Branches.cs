@@ -44,7 +44,10 @@ public partial class PassMgr
         SaveData();
     }
 
-    /// <summary>Moves on to the next branch when this pass was the pending one. The caller saves.</summary>
+    /// <summary>
+    /// Moves on to the next branch when this pass was the pending one. It opens at the next pass at the earliest, so that those which were
+    /// put off do not all come at once. The caller saves.
+    /// </summary>
     public bool GameWinForBranchInfo(int enterPassId)
     {
         if (enterPassId == CampStoryBranchId)
@@ -63,7 +66,7 @@ public partial class PassMgr
             return false;
 
         if (m_Data.fBPIndex + 1 < Branches.Length)
-            m_Data.fBPIndex++;
+            OpenNoEarlierThan(GetPassSerial() + 1, Branches[++m_Data.fBPIndex]);
         else
             m_Data.fBPPassed = true;
         return true;
@@ -106,17 +109,17 @@ public partial class PassMgr
         else if (m_Data.fBPPassed && m_Data.fBPIndex + 1 < Branches.Length)
         {
             m_Data.fBPPassed = false;
-            OpenNoEarlierThanNow(Branches[++m_Data.fBPIndex]);
+            OpenNoEarlierThan(GetPassSerial(), Branches[++m_Data.fBPIndex]);
         }
         else if (GetBranchPassItem() is { } branch && OpeningSerial(branch) < GetPassSerial())
         {
-            OpenNoEarlierThanNow(branch);
+            OpenNoEarlierThan(GetPassSerial(), branch);
         }
     }
 
-    private void OpenNoEarlierThanNow(PassBranchItem branch)
+    private void OpenNoEarlierThan(int serial, PassBranchItem branch)
     {
-        m_Data.curFBPPassOffset = Math.Max(0, GetPassSerial() - branch.mainPassId);
+        m_Data.curFBPPassOffset = Math.Max(0, serial - branch.mainPassId);
         m_Data.fBPOffset = 0;
     }
 

@@ -145,7 +145,7 @@ public sealed partial class SkillUI
         }
 
         ShowTalents();
-        UIFresh();
+        Events.Broadcast(MsgIds.UIFresh);
         if (!newQuality && !before.IsHp)
             slot.ShowGain("+" + after.Shown(after.Value - before.Value + before.Skill.init), WeaponGrade.QualityColor(before.Step));
         yield return Wait.Seconds(newQuality ? Instant : Instant + GainSeconds);

@@ -75,6 +75,8 @@ public sealed class FightPopupTests
     public void Defeat_advises_to_train_talents_once_there_are_any(int serial, bool advised)
     {
         using var game = Fights.Begun(serial);
+        game.Grant(GOLD, 1e6);
+        game.Grant(EXP, 5000);
         game.Fight.GameLose();
         game.WaitFor(Wndid.FightLosePanel);
         Assert.True(game.IsShown("Advice_weapons"));
