@@ -31,8 +31,8 @@ internal static class CampMarket
     private static double UpkeepReserve(int itemId) =>
         GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * CampGoods.DailyUpkeep().GetValueOrDefault(itemId);
 
-    private static double TaskReserve(int itemId) => Survivors.NpcQuestList
+    private static double TaskReserve(int itemId) => Survivors.NpcQuestList.Concat(Survivors.AchievementMap.Values)
         .Where(slot => slot.state is NpcState.OnGoing or NpcState.UnReceived)
         .Select(slot => Tables.CampTasksConfig.Get(slot.npcQuestId)?.taskCondition)
-        .Sum(condition => condition is [FilterTypeConstVal.GET_ITEM, var wanted, var count] && (int)wanted == itemId ? count : 0);
+        .Sum(condition => condition is [FilterTypeConstVal.GET_ITEM or FilterTypeConstVal.CUR_ITEM_NUM, var wanted, var count] && (int)wanted == itemId ? count : 0);
 }

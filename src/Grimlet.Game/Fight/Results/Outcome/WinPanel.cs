@@ -11,6 +11,8 @@ public abstract class WinPanel : OutcomePanel
     /// <summary>The moment at which the first icon shows.</summary>
     private float m_RevealTime;
 
+    private bool m_RevealEnded;
+
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
@@ -46,8 +48,15 @@ public abstract class WinPanel : OutcomePanel
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IconCount == 0 || m_CurTime > m_DelayCloseTime)
+        if (IconCount == 0 || m_RevealEnded)
             return;
+
+        if (m_CurTime > m_DelayCloseTime)
+        {
+            m_RevealEnded = true;
+            m_ScrollNode.Offset = 0f;
+            return;
+        }
 
         int line = (int)((m_CurTime - m_RevealTime) / (m_Grid.Columns * IconSeconds));
         m_ScrollNode.Offset = Math.Clamp(line * (m_Grid.Cell.Y + m_Grid.Spacing.Y), 0f, m_ScrollNode.MaxOffset);
