@@ -10,7 +10,10 @@ internal sealed class PointerRouter(UiSystem ui)
     private const float PauseSeconds = 0.7f;
 
     /// <summary>Taps closer together than this are on the same spot.</summary>
-    private const float SpotSize = 40f;
+    private const float SpotSize = 120f;
+
+    /// <summary>Units a second at which a list goes too fast to be read.</summary>
+    private const float GlideSpeed = 200f;
 
     private List<Node> _hovered = [];
     private List<Node> _wasHovered = [];
@@ -61,6 +64,10 @@ internal sealed class PointerRouter(UiSystem ui)
         var tapped = Nearest<ITapHandler>(target);
         if (target is not null && tapped is null)
             return false;
+
+        // Who taps a list that glides wants to stop it.
+        if (hit?.GetInParents<ScrollView>() is { } list && MathF.Abs(list.Velocity) > GlideSpeed)
+            return true;
 
         double now = Time.UnscaledElapsed;
         bool sameSpot = Vector2.Distance(press, _spot) < SpotSize;
