@@ -17,7 +17,7 @@ public abstract partial class BaseTaskMode
     /// <summary>Plays a dialogue and then goes on. The hard line has no story.</summary>
     protected static void ShowNewPlot(int id, Action callBack)
     {
-        if (id < 1 || Scene.GetSceneType() == PassType.Hard)
+        if (id < 1 || Scene.GetSceneType() == PassType.Hard || (Scene.GetSceneType() == PassType.Main && Passes.GetHasPassedMaxPass()))
             callBack();
         else
             DialogueUI.Play(id, callBack);
