@@ -59,8 +59,9 @@ public partial class FightScene : BaseScene, IFightLoot
         LimitView();
         if (m_PassData.enableVIT != 0)
             Events.Broadcast(MsgIds.AddFightUICountItem, EnergyItem, EnergyItem, EnergyItemSeconds);
-        m_TimerMgr.After(OpeningDelay, PlayBgm);
+        // The popup pauses all sound, so the music starts after it.
         m_TimerMgr.After(OpeningDelay, PlayFightBuff);
+        m_TimerMgr.After(OpeningDelay, PlayBgm);
         TimeScale = Misc.GetTimeScale(m_PassData);
     }
 

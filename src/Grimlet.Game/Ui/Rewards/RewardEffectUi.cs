@@ -32,6 +32,9 @@ public sealed class RewardEffectUi : BaseUi
         // With nothing in the air, nothing would ever release the counter.
         bar.UnLockById(itemId, endLock: inAir + icons == 0, playDT: false);
 
+        if (icons > 0)
+            Global.gApp.gAudioSource.PlayReardClip(itemId);
+
         float radius = icons == 1 ? 0f : GeneralSetting.Float(GeneralConfigConstVal.REWARD_EFFECT_RADIUS);
         for (int i = 0; i < icons; i++)
         {

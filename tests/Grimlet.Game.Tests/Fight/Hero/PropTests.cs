@@ -253,11 +253,11 @@ public class PropTests
     {
         using var game = TestGame.InArena();
         var names = new[] { "Camp_wood", nameof(GameProp.AtkProp) }
-            .Select(kind => Drop(game, kind, 9f).GetInChildren<PropLabel>()!.Node.Require<Text>()).ToList();
+            .Select(kind => Drop(game, kind, 7f).GetInChildren<PropLabel>()!.Node.Require<Text>()).ToList();
         game.Step(2);
         Assert.Equal([false, true], names.Select(name => name.Enabled));
 
-        game.Hero.Node.Position = new Vector3(6f, 0f, 0f);
+        game.Hero.Node.Position = new Vector3(3.5f, 0f, 0f);
         game.Step(2);
         Assert.All(names, name => Assert.True(name.Enabled));
     }

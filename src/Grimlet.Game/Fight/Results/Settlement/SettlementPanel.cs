@@ -7,8 +7,6 @@ public abstract class SettlementPanel : BaseUi
     private const int PlainCoins = 18;
     private const float WaitHintSeconds = 2f;
     private const float WaitEscapeSeconds = 5f;
-    private const float CoinSoundDelay = 0.15f;
-
     /// <summary>Raise by video, claim, and raise by coupon.</summary>
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_Btn3 = null!;
 
@@ -94,7 +92,6 @@ public abstract class SettlementPanel : BaseUi
         if (!hadGold)
             return;
 
-        Global.gApp.gTimerMgr.After(CoinSoundDelay, () => Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Coin_Box));
         RewardFlight.Launch(SpecialItemIdConstVal.GOLD, coins, start);
     }
 
