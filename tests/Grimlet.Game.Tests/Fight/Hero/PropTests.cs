@@ -138,6 +138,28 @@ public class PropTests
     }
 
     [Fact]
+    public void After_the_campaign_the_gold_of_a_win_grows_with_the_player()
+    {
+        using var game = TestGame.AtPass(60);
+        game.Train(80);
+        var (tables, passes) = (game.Tables, game.Data.GetPassMgr());
+        double last = tables.PassData[tables.m_MaxHardId].totalGold;
+        passes.SetCurHardPassId(tables.m_MaxHardId);
+        Assert.Equal(last, Pay(), 1e-4 * last);
+
+        passes.GetData().passMaxHardPass = true;
+        double asNew = tables.PassData[tables.m_MinNormalId].totalGold * tables.GoldParamsConfig[80].coinParams;
+        Assert.Equal(asNew, Pay(), 1e-4 * asNew);
+
+        double Pay()
+        {
+            game.EnterFight(tables.m_MaxHardId);
+            game.Hero.GetPlayerData().AddGold(game.Fight.GetWaveMgr().GetTotalCoinCount());
+            return game.Hero.GetPlayerData().GetGold();
+        }
+    }
+
+    [Fact]
     public void A_win_credits_what_still_lies_about_but_nothing_twice()
     {
         using var game = TestGame.InArena();
