@@ -17,9 +17,6 @@ public sealed class AddingCheckTests
     [InlineData(typeof(GearRule), "tables/Tips/gun-skills.csv", "that slow monsters", "that slow monsters by {0}", "in WeaponSkillConfig")]
     [InlineData(typeof(GearRule), "tables/Item/guns.csv", "121060,121061", "0,121061", "skillTitle1 is empty")]
     [InlineData(typeof(GearRule), "templates/hub/gear.yaml", "pet/Dog:", "pet/Cat:", "MainUI/pet/Dog: add it")]
-    [InlineData(typeof(EmptyCellRule), "tables/Shop/shop.csv", "7005,48,", "7005,,", "price is empty")]
-    [InlineData(typeof(EmptyCellRule), "tables/Drop/fights.csv", ",5000|3000|2001", ",5000|3000", "rate has 2 entries, but prop has 3")]
-    [InlineData(typeof(EmptyCellRule), "tables/Drop/fights.csv", ",2500|5000|2501", ",2500|5000", "rate has 2 entries, but prop has 3")]
     [InlineData(typeof(NamesInTablesRule), "tables/Shop/shop.csv", "Shop/gold1", "Shop/gold_1", "itemIcon names UI/Icon/Shop/gold_1")]
     [InlineData(typeof(NamesInTablesRule), "tables/Scene/chapters.csv", "Music/Street", "Music/Road", "bgmName names Music/Road")]
     [InlineData(typeof(NamesInTablesRule), "tables/Effect/shop.csv", "Shop/GoldGlitter", "Shop/Gliter", "path names Shop/Gliter{0}")]
@@ -33,38 +30,56 @@ public sealed class AddingCheckTests
     [InlineData(typeof(PoolNamesRule), "templates/pets/gunners.yaml", ": UAV_hit,", ": UAV_hurt,", "EffectName names UAV_hurt")]
     [InlineData(typeof(EverythingIsUsedRule), "templates/app/frame.yaml", "UI/Bubble:", "UI/Hello:", "Settings.cs opens the panel Hello")]
     [InlineData(typeof(EverythingIsUsedRule), "kept.yaml", "\nJournalUI:", "\nHello:", "nothing opens the panel JournalUI")]
-    [InlineData(typeof(LevelRule), "templates/levels/passes/ashford.yaml", "[2001], count: 5", "[2001], count: 50", "hunts 50 of monster")]
-    [InlineData(typeof(LevelRule), "tables/Wave/meridian.csv", "4,north|east,,1,", "4,north|east,,,", "could appear on top of the hero")]
-    [InlineData(typeof(LevelRule), "tables/Wave/meridian.csv", "3,InCamera,,1,", "3,InCamera,,,", "could appear on top of the hero")]
+    [InlineData(typeof(LevelRule), "templates/levels/passes/ashford.yaml", "[2001], count: ", "[2001], count: 9", "hunts 9")]
     [InlineData(typeof(IntroductionsRule), "tables/Wave/meridian-night.csv", "50101,1|1,1005,", "50101,1|1,1008,", "pass 41 introduces it")]
     [InlineData(typeof(ProductKeysRule), "tables/Lottery_data/draws.csv", "lottery.299.", "lottery.298.", "does not sell")]
     [InlineData(typeof(ProductKeysRule), "tables/GeneralConfig/packages.csv", "Scout Kit,,7004", "Scout Kit,,7001", "differ from those delivered")]
     [InlineData(typeof(ActivityRule), "tables/Activity/activities.csv", "PassReward,2026-01-01|", "PassReward,", "pairs of a start")]
     [InlineData(typeof(EvilOriginRule), "tables/GeneralConfig/evil-origin.csv", "EvilSwitchDay,5", "EvilSwitchDay,7", "never begins")]
     [InlineData(typeof(EvilOriginRule), "tables/EvilOriginFakePlayerGroup/balance.csv", "\n7,", "\n777,", "level 7 has no rivals")]
-    [InlineData(typeof(EvilOriginRule), "tables/EvilOriginRankReward/ranks.csv", ",26,50,", ",26,49,", "rank 50 of the group")]
     [InlineData(typeof(ChestsRule), "tables/Drop/chests.csv", "200002,7008", "200002,7016", "cannot show item 7016")]
-    [InlineData(typeof(NegativeNumbersRule), "tables/Quest/level-crates.csv", "7008|6", "7008|-6", "award is 7008|-6")]
-    [InlineData(typeof(NegativeNumbersRule), "tables/Shop/shop.csv", "7005,48,", "7005,-48,", "price is -48")]
-    [InlineData(typeof(ConditionsRule), "tables/MainUIIcon/entries.csv", "SevenDay,3|1", "SevenDay,31|1", "one of the types of")]
-    [InlineData(typeof(ConditionsRule), "tables/Item/guns.csv", "3|2,", "3|99,", "there is no pass 100100")]
-    [InlineData(typeof(ConditionsRule), "tables/MainUIIcon/entries.csv", "Rank,3|10", "Rank,3", "lacks what it waits for")]
     [InlineData(typeof(NamesInTablesRule), "tables/MainUIIcon/entries.csv", "\nRank,", "\nRanks,", "no entry Ranks")]
-    [InlineData(typeof(SettingsInCodeRule), "tables/GeneralConfig/weapons.csv", "MaxWpnLv,120,", "MaxWpnLv,0,5", "write a point")]
     [InlineData(typeof(SettingsInCodeRule), "tables/GeneralConfig/lotteries.csv", "2200-01-01", "2200-02-30", "a day that does not exist")]
     [InlineData(typeof(EvilOriginRule), "tables/GeneralConfig/evil-origin.csv", "2025|12|29", "2025|13|29", "a day that exists")]
     [InlineData(typeof(ItemCatalogueRule), "tables/GeneralConfig/weapons.csv", "DefaultSkin,90049", "DefaultSkin,1001", "the id of a skin")]
-    [InlineData(typeof(MonsterRule), "tables/Monster/horde.csv", "Monster/1,1,16,", "Monster/1,1,0,", "must be above 0")]
-    [InlineData(typeof(LevelRule), "tables/Wave/ashford.csv", "10101,5|2,1001,15,", "10101,5|2,1001,0,", "wave 10101 has no monsters")]
     [InlineData(typeof(MonsterRule), "tables/Monster/horde.csv", "Monster/1002", "Monster/1001", "the template of monster 1001")]
     [InlineData(typeof(LevelRule), "tables/Pass/normal.csv", ",10701|", ",10601|", "in the waveID of pass 100006")]
-    [InlineData(typeof(OfferRewardsRule), "tables/MoneyBagTask/tiers.csv", "7002|15", "7099|15", "'7099|15' is no reward")]
     public void An_authoring_mistake_is_reported(Type rule, string file, string right, string wrong, string reason)
     {
         string text = ContentLibrary.Shipped.ReadText(file);
         Assert.Contains(right, text);
 
         Assert.Contains(Check(rule, ContentLibrary.Shipped.With((file, text.Replace(right, wrong)))), fault => fault.Contains(reason));
+    }
+
+    /// <summary>As above, for a cell whose present value is a matter of taste: it is named by its row and column.</summary>
+    [Theory]
+    [InlineData(typeof(EmptyCellRule), "Shop/shop", "gold2", "price", "", "price is empty")]
+    [InlineData(typeof(EmptyCellRule), "Drop/fights", "110002", "rate", "5000|3000", "rate has 2 entries, but prop has 3")]
+    [InlineData(typeof(EmptyCellRule), "Drop/fights", "500001", "rate", "2500|5000", "rate has 2 entries, but prop has 3")]
+    [InlineData(typeof(NegativeNumbersRule), "Shop/shop", "gold2", "price", "-48", "price is -48")]
+    [InlineData(typeof(NegativeNumbersRule), "Quest/level-crates", "4003", "award", "7008|-6", "award is 7008|-6")]
+    [InlineData(typeof(LevelRule), "Wave/ashford", "10101", "enemyNum", "0", "wave 10101 has no monsters")]
+    [InlineData(typeof(LevelRule), "Wave/meridian", "11604", "InCamDelay", "", "could appear on top of the hero")]
+    [InlineData(typeof(LevelRule), "Wave/meridian", "11102", "InCamDelay", "", "could appear on top of the hero")]
+    [InlineData(typeof(EvilOriginRule), "EvilOriginRankReward/ranks", "5", "endRank", "49", "rank 50 of the group")]
+    [InlineData(typeof(ConditionsRule), "MainUIIcon/entries", "SevenDay", "condition", "31|1", "one of the types of")]
+    [InlineData(typeof(ConditionsRule), "MainUIIcon/entries", "Rank", "condition", "3", "lacks what it waits for")]
+    [InlineData(typeof(ConditionsRule), "Item/guns", "1002", "opencondition", "3|99", "there is no pass 100100")]
+    [InlineData(typeof(SettingsInCodeRule), "GeneralConfig/weapons", "MaxWpnLv", "contents", "5", "write a point")]
+    [InlineData(typeof(MonsterRule), "Monster/horde", "1", "baseHp", "0", "must be above 0")]
+    [InlineData(typeof(OfferRewardsRule), "MoneyBagTask/tiers", "1", "moneyBagReward", "7099|15", "'7099|15' is no reward")]
+    public void A_mistake_in_a_cell_is_reported(Type rule, string table, string key, string column, string wrong, string reason)
+    {
+        string file = $"tables/{table}.csv";
+        string[] lines = ContentLibrary.Shipped.ReadText(file).Split('\n');
+        int position = Array.IndexOf(Array.Find(lines, line => !line.StartsWith('#'))!.Split(','), column);
+        int row = Array.FindIndex(lines, line => line.StartsWith(key + ","));
+        string[] cells = lines[row].Split(',');
+        cells[position] = wrong;
+        lines[row] = string.Join(',', cells);
+
+        Assert.Contains(Check(rule, ContentLibrary.Shipped.With((file, string.Join('\n', lines)))), fault => fault.Contains(reason));
     }
 
     [Fact]

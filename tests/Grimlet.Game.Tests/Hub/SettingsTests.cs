@@ -17,6 +17,18 @@ public sealed class SettingsTests
         Assert.Equal("Deutsch", game.TextOf("languageTxt"));
     }
 
+    [Fact]
+    public void Sound_that_is_switched_off_in_a_pause_stays_off()
+    {
+        using var game = TestGame.InFight(100003);
+        game.Run(1f);
+        game.Open(Wndid.FightPausePanel);
+        game.Tap("BtnvolOn");
+        game.Restart();
+        game.Open(Wndid.GameConfigPanel);
+        Assert.True(game.IsShown("BtnvolOff"));
+    }
+
     [Theory]
     [InlineData("CancelBtn", "Blackwater Refinery")]
     [InlineData("ConfirmBtn", "Ashford Streets")]

@@ -73,12 +73,14 @@ public sealed class HudTests
         Assert.Same(own, Shown());
     }
 
-    [Fact]
-    public void Hearts_count_whole_points_only()
+    [Theory]
+    [InlineData(2f)]
+    [InlineData(2.5f)]
+    public void Hearts_count_whole_points_only(float held)
     {
         using var game = Fights.Begun(serial: 3);
 
-        game.App.gMsgDispatcher.Broadcast(MsgIds.MainRoleHpChange, 2.5f, 7.9f);
+        game.App.gMsgDispatcher.Broadcast(MsgIds.MainRoleHpChange, held, 7.9f);
 
         Assert.Equal((2, 5), (game.Widgets("HeartItem/heart").Count(), game.Widgets("HeartItem/heartbreak").Count()));
     }

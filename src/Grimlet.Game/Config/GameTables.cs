@@ -1,0 +1,76 @@
+namespace Grimlet.Game;
+
+/// <summary>Every configuration table, as its source has it.</summary>
+public abstract class GameTables(ITableSource source)
+{
+    public Activity ActivityConfig { get; } = Load<Activity>(source);
+    public CampAchievement CampAchievement { get; } = Load<CampAchievement>(source);
+    public CampBadge CampBadgeConfig { get; } = Load<CampBadge>(source);
+    public CampBuff CampBuffConfig { get; } = Load<CampBuff>(source);
+    public CampBuff_data CampBuffDataConfig { get; } = Load<CampBuff_data>(source);
+    public CampNpc CampNpcConfig { get; } = Load<CampNpc>(source);
+    public CampRecycle CampRecycleConfig { get; } = Load<CampRecycle>(source);
+    public CampResDrop_params CampResDropParamsConfig { get; } = Load<CampResDrop_params>(source);
+    public CampShop CampShopConfig { get; } = Load<CampShop>(source);
+    public CampSkill CampSkillConfig { get; } = Load<CampSkill>(source);
+    public CampStep CampStepConfig { get; } = Load<CampStep>(source);
+    public CampStory CampStoryConfig { get; } = Load<CampStory>(source);
+    public CampTasks CampTasksConfig { get; } = Load<CampTasks>(source);
+    public Dialogue DialogueConfig { get; } = Load<Dialogue>(source);
+    public DiamondOffer DiamondOffer_data { get; } = Load<DiamondOffer>(source);
+    public Drop DropData { get; } = Load<Drop>(source);
+    public Effect EffectData { get; } = Load<Effect>(source);
+    public EvilOriginChallenge EvilOriginChallenge { get; } = Load<EvilOriginChallenge>(source);
+    public EvilOriginExtraEffect EvilOriginExtraEffect { get; } = Load<EvilOriginExtraEffect>(source);
+    public EvilOriginFakePlayerGlobal EvilOriginFakePlayerGlobalCfg { get; } = Load<EvilOriginFakePlayerGlobal>(source);
+    public EvilOriginFakePlayerGroup EvilOriginFakePlayerGroupCfg { get; } = Load<EvilOriginFakePlayerGroup>(source);
+    public EvilOriginHpParam_data EvilOriginHpParam_data { get; } = Load<EvilOriginHpParam_data>(source);
+    public EvilOriginRankReward EvilOriginRankReward { get; } = Load<EvilOriginRankReward>(source);
+    public EvilOriginTurntable EvilOriginTurntable { get; } = Load<EvilOriginTurntable>(source);
+    public EvilOriginWeaponDisplay EvilOriginWeaponDisplayCfg { get; } = Load<EvilOriginWeaponDisplay>(source);
+    public FallBox_data FallBoxDataConfig { get; } = Load<FallBox_data>(source);
+    public FightBuff FightBuff { get; } = Load<FightBuff>(source);
+    public ForbiddenName ForbiddenNameConfig { get; } = Load<ForbiddenName>(source);
+    public GeneralConfig GeneralConfigData { get; } = Load<GeneralConfig>(source);
+    public Gold_params GoldParamsConfig { get; } = Load<Gold_params>(source);
+    public Guns_data GunDataConfig { get; } = Load<Guns_data>(source);
+    public GunsPass_data GunPassDataConfig { get; } = Load<GunsPass_data>(source);
+    public GunsSecond_data GunSecondPassDataConfig { get; } = Load<GunsSecond_data>(source);
+    public GunsStepUp GunsStepUpConfig { get; } = Load<GunsStepUp>(source);
+    public GunsSub_data GunSubDataConfig { get; } = Load<GunsSub_data>(source);
+    public Data.HD_SevenDaysReward HD_SevenDaysRewardConfig { get; } = Load<Data.HD_SevenDaysReward>(source);
+    public Hero_data HeroDataConfig { get; } = Load<Hero_data>(source);
+    public Item ItemData { get; } = Load<Item>(source);
+    public Lottery_content Lottery_content { get; } = Load<Lottery_content>(source);
+    public Lottery_data Lottery_data { get; } = Load<Lottery_data>(source);
+    public MainUIIcon MainUIIconConfig { get; } = Load<MainUIIcon>(source);
+    public MoneyBagTask MoneyBagTask { get; } = Load<MoneyBagTask>(source);
+    public Data.Monster MosterData { get; } = Load<Data.Monster>(source);
+    public NewbieGuide NewbieGuideData { get; } = Load<NewbieGuide>(source);
+    public Pass PassData { get; } = Load<Pass>(source);
+    public PassBranch PassBranchConfig { get; } = Load<PassBranch>(source);
+    public PassReward PassRewardConfig { get; } = Load<PassReward>(source);
+    public PassSpecial_data PassSpecialCfg { get; } = Load<PassSpecial_data>(source);
+    public Quest QuestData { get; } = Load<Quest>(source);
+    public RandomName RandomNameConfig { get; } = Load<RandomName>(source);
+    public RobotLottery_count RobotLottery_count { get; } = Load<RobotLottery_count>(source);
+    public RobotLottery_prizeLv RobotLottery_prizeLv { get; } = Load<RobotLottery_prizeLv>(source);
+    public RobotLottery_reward RobotLottery_reward { get; } = Load<RobotLottery_reward>(source);
+    public Scene SceneDate { get; } = Load<Scene>(source);
+    public Shop ShopConfig { get; } = Load<Shop>(source);
+    public Shop_data ShopDataConfig { get; } = Load<Shop_data>(source);
+    public Shop_gaming ShopGamingConfig { get; } = Load<Shop_gaming>(source);
+    public Shop_gaming_data ShopGamingDataConfig { get; } = Load<Shop_gaming_data>(source);
+    public Skill SkillData { get; } = Load<Skill>(source);
+    public Skill_data SkillDataConfig { get; } = Load<Skill_data>(source);
+    public SkillStepUp SkillStepUpConfig { get; } = Load<SkillStepUp>(source);
+    public Tips TipsData { get; } = Load<Tips>(source);
+    public Data.Wave WaveData { get; } = Load<Data.Wave>(source);
+    public WeaponCore WeaponCore { get; } = Load<WeaponCore>(source);
+    public WeaponCore_data WeaponCore_data { get; } = Load<WeaponCore_data>(source);
+    public WeaponCoreGroup WeaponCoreGroup { get; } = Load<WeaponCoreGroup>(source);
+    public WeaponCoreTotalGrade WeaponCoreTotalGrade { get; } = Load<WeaponCoreTotalGrade>(source);
+    public WeaponLvParam_data WeaponLvParam_data { get; } = Load<WeaponLvParam_data>(source);
+
+    private static T Load<T>(ITableSource source) where T : Table, new() => source.LoadGameData<T>(typeof(T).Name) ?? new T();
+}
