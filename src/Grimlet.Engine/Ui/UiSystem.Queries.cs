@@ -27,6 +27,24 @@ public sealed partial class UiSystem
     /// <summary>The box on the screen around a widget, clipped or not; none while it is not shown.</summary>
     public ScreenRect? ScreenBounds(Node widget) => Find(widget) is { } place && widget.Rect is { } rect ? place.Bounds(rect) : null;
 
+    /// <summary>What the player can see: neither clipped away nor behind a button, a plate or a dialog's backdrop.</summary>
+    public HashSet<Node> InSight()
+    {
+        var order = _order.Rebuild(_canvases);
+        var seen = new HashSet<Node>();
+        for (int index = 0; index < order.Length; index++)
+        {
+            var place = order[index];
+            if (place.Tint.A > 0 && place.Node.Rect is { } rect && place.Bounds(rect).Intersect(place.Clip) is { IsEmpty: false } box
+                && !IsCovered(box.Center, order[(index + 1)..]))
+            {
+                seen.Add(place.Node);
+            }
+        }
+
+        return seen;
+    }
+
     /// <summary>A screen point at which a tap lands on the widget or within it; none if it is hidden, clipped away or covered.</summary>
     public Vector2? TapPoint(Node widget)
     {
@@ -72,6 +90,20 @@ public sealed partial class UiSystem
         }
 
         return null;
+    }
+
+    private static bool IsCovered(Vector2 point, ReadOnlySpan<Placement> above)
+    {
+        foreach (ref readonly var place in above)
+        {
+            if (place.Tint.A > 0 && place.Node.Get<Image>() is { IsRunning: true, Alpha: > 0.5f } image
+                && (image.Sprite is null || image.Rect.StopsPointer) && place.Bounds(image.Rect).Intersect(place.Clip).Contains(point))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private static Matrix4x4 ToScreen(Node node)

@@ -7,7 +7,7 @@ public class DriveScriptTests
     {
         using var game = TestGame.AtHub();
         var answers = new StringWriter { NewLine = "\n" };
-        var lines = new StringReader("win\nbranch 0\nown 7002 5\nbag\nlook\ntap TabCamp\nquit\nlose");
+        var lines = new StringReader("win\nbranch 0\nown 7002 5\nbag\nlook\ntap TabCamp\nopen Naming\nlook\nquit\nlose");
 
         new DriveScript(game) { Answers = answers }.PlayByHand(lines);
 
@@ -16,8 +16,10 @@ public class DriveScriptTests
             answer => Assert.Contains(nameof(IndexOutOfRangeException), answer),
             answer => Assert.Equal("done", answer),
             answer => Assert.Contains("7002 Diamonds: 5\n", answer),
-            answer => Assert.Matches(@"\nCommonPanel\n(  .*\n)*  button/TabShop \[\d+ \d+\]: Shop", answer),
+            answer => Assert.Matches(@"\nCommonPanel\n(  .*\n)*  button/TabShop \[\d+ \d+\]: \(shop\) Shop", answer),
             answer => Assert.Matches("^tip: .+\ndone$", answer),
+            answer => Assert.Equal("done", answer),
+            answer => Assert.DoesNotContain("CommonPanel", answer),
             answer => Assert.Equal("\n", answer));
     }
 }

@@ -31,7 +31,7 @@ public sealed class DriveScript(GameDriver game)
             game.TakeErrors();
             foreach (string tip in game.FloatingTips.Skip(tips))
                 Answers.WriteLine($"tip: {tip}");
-            Answers.WriteLine($"{outcome}\n");
+            Answers.WriteLine($"{string.Join('\n', outcome.Split('\n', StringSplitOptions.RemoveEmptyEntries))}\n");
         }
 
         Answers.WriteLine();
@@ -96,9 +96,15 @@ public sealed class DriveScript(GameDriver game)
         {
             Do(words);
         }
-        catch (LineStopped)
+        catch (Exception end)
         {
             game.LetGo();
+            if (end is not LineStopped)
+                throw;
+        }
+        finally
+        {
+            game.KeepTime();
         }
     }
 
@@ -180,6 +186,7 @@ public sealed class DriveScript(GameDriver game)
     /// <summary>Lets the bot fight again and again, with a picture after each time, until the fight is over.</summary>
     private void PlayInPictures(float seconds, int times, string name)
     {
+        _ = game.Fight;
         var bot = new FightBot(game);
         for (int time = 1; time <= times; time++)
         {

@@ -17,7 +17,7 @@ public sealed class DriveVerb : IVerb
         var watch = new Option<bool>("--watch") { Description = "With --window, draw every frame." };
         var data = new Option<DirectoryInfo>("--data")
         {
-            Description = "The folder for saves; a temporary one unless given.",
+            Description = "The folder for saves, where the next run goes on; a temporary one unless given.",
             HelpName = "DIR",
         };
         var seed = DriveOptions.NewSeedOption();
@@ -27,9 +27,12 @@ public sealed class DriveVerb : IVerb
         command.SetAction(result =>
         {
             using var shown = result.GetValue(window) ? new GameWindow(WindowSize.Half) : null;
-            return Play(result.GetValue(script), new DriveOptions
+            string? saves = result.GetValue(data)?.FullName;
+            var options = new DriveOptions();
+            return Play(result.GetValue(script), options with
             {
-                DataFolder = result.GetValue(data)?.FullName,
+                DataFolder = saves,
+                Start = saves is null ? options.Start : SavedClock.StartIn(saves, options.Start),
                 Seed = result.GetValue(seed),
                 Mode = result.GetValue(debug) ? StartMode.Debug : StartMode.Play,
                 Window = shown,

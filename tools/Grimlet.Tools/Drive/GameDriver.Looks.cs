@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Grimlet.Tools;
 
@@ -6,19 +7,25 @@ namespace Grimlet.Tools;
 public partial class GameDriver
 {
     private const string RedDot = "Plate/red_dot";
+    private const string Icons = "Icon/";
 
     /// <summary>
-    /// The time, then what can be read or pressed: on each open panel, the latest first, and then on no panel. What a tap reaches has its
-    /// point in brackets, and a red dot reads "(!)".
+    /// The time, then what can be read or pressed without scrolling: on each open panel, the latest first, and then on no panel. What a
+    /// tap reaches has its point in brackets. Icons read "(gold)", a red dot "(!)".
     /// </summary>
     public List<string> Look()
     {
         List<string> lines = [string.Create(CultureInfo.InvariantCulture, $"{Clock.GetLocalNow():ddd yyyy-MM-dd HH:mm:ss}")];
+        var inSight = Ui.InSight();
         var shown = Scopes.SelectMany(scope => scope.SelfAndDescendants()).Where(node => node.ActiveInTree).Distinct();
         foreach (var panel in shown.GroupBy(node => node.GetInParents<BaseUi>()?.GetName() ?? "On no panel"))
         {
-            lines.Add(panel.Key);
-            lines.AddRange(panel.GroupBy(PlaceOf).Select(Describe).OfType<string>());
+            var places = panel.GroupBy(PlaceOf).Select(place => Describe(place.Key, place.Where(inSight.Contains))).OfType<string>();
+            string[] told = [.. places.CountBy(line => line).Select(line => line.Value == 1 ? line.Key : $"{line.Key} x{line.Value}")];
+            if (told is not [])
+                lines.AddRange([panel.Key, .. told]);
+            if (told is not [] && panel.Any(node => node.Get<ScrollView>() is { MaxOffset: > 1, Progress: < 0.99f }))
+                lines.Add("  ... and more to scroll to");
         }
 
         return lines;
@@ -30,15 +37,25 @@ public partial class GameDriver
             where Shortcuts.Inventory.Serves(item.showtype) && Amount(item.id) != 0
             select string.Create(CultureInfo.InvariantCulture, $"{item.id} {Tip.ItemName(item.id)}: {Amount(item.id)}")];
 
-    /// <summary>The button that a node is part of, or the node alone.</summary>
-    private static Node PlaceOf(Node node) => (node.GetInParents<IPressHandler>() as Widget)?.Node ?? node;
+    /// <summary>The button that a node is part of, or else the box that it is in.</summary>
+    private static Node PlaceOf(Node node) => (node.GetInParents<IPressHandler>() as Widget)?.Node ?? node.Parent ?? node;
 
-    private string? Describe(IGrouping<Node, Node> place)
+    private static string? Read(Node part)
     {
-        var dots = place.Where(part => part.Get<Image>()?.Sprite?.Path == RedDot).Select(_ => "(!)");
-        var texts = place.Select(part => part.Get<Text>()?.Value.ReplaceLineEndings(" ")).Where(text => !string.IsNullOrWhiteSpace(text));
-        string says = string.Join(" | ", dots.Concat(texts));
-        string point = place.Key.Get<IPressHandler>() is not null && Ui.TapPoint(place.Key) is { } tap ? $" [{tap.X:0} {tap.Y:0}]" : "";
-        return says + point == "" ? null : $"  {place.Key.Parent?.Name}/{place.Key.Name}{point}: {says}";
+        if (part.Get<Text>() is { } text)
+            return TagPattern.Replace(text.Value, "$1").ReplaceLineEndings(" ").Trim();
+        string? sprite = part.Get<Image>()?.Sprite?.Path;
+        return sprite == RedDot ? "(!)" : sprite?.StartsWith(Icons, StringComparison.Ordinal) == true ? $"({sprite[Icons.Length..]})" : null;
+    }
+
+    [GeneratedRegex(@"<(?:icon=[^>]*?([^/>]+)|/?(?:color|size|b)\b[^>]*)>")]
+    private static partial Regex TagPattern { get; }
+
+    private string? Describe(Node place, IEnumerable<Node> parts)
+    {
+        string says = string.Join(" ", parts.Select(Read).Where(words => !string.IsNullOrEmpty(words)));
+        string state = place.Get<Control>() is { Interactable: false } ? " (disabled)" : "";
+        string point = place.Get<IPressHandler>() is not null && Ui.TapPoint(place) is { } tap ? $" [{tap.X:0} {tap.Y:0}]" : "";
+        return says + point == "" ? null : $"  {place.Parent?.Name}/{place.Name}{point}{state}: {says}".TrimEnd();
     }
 }

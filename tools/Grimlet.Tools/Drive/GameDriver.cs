@@ -125,6 +125,13 @@ public partial class GameDriver : IDisposable
         World.SetFocus(true);
     }
 
+    /// <summary>Notes the time beside saves that stay.</summary>
+    public void KeepTime()
+    {
+        if (_options.DataFolder is { } folder)
+            SavedClock.Write(folder, Clock.GetLocalNow());
+    }
+
     /// <summary>Hands over the errors logged so far and forgets them.</summary>
     public List<string> TakeErrors()
     {
