@@ -108,6 +108,7 @@ public sealed class AutoplayVerb : IVerb
         }
         finally
         {
+            game.KeepTime();
             if (json is not null)
                 File.WriteAllText(json.FullName, JsonSerializer.Serialize(player.Records, JsonSerializerOptions.Web));
         }
@@ -143,9 +144,8 @@ public sealed class AutoplayVerb : IVerb
 
         result.GetValue(_shots)?.Create();
         using var shown = result.GetValue(_window) || plan.ShotsFolder is not null ? new GameWindow(WindowSize.Half) : null;
-        var options = new DriveOptions
+        var options = DriveOptions.GoingOn(result.GetValue(_data)) with
         {
-            DataFolder = result.GetValue(_data)?.FullName,
             Seed = result.GetValue(_seed),
             Platform = NewDevice(plan.TakesAll && !result.GetValue(_noVideos) ? VideoMode.Reward : VideoMode.Skip),
             Window = shown,

@@ -35,6 +35,13 @@ public sealed record DriveOptions
     /// <summary>Draws every frame in the window instead of screenshots only.</summary>
     public bool ShowFrames { get; init; }
 
+    /// <summary>A game that goes on where and when the saves of a folder end; a new one without a folder.</summary>
+    public static DriveOptions GoingOn(DirectoryInfo? saves)
+    {
+        var options = new DriveOptions { DataFolder = saves?.FullName };
+        return saves is null ? options : options with { Start = SavedClock.StartIn(saves.FullName, options.Start) };
+    }
+
     /// <summary>The command-line option for <see cref="Seed"/>.</summary>
     public static Option<int> NewSeedOption() =>
         new("--seed") { Description = "The random seed.", HelpName = "S", DefaultValueFactory = _ => 1 };

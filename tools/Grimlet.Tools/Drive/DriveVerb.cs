@@ -27,12 +27,8 @@ public sealed class DriveVerb : IVerb
         command.SetAction(result =>
         {
             using var shown = result.GetValue(window) ? new GameWindow(WindowSize.Half) : null;
-            string? saves = result.GetValue(data)?.FullName;
-            var options = new DriveOptions();
-            return Play(result.GetValue(script), options with
+            return Play(result.GetValue(script), DriveOptions.GoingOn(result.GetValue(data)) with
             {
-                DataFolder = saves,
-                Start = saves is null ? options.Start : SavedClock.StartIn(saves, options.Start),
                 Seed = result.GetValue(seed),
                 Mode = result.GetValue(debug) ? StartMode.Debug : StartMode.Play,
                 Window = shown,
