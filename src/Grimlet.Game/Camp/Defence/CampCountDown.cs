@@ -5,9 +5,6 @@ public sealed class CampCountDown : Component
 {
     private const float RefreshSeconds = 0.8f;
 
-    /// <summary>How far the countdown can overrun only while the game was left.</summary>
-    private const double AbsenceMills = 3000;
-
     [Bind("CampT")] private Text m_CountDownText = null!;
 
     private float m_CurTime;
@@ -20,6 +17,9 @@ public sealed class CampCountDown : Component
         if (m_CurTime >= RefreshSeconds)
             Refresh();
     }
+
+    // An attack that comes while nobody is looking does no harm, just as when the game is closed.
+    protected override void OnFocusChanged(bool focused) => Node.Active = Camp.CalcGetCampWaitState();
 
     private void Refresh()
     {
@@ -38,11 +38,7 @@ public sealed class CampCountDown : Component
         if (remaining >= 0)
             return;
 
-        // Time that ran out while nobody was looking does no harm, just as when the game is closed.
-        if (remaining < -AbsenceMills)
-            Camp.CalcCampFightTimeAndSaveData();
-        else
-            Camp.AwayFromCampFight();
+        Camp.AwayFromCampFight();
         Node.Active = false;
     }
 }

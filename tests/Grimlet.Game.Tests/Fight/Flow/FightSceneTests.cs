@@ -80,8 +80,10 @@ public sealed class FightSceneTests
         Assert.Equal((2, 1), (game.Amount(SpecialItemIdConstVal.SPARID_1), game.Data.GetCampNpcBehaviorMgr().GetCampBuildActiveSelf()));
     }
 
-    [Fact]
-    public void A_defence_that_is_put_off_for_too_long_wrecks_the_lodge()
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void A_defence_that_is_put_off_for_too_long_wrecks_the_lodge_unless_nobody_was_looking(bool isAway, int lodge)
     {
         using var game = TestGame.AtHub(20);
         var camp = game.Data.GetCampNpcBehaviorMgr();
@@ -93,10 +95,14 @@ public sealed class FightSceneTests
         Assert.True(game.IsShown("CampBtn"));
         Assert.Equal(1, camp.GetCampBuildActiveSelf());
 
-        game.Clock.Advance(TimeSpan.FromSeconds(GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME)));
+        var wait = TimeSpan.FromSeconds(GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME));
+        if (isAway)
+            game.Leave(wait);
+        else
+            game.Clock.Advance(wait);
         game.Run(1f);
         Assert.False(game.IsShown("CampBtn"));
-        Assert.Equal(0, camp.GetCampBuildActiveSelf());
+        Assert.Equal(lodge, camp.GetCampBuildActiveSelf());
     }
 
     [Fact]
