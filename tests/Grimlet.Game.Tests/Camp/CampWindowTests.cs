@@ -168,8 +168,9 @@ public sealed class CampWindowTests : IDisposable
     }
 
     [Fact]
-    public void Selling_spares_keeps_what_meals_and_running_tasks_need()
+    public void Selling_spares_keeps_what_meals_tasks_goals_and_repairs_need()
     {
+        const int SlideGoal = 1101;
         _game.SetAmount(BREAD, 19);
         _game.SetAmount(WOOD, 30.5);
         Survivors.NpcQuestList.Clear();
@@ -180,6 +181,15 @@ public sealed class CampWindowTests : IDisposable
         _game.TapThrough("SparesBtn", "ExchangeAllBtn");
         Assert.Equal((19, 8.5), (_game.Amount(BREAD), _game.Amount(WOOD)));
         Assert.Equal(22 * 2 * GoldFactor, _game.Amount(GOLD), 1.0);
+
+        _game.SetAmount(WOOD, 200);
+        _game.SetAmount(STONE, 200);
+        Survivors.AchievementMap["11"] = new NpcQuestItemDTO { npcQuestId = SlideGoal, state = NpcState.OnGoing };
+        Camp.SetCampBuildActive(0);
+        _game.Clock.Advance(TimeSpan.FromSeconds(Camp.GetBonFireOkTime()));
+        _game.Open(Wndid.CampMatBag);
+        _game.TapThrough("SparesBtn", "ExchangeAllBtn");
+        Assert.Equal((8 + 50 + 20 + 12, 12), (_game.Amount(WOOD), _game.Amount(STONE)));
     }
 
     [Theory]

@@ -12,6 +12,10 @@ public partial class CampNpcBehaviorMgr
 
     private static readonly Vector3 s_fireworksPosition = new(0, -16, 0);
 
+    /// <summary>What it takes to mend all that is broken now.</summary>
+    public IEnumerable<RepairCost> DueRepairs =>
+        CampBuilding.All.Where(IsBroken).Select(CostOf).Concat(GetCampBuildActiveSelf() == 0 ? GetBuildRepairCosts() : []);
+
     public bool GetNeedRepairBonFire() => IsBroken(CampBuilding.BonFire);
 
     public bool GetNeedRepairSlider() => IsBroken(CampBuilding.Slider);

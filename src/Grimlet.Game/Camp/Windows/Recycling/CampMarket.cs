@@ -1,3 +1,5 @@
+using static Grimlet.Game.FilterTypeConstVal;
+
 namespace Grimlet.Game;
 
 /// <summary>Sells camp materials for gold.</summary>
@@ -20,13 +22,15 @@ internal static class CampMarket
         }
     }
 
-    /// <summary>The whole units of each material that neither the survivors' upkeep nor their tasks need.</summary>
+    /// <summary>The whole units of each material that is needed neither for upkeep nor for tasks, goals and repairs.</summary>
     public static List<(CampRecycleItem Material, int Count)> Spares() =>
     [
         .. HeldMaterials
-            .Select(row => (Material: row, Count: (int)(Inventory.GetItem(row.id) - UpkeepReserve(row.id) - TaskReserve(row.id))))
+            .Select(row => (Material: row, Count: (int)(Inventory.GetItem(row.id) - Reserve(row.id))))
             .Where(spare => spare.Count >= 1),
     ];
+
+    private static double Reserve(int itemId) => UpkeepReserve(itemId) + TaskReserve(itemId) + RepairReserve(itemId);
 
     private static double UpkeepReserve(int itemId) =>
         GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * CampGoods.DailyUpkeep().GetValueOrDefault(itemId);
@@ -34,5 +38,7 @@ internal static class CampMarket
     private static double TaskReserve(int itemId) => Survivors.NpcQuestList.Concat(Survivors.AchievementMap.Values)
         .Where(slot => slot.state is NpcState.OnGoing or NpcState.UnReceived)
         .Select(slot => Tables.CampTasksConfig.Get(slot.npcQuestId)?.taskCondition)
-        .Sum(condition => condition is [FilterTypeConstVal.GET_ITEM or FilterTypeConstVal.CUR_ITEM_NUM, var wanted, var count] && (int)wanted == itemId ? count : 0);
+        .Sum(condition => condition is [GET_ITEM or CUR_ITEM_NUM, var wanted, var count] && (int)wanted == itemId ? count : 0);
+
+    private static double RepairReserve(int itemId) => Camp.DueRepairs.Where(cost => cost.ItemId == itemId).Sum(cost => cost.Count);
 }
