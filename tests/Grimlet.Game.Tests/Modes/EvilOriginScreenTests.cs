@@ -85,6 +85,27 @@ public sealed class EvilOriginScreenTests
         Assert.Contains(Wndid.EvilTurnTableUI, game.Greetings());
     }
 
+    [Fact]
+    public void The_back_key_throws_no_wheel_away_during_the_chests_draw_or_after_it()
+    {
+        using var game = AtEvent();
+        var ads = game.Data.GetADMgr();
+        ads.GetData().m_ClearanceProgress = ads.ClearanceProgressMaxCount();
+        game.Data.GetEvilOriginMgr().EOChallengeGameSucess();
+        game.Data.GetEvilOriginMgr().CheckAndOpenTurnTableUI();
+        game.TapOnceShown("BoxPageBtn1");
+        game.RunUntil(() => !ads.IsClearanceProgress());
+        game.PressBack();
+        game.TapOnceShown("CommonGetItemUI/CloseBtn");
+        game.PressBack();
+
+        game.SetAmount(VEX, 10);
+        game.TapOnceShown("LuckBuyBtn");
+        game.RunUntil(() => game.CanTap("TurnTableUI/CloseBtn"));
+        game.PressBack();
+        Assert.False(game.IsOpen(Wndid.EvilTurnTableUI));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

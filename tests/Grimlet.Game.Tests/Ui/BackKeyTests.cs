@@ -2,6 +2,9 @@ namespace Grimlet.Game.Tests;
 
 public class BackKeyTests
 {
+    /// <summary>The panels that are left only on purpose, because leaving them costs gold, the lodge or a spin.</summary>
+    private static readonly string[] s_throwAway = [Wndid.OfflinePanel, Wndid.ConfirmCampFightUI, Wndid.EvilTurnTableUI];
+
     public static TheoryData<string> PanelShots => [.. PanelShot.All(ContentLibrary.Shipped).Select(shot => shot.Name)];
 
     [Theory]
@@ -16,6 +19,12 @@ public class BackKeyTests
         var before = game.App.gUiMgr.OpenPanels.ToList();
 
         game.PressBack();
+        if (s_throwAway.Contains(panel.GetName()))
+        {
+            Assert.Equal(before, game.App.gUiMgr.OpenPanels);
+            return;
+        }
+
         if (cross.IsAlive() && CanTap(cross.Node))
         {
             game.Tap(cross.Node);
