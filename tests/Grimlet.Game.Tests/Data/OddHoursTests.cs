@@ -125,6 +125,17 @@ public class OddHoursTests
         UseUpTheDay();
     }
 
+    [Fact]
+    public void Who_deletes_his_data_after_a_run_with_the_clock_ahead_has_every_day_in_full()
+    {
+        using var game = StartSettled();
+        game.RestartAfterDays(40);
+        game.RestartAfterDays(-40);
+        game.App.ClearData();
+        game.RestartAfterDays(1);
+        Assert.Equal((2, 1), (Misc.GetSumLoginDayNum(), Misc.GetCreateDays()));
+    }
+
     [Theory]
     [InlineData(-30.0 / DateTimeUtil.m_Day_Secs)]
     [InlineData(-0.4)]

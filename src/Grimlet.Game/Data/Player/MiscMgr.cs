@@ -68,7 +68,8 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     public override void OnInit()
     {
         InitOrCreate(SaveFileName, () => new MiscDTO());
-        DateTimeUtil.GameClock = m_Data.clock ??= new GameClock { latest = Math.Max(m_Data.lastLoginTime, m_Data.lastOffline) };
+        double latest = new[] { m_Data.lastLoginDay, m_Data.lastLoginTime, m_Data.lastOffline }.Max();
+        DateTimeUtil.GameClock = m_Data.clock ??= new GameClock { latest = latest };
     }
 
     /// <summary>Queues a story dialogue for the main screen.</summary>
