@@ -65,6 +65,17 @@ public class SeasonPassTests
     }
 
     [Fact]
+    public void A_paid_season_that_ends_in_an_absence_makes_way_for_the_next_at_once()
+    {
+        using var game = TestGame.AtPass(20);
+        game.Data.GetMiscMgr().InitSurvivalBadge();
+        game.Deliver(RewardThat2.PaidTrackProduct);
+        game.RestartAfterDays(30);
+        Assert.True(game.Data.GetMiscMgr().SurvivalBadgeEndTime > DateTimeUtil.NowMills);
+        Assert.True(game.Data.GetMiscMgr().CanBuySurvivalBadge());
+    }
+
+    [Fact]
     public void A_step_that_an_update_lowered_below_the_badges_held_pays_after_the_next_start()
     {
         using var game = TestGame.AtPass(20);

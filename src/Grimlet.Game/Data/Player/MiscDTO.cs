@@ -136,4 +136,7 @@ public sealed class MiscDTO
     public GameDay? today;
     public GameDay? campDay;
     public GameClock? clock;
+
+    /// <summary>When the last season had begun, if it was paid for and ended in an absence.</summary>
+    public double? paidSeasonEndedAway;
 }

@@ -10,16 +10,10 @@ public sealed partial class MiscMgr
     /// <summary>Midnight of the cycle's first day; 0 until the pass was opened.</summary>
     public double SurvivalBadgeStartTime { get => m_Data.survivalBadgeStartTime; set => Store(ref m_Data.survivalBadgeStartTime, value); }
 
-    public double SurvivalBadgeEndTime => DateTimeUtil.EndOf(m_Data.survivalBadgeStartTime, GeneralSetting.Int(SURVIVAL_BADGE_CYCLE));
+    public double SurvivalBadgeEndTime => EndOfSeason(m_Data.survivalBadgeStartTime);
 
-    /// <summary>
-    /// Whether the next cycle is due. A paid one whose end falls into an absence lasts for one more day with a login, so that a single run
-    /// with the clock ahead does not cost it.
-    /// </summary>
-    public bool IsSeasonOver =>
-        m_Data.survivalBadgeStartTime > 0 && NowMills >= SurvivalBadgeEndTime
-        && (CanBuySurvivalBadge() || Today.followsOn
-            || (m_Data.lastFreshSurvivalBadgeTime >= SurvivalBadgeEndTime && Today.HasTurnedSince(m_Data.lastFreshSurvivalBadgeTime)));
+    /// <summary>Whether the next cycle is due.</summary>
+    public bool IsSeasonOver => m_Data.survivalBadgeStartTime > 0 && NowMills >= SurvivalBadgeEndTime;
 
     /// <summary>Id of the period whose quests the cycle uses.</summary>
     public string? SurvivalBadgePeriods { get => m_Data.survivalBadgePeriods; set => Store(ref m_Data.survivalBadgePeriods, value); }
@@ -174,12 +168,19 @@ public sealed partial class MiscMgr
         {
             ReceiveSurvivalBadgeQuestBeforeFresh();
             ClearSurvivalBadge();
+            m_Data.paidSeasonEndedAway = CanBuySurvivalBadge() || Today.followsOn ? null : m_Data.survivalBadgeStartTime;
             BeginSeason();
         }
+
+        // It was no absence but a run with the clock ahead. So the season that this began is paid for instead.
+        if (m_Data.paidSeasonEndedAway is { } start && NowMills < EndOfSeason(start))
+            m_Data.survivalBadgeOpen = 1;
 
         if (Today.HasTurnedSince(m_Data.lastFreshSurvivalBadgeTime))
             RestartBadgeDay();
     }
+
+    private static double EndOfSeason(double start) => DateTimeUtil.EndOf(start, GeneralSetting.Int(SURVIVAL_BADGE_CYCLE));
 
     private void BeginSeason()
     {
