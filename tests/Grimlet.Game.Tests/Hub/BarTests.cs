@@ -37,6 +37,20 @@ public sealed class BarTests
     }
 
     [Fact]
+    public void The_camps_tab_counts_the_rewards_that_wait_on_its_board()
+    {
+        using var game = TestGame.AtPass(20);
+        game.SettleCamp(survivors: 8);
+        game.Data.GetNpcMgr().NpcQuestList.FindAll(slot => slot.state == NpcState.OnGoing).GetRange(0, 2)
+            .ForEach(favour => favour.state = NpcState.UnReceived);
+        game.EnterQuietHub();
+        Assert.Equal("2", game.TextOf("TabCamp/Badge"));
+
+        game.Tap("TabCamp");
+        Assert.False(game.IsShown("TabCamp/Badge"));
+    }
+
+    [Fact]
     public void A_counter_leads_to_the_shop_and_the_battle_tab_back()
     {
         using var game = TestGame.AtHub();

@@ -135,7 +135,7 @@ public sealed partial class CampsiteUI
             Flourish(m_team.Node);
         m_team.Node.Active = Misc.Rescue == 1;
         m_teamUpgrade.Active = Misc.CanRescueLevelUp();
-        m_TaskDone.Active = CampTaskDetails.HasReward;
+        m_TaskDone.Active = CampTaskDetails.RewardCount > 0;
     }
 
     public void BuffUpdateUI(int campLv)

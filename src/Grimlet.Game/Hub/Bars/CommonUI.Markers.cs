@@ -33,9 +33,8 @@ public sealed partial class CommonUI
             SetGemChipNodeEnable(false);
     }
 
-    private static bool CampHasNews() =>
-        Managers.GetCampResDropMgr().GetCurDropResCount() >= 1 || Survivors.NpcQuestList.Exists(slot =>
-            slot.state == NpcState.UnReceived || Survivors.GetRedHeartByIndex(slot.lockRedHeartIndex) is { curDropResNum: > 0 });
+    private static bool CampHasDrops() => Managers.GetCampResDropMgr().GetCurDropResCount() >= 1
+        || Survivors.NpcQuestList.Exists(slot => Survivors.GetRedHeartByIndex(slot.lockRedHeartIndex) is { curDropResNum: > 0 });
 
     private void FreshShopBadge()
     {
@@ -53,5 +52,12 @@ public sealed partial class CommonUI
 
     private void TaskStateChanged(int slot, int state) => FreshCampNewsImp();
 
-    private void FreshCampNewsImp() => m_TabCamp.ShowNews(CampOpen && m_CurPannelIndex != CampTab && CampHasNews());
+    /// <summary>Nearly always something lies about in the camp. Rewards run out, so they are counted.</summary>
+    private void FreshCampNewsImp()
+    {
+        bool isElsewhere = CampOpen && m_CurPannelIndex != CampTab;
+        int rewards = CampTaskDetails.RewardCount;
+        m_TabCamp.ShowCount(rewards, shown: isElsewhere && rewards > 0);
+        m_TabCamp.ShowNews(isElsewhere && rewards == 0 && CampHasDrops());
+    }
 }

@@ -9,9 +9,9 @@ public sealed class CampTaskDetails : BaseUi
 
     private RowPool<CampTaskRow> m_TotalItemList = null!, m_ItemList = null!;
 
-    /// <summary>Whether something on the board can be claimed.</summary>
-    public static bool HasReward =>
-        Survivors.NpcQuestList.Concat(Achievements).Any(record => record.state == NpcState.UnReceived && HasTask(record));
+    /// <summary>How many tasks on the board can be claimed.</summary>
+    public static int RewardCount =>
+        Survivors.NpcQuestList.Concat(Achievements).Count(record => record.state == NpcState.UnReceived && HasTask(record));
 
     /// <summary>The chains that the board shows, once there are any.</summary>
     private static IEnumerable<NpcQuestItemDTO> Achievements =>
