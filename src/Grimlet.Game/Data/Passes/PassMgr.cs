@@ -93,6 +93,19 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
         SaveData();
     }
 
+    /// <summary>
+    /// What a pass pays, and what rewards that are written in passes' worth go by. Once the hard line is won, its last pass pays what a new
+    /// one would at the player's level, and all others in proportion.
+    /// </summary>
+    public double GoldOf(PassItem? pass)
+    {
+        if (pass is null || !GetHasPassedHardMaxPass())
+            return pass?.totalGold ?? 0;
+
+        double asNew = Tables.PassData[Tables.m_MinNormalId].totalGold * CampGoods.GoldFactor;
+        return pass.totalGold * Math.Max(1, asNew / Tables.PassData[Tables.m_MaxHardId].totalGold);
+    }
+
     public bool GetHasPassedMaxPass() => IsLineFinished(ref m_Data.passMaxPass, m_Data.curPassId == Tables.m_MaxNormalId);
 
     public bool GetHasPassedHardMaxPass() => IsLineFinished(ref m_Data.passMaxHardPass, m_Data.curHardPassId == Tables.m_MaxHardId);

@@ -13,13 +13,6 @@ public sealed partial class PlayerData
     private double m_GainGold;
     private bool m_DirtyBroadGold;
 
-    /// <summary>
-    /// Once the hard line is won, its last pass pays what a new one would at the player's level, and all others in proportion.
-    /// </summary>
-    private static double Growth => Passes.GetHasPassedHardMaxPass()
-        ? Math.Max(1, CampGoods.GoldFactor * Tables.PassData[Tables.m_MinNormalId].totalGold / Tables.PassData[Tables.m_MaxHardId].totalGold)
-        : 1;
-
     private PassItem Pass => m_FightScene.GetPassData()!;
 
     private int CoinCount => Math.Max(1, m_Player.GetWaveMgr().GetTotalCoinCount());
@@ -30,14 +23,13 @@ public sealed partial class PlayerData
     /// <summary>Shares the pass's gold out over its coins. A negative drop id means the usual one.</summary>
     public void InitMainPassData(int dropId)
     {
-        m_GoldRate = Pass.totalGold * Growth / CoinCount * GoldBonus;
+        m_GoldRate = Passes.GoldOf(Pass) / CoinCount * GoldBonus;
         m_ResurgenceDropId = dropId < 0 ? ResurgenceDropId : dropId;
     }
 
     public void InitBranchData()
     {
-        double lineGold = Passes.GetCurNormalPassItem()?.totalGold ?? 0;
-        m_GoldRate = lineGold * Pass.goldParam / CoinCount * GoldBonus;
+        m_GoldRate = Passes.GoldOf(Passes.GetCurNormalPassItem()) * Pass.goldParam / CoinCount * GoldBonus;
         m_ResurgenceDropId = ResurgenceDropId;
     }
 

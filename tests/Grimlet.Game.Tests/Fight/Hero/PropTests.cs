@@ -138,7 +138,7 @@ public class PropTests
     }
 
     [Fact]
-    public void After_the_campaign_the_gold_of_a_win_grows_with_the_player()
+    public void After_the_campaign_a_win_and_what_is_counted_in_wins_pay_gold_by_the_players_level()
     {
         using var game = TestGame.AtPass(60);
         game.Train(80);
@@ -146,10 +146,14 @@ public class PropTests
         double last = tables.PassData[tables.m_MaxHardId].totalGold;
         passes.SetCurHardPassId(tables.m_MaxHardId);
         Assert.Equal(last, Pay(), 1e-4 * last);
+        double bag = GoldInBag();
 
         passes.GetData().passMaxHardPass = true;
         double asNew = tables.PassData[tables.m_MinNormalId].totalGold * tables.GoldParamsConfig[80].coinParams;
         Assert.Equal(asNew, Pay(), 1e-4 * asNew);
+        Assert.Equal(asNew / last, GoldInBag() / bag, 1e-4);
+
+        double GoldInBag() => game.Data.GetADMgr().RewardsOfBag(times: 1).First(reward => reward.itemId == SpecialItemIdConstVal.GOLD).num;
 
         double Pay()
         {

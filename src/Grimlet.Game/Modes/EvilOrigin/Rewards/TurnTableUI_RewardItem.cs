@@ -12,7 +12,7 @@ public sealed class TurnTableUI_RewardItem : Widget
     [Bind] private Image m_RewardIcon = null!, m_BigIcon = null!;
 
     /// <summary>A gold prize counts in multiples of what the player's current pass pays.</summary>
-    public static double GoldOf(EvilOriginTurntableItem row) => row.number * (Passes.GetCurNormalPassItem()?.totalGold ?? 0);
+    public static double GoldOf(EvilOriginTurntableItem row) => row.number * Passes.GoldOf(Passes.GetCurNormalPassItem());
 
     public void Show(EvilOriginTurntableItem? row)
     {

@@ -85,7 +85,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     public List<ItemDTO> RewardsOfBag(int times)
     {
         var rewards = Inventory.DealItems(Tier.moneyBagReward, BehaviorTypeConstVal.MONEY_BAG_TASK_REWARD) ?? [];
-        double passGold = Passes.GetCurNormalPassItem()!.totalGold;
+        double passGold = Passes.GoldOf(Passes.GetCurNormalPassItem());
         rewards.ForEach(reward => reward.num *= times * (reward.itemId == SpecialItemIdConstVal.GOLD ? passGold : 1));
         return rewards;
     }

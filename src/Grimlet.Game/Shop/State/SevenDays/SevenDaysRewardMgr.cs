@@ -93,8 +93,8 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
 
         if (behaviorType == BehaviorTypeConstVal.OPT_SEVEN_DAY_LOGIN)
         {
-            var pass = Tables.PassData[Misc.GetTodayInitPassId()];
-            rewards.FindAll(reward => reward.itemId == SpecialItemIdConstVal.GOLD).ForEach(gold => gold.num *= pass.totalGold);
+            double passGold = Passes.GoldOf(Tables.PassData.Get(Misc.GetTodayInitPassId()));
+            rewards.FindAll(reward => reward.itemId == SpecialItemIdConstVal.GOLD).ForEach(gold => gold.num *= passGold);
         }
 
         Inventory.AddItem(rewards);
