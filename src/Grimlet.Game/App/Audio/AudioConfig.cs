@@ -28,6 +28,7 @@ public static class AudioConfig
     public const string Main_Click = "main_click";
     public const string ThunderLord1 = "TrySounds/ThunderLord1";
     public const string ThunderLord2 = "TrySounds/ThunderLord2";
+    public const string HeroFalls = "Hero/Fall";
     public const string HubMusic = "Music/Hub";
     public const string CampMusic = "Music/Camp";
     public const string BossMusic = "Music/Boss";

@@ -48,6 +48,7 @@ public sealed partial class PlayerData
     {
         m_Player.GetFight().SetAnimSpeed(1);
         m_Player.GetFight().PlayAnim(GameConstVal.Death, GameConstVal.Death);
+        Global.gApp.gAudioSource.PlayOneShot(AudioConfig.HeroFalls);
     }
 
     private void ShowNormalModelAdvertisingImp()

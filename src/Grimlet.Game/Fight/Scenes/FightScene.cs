@@ -59,9 +59,12 @@ public partial class FightScene : BaseScene, IFightLoot
         LimitView();
         if (m_PassData.enableVIT != 0)
             Events.Broadcast(MsgIds.AddFightUICountItem, EnergyItem, EnergyItem, EnergyItemSeconds);
-        // The popup pauses all sound, so the music starts after it.
-        m_TimerMgr.After(OpeningDelay, PlayFightBuff);
-        m_TimerMgr.After(OpeningDelay, PlayBgm);
+        m_TimerMgr.After(OpeningDelay, () =>
+        {
+            // The popup pauses what is playing, so the music starts after it.
+            PlayFightBuff();
+            PlayBgm();
+        });
         TimeScale = Misc.GetTimeScale(m_PassData);
     }
 

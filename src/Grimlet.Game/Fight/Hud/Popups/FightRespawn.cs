@@ -6,6 +6,7 @@ namespace Grimlet.Game;
 public sealed class FightRespawn : BaseUi
 {
     private const int CountdownSeconds = 11;
+    private const string HeartbeatSound = "Ui/Heartbeat";
 
     /// <summary>It opens under the hand that steers the hero, so it takes no tap for a moment.</summary>
     private const float HandsOffSeconds = 0.7f;
@@ -55,6 +56,9 @@ public sealed class FightRespawn : BaseUi
             FightResultManager.instance.SelectRevive(false);
             return;
         }
+
+        if (m_RemainFrames % Time.TargetRate == 0)
+            Global.gApp.gAudioSource.PlayOneShot(HeartbeatSound);
 
         m_RemainFrames--;
         m_RemainSec.Value = $"{m_RemainFrames / Time.TargetRate}";

@@ -7,6 +7,7 @@ public abstract class SettlementPanel : BaseUi
     private const int PlainCoins = 18;
     private const float WaitHintSeconds = 2f;
     private const float WaitEscapeSeconds = 5f;
+
     /// <summary>Raise by video, claim, and raise by coupon.</summary>
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_Btn3 = null!;
 
