@@ -10,6 +10,7 @@ public sealed class TurnTableUI_RewardItem : Widget
 
     [Bind] private Text m_RewardTitle = null!, m_RewardNumtxt = null!;
     [Bind] private Image m_RewardIcon = null!, m_BigIcon = null!;
+    [Bind] private Node m_Prize = null!;
 
     /// <summary>A gold prize counts in multiples of what the player's current pass pays.</summary>
     public static double GoldOf(EvilOriginTurntableItem row) => row.number * Passes.GoldOf(Passes.GetCurNormalPassItem());
@@ -28,4 +29,6 @@ public sealed class TurnTableUI_RewardItem : Widget
         m_RewardNumtxt.Value =
             Tip.Text(CommonTips.TipTimes, row.showType == ShownAsGold ? UiTools.FormateMoney(GoldOf(row)) : $"{row.number}");
     }
+
+    protected override void OnLateUpdate() => m_Prize.Angle = 0f;
 }
