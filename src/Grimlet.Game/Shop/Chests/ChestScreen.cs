@@ -33,6 +33,13 @@ public abstract class ChestScreen : BaseUi
         return card;
     }
 
+    /// <summary>One card for each kind of item, with all that there is of it.</summary>
+    protected void DealEachKind(IEnumerable<ItemDTO> items)
+    {
+        foreach (var kind in items.GroupBy(item => item.itemId).OrderByDescending(kind => kind.Key))
+            Deal(kind.Key, UiTools.FormateMoney(kind.Sum(item => item.num)));
+    }
+
     /// <summary>Sends a card's item to it from a chest and turns the card over as it arrives.</summary>
     protected void FlyTo(ChestCard card, float seconds)
     {

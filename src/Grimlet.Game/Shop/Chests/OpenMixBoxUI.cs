@@ -13,17 +13,7 @@ public sealed class OpenMixBoxUI : ChestScreen
     {
         base.Init(name, info, arg);
         AddTouchMask();
-        foreach (var item in (arg as List<ItemDTO> ?? []).OrderByDescending(item => item.itemId))
-        {
-            if (SpecialItemIdConstVal.BOX_FOD_ITEM.Contains(item.itemId))
-            {
-                Deal(item.itemId, UiTools.FormateMoneyUP(item.num));
-                continue;
-            }
-
-            for (int unit = 0; unit < item.num; unit++)
-                Deal(item.itemId, "1");
-        }
+        DealEachKind(arg as List<ItemDTO> ?? []);
         StartRoutine(Show());
     }
 

@@ -45,8 +45,7 @@ public sealed class OpenTenMixBoxUI : ChestScreen
         }
 
         AddTouchMask();
-        foreach (var kind in chests.SelectMany(chest => chest).GroupBy(item => item.itemId).OrderByDescending(kind => kind.Key))
-            Deal(kind.Key, UiTools.FormateMoney(kind.Sum(item => item.num)));
+        DealEachKind(chests.SelectMany(chest => chest));
         StartRoutine(Show(chests));
     }
 

@@ -69,7 +69,6 @@ public sealed class LotteryUI : BaseUi
         foreach (var content in Tables.Lottery_content.items.Where(content => content.rewardPos <= m_ItemObjs.Length))
         {
             var slot = m_ItemObjs[content.rewardPos - 1];
-            slot.IsSuperWeapon = true;
             bool isWon = Lottery.IsAcquireId(content.lotteryID);
             slot.SetUiInfo(isWon ? LotteryDraw.PrizeOf(content) : Inventory.WouldReceive(LotteryDraw.PrizeOf(content)));
             slot.Node.Child("gray").Active = isWon;
