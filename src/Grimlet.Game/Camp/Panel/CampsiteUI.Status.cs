@@ -11,10 +11,6 @@ public sealed partial class CampsiteUI
     private static readonly Vector3 s_slidePosition = new(-6.68f, -27.73f, 0);
     private static readonly Vector3 s_robotArmPosition = new(6.78f, -19.72f, 0);
 
-    /// <summary>Where the name plate stands while the top bar offers a defence in its place.</summary>
-    [Tunable] private Vector2 m_HeadingAside;
-
-    [Bind] private UiRect m_Heading = null!;
     [Bind] private Node m_NameEffectNode = null!, m_BuffUpgrade = null!, m_teamUpgrade = null!, m_TaskDone = null!;
     [Bind] private Text m_CampName = null!, m_CurNpcNum = null!, m_MaxNpcNum = null!;
     [Bind] private CampsiteUI_ResourceItemUI m_ResourceItemUI = null!;
@@ -32,7 +28,6 @@ public sealed partial class CampsiteUI
         if (m_Scene is not { Node.Active: true })
             return;
 
-        m_Heading.AnchoredPosition = Camp.GetCampWaitTime() > 0 ? m_HeadingAside : Vector2.Zero;
         FreshBuild(false);
         FreshCakeBuild(false);
         FreshSlderBuild();
