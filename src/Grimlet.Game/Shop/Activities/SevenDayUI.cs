@@ -172,7 +172,6 @@ public sealed class SevenDayUI : HubPopup
     {
         m_ReceiveFirstTime |= RecordOf(questId).state == CAN_RECEIVE;
         grant();
-        Global.gApp.gAudioSource.PlayReardClip((int)Tables.QuestData[questId].award[0]);
         if (IsOpen)
             FreshWeek();
     }
