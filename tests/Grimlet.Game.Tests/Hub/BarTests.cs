@@ -80,6 +80,18 @@ public sealed class BarTests
     }
 
     [Fact]
+    public void A_reward_is_heard_once_as_it_sets_off_and_not_at_all_when_nothing_flies()
+    {
+        using var game = TestGame.AtHub();
+        var heard = new List<string>();
+        game.App.gAudioSource.gAudioSource.Played += (sound, _) => heard.Add(sound.Name);
+        RewardFlight.Launch(ENERGY, 0, default);
+        RewardFlight.Launch([new ItemDTO(GOLD, 50, 0), new ItemDTO(VEX, 5, 0), new ItemDTO(ENERGY, 5, 0)], default);
+        game.Run(4f);
+        Assert.Equal(["coin_box", "box", "Pop"], heard);
+    }
+
+    [Fact]
     public void Energy_is_red_below_the_price_of_a_fight_and_refills_by_itself()
     {
         using var game = TestGame.AtHub();

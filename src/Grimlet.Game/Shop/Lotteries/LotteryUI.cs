@@ -13,6 +13,7 @@ public sealed class LotteryUI : BaseUi
     private const float FastestStep = 0.08f;
     private const float StepGain = 0.015f;
     private const int StepsPerRattle = 5;
+    private const string StepSound = "Ui/Tick";
 
     [Bind] private Button m_CloseBtn = null!, m_rule = null!, m_EvilDescUIClose = null!, m_OpenBtn = null!;
     [Bind] private Button m_BuyKeyConfirm = null!, m_BuyKeyCancel = null!;
@@ -115,6 +116,7 @@ public sealed class LotteryUI : BaseUi
         for (int step = 0; left.Length > 0; step++)
         {
             LightUp(left[step % left.Length]);
+            Global.gApp.gAudioSource.PlayOneShot(StepSound);
             if (step % StepsPerRattle == 0)
                 UiTools.Rattle(m_box1, StepsPerRattle * FastestStep);
             yield return Wait.Seconds(Math.Max(FastestStep, SlowestStep - step * StepGain));

@@ -6,6 +6,7 @@ namespace Grimlet.Game;
 public sealed class RewardEffectUi : BaseUi
 {
     private const float InnerScatter = 0.2f;
+    private const string PlainItemSound = "Ui/Pop";
 
     private static readonly int[] s_flyingItems =
     [
@@ -33,7 +34,7 @@ public sealed class RewardEffectUi : BaseUi
         bar.UnLockById(itemId, endLock: inAir + icons == 0, playDT: false);
 
         if (icons > 0)
-            Global.gApp.gAudioSource.PlayReardClip(itemId);
+            PlaySound(itemId);
 
         float radius = icons == 1 ? 0f : GeneralSetting.Float(GeneralConfigConstVal.REWARD_EFFECT_RADIUS);
         for (int i = 0; i < icons; i++)
@@ -62,6 +63,14 @@ public sealed class RewardEffectUi : BaseUi
         foreach (var icon in Node.GetAllInChildren<RewardEffectUi_RewardItem>())
             icon.OnCompleteOne();
         base.Recycle();
+    }
+
+    private static void PlaySound(int itemId)
+    {
+        if (itemId is GOLD or VEX)
+            Global.gApp.gAudioSource.PlayReardClip(itemId);
+        else
+            Global.gApp.gAudioSource.PlayOneShot(PlainItemSound);
     }
 
     protected override void InitOnceInfo()
