@@ -17,7 +17,9 @@ public sealed class CampGuideTests
         Assert.True(game.IsShown("CampDropRes"));
         Visit(game, NPC_WORKER, 2, "NameBg");
         Visit(game, NPC_RECYCLE, 3, "ResourceBtn");
+        Assert.False(game.IsShown("AdIconBtn"));
         Visit(game, NPC_DRSTRANGE, 4, "Buff");
+        Assert.True(game.IsShown("AdIconBtn"));
 
         game.ReachPass(16);
         Visit(game, BREAD, 5);
@@ -47,7 +49,7 @@ public sealed class CampGuideTests
 
         game.EnterQuietHub();
         Assert.False(game.Data.GetCampGuidMgr().GetStepFinished(1));
-        Visit(game, BREAD, 1, "AdIconBtn");
+        Visit(game, BREAD, 1, "BadgeIconBtn");
     }
 
     [Fact]

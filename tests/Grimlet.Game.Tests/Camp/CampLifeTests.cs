@@ -122,6 +122,35 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void No_drop_covers_a_sign_or_the_word_above_it()
+    {
+        Enter(70, () => People.SpreadHearts(20, 3));
+        _game.Run(4f);
+        var ui = _game.World.Get<UiSystem>();
+        var signs = _game.Widget("Signs").GetAllInChildren<Graphic>().ConvertAll(part => ui.ScreenBounds(part.Node)!.Value);
+        var drops = _game.Widgets("CampDropRes/Icon").Select(icon => ui.ScreenBounds(icon)!.Value.Center).ToList();
+        Assert.NotEmpty(drops);
+        Assert.DoesNotContain(drops, drop => signs.Exists(sign => sign.Contains(drop)));
+    }
+
+    [Theory]
+    [InlineData(8.6f, 1.4f, 1102)]
+    [InlineData(-6.2f, -28.6f, 1101)]
+    [InlineData(4f, -30f, 107)]
+    public void A_staked_plot_tells_how_its_building_is_earned(float x, float y, int task)
+    {
+        _game.Grant(NPC_OLDWOMAN, 1);
+        _game.EnterCamp();
+        _game.ReadDialogues();
+        _game.Run(2f);
+        _game.Tap(Scene.Camera.WorldToScreen(new Vector3(x, y, 0f)).XY());
+        _game.Run(0.2f);
+
+        var goal = _game.Tables.CampTasksConfig[task];
+        Assert.Equal(Tip.Text(goal.describe, Tip.ItemName((int)goal.taskCondition[1])), _game.TextOf("GameTipsUi/TipsText"));
+    }
+
+    [Fact]
     public void Hundreds_of_drops_lie_in_a_few_heaps_that_can_all_be_reached_and_pay_in_full()
     {
         var drops = _game.Data.GetCampResDropMgr();

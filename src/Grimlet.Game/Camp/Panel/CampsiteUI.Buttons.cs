@@ -167,6 +167,8 @@ public sealed partial class CampsiteUI
             m_GuardRewardNodeComp.OrNull()?.AddReward();
         else if (hit.Collider.Node.GetInParents<NpcBehavior>() is { } npc)
             Tap(npc);
+        else
+            hit.Collider.Node.GetInParents<CampPlot>()?.Explain();
     }
 
     private static void Tap(NpcBehavior npc)

@@ -11,7 +11,7 @@ public sealed partial class CampsiteUI
     private static readonly Vector3 s_slidePosition = new(-6.68f, -27.73f, 0);
     private static readonly Vector3 s_robotArmPosition = new(6.78f, -19.72f, 0);
 
-    [Bind] private Node m_NameEffectNode = null!, m_BuffUpgrade = null!, m_teamUpgrade = null!, m_TaskDone = null!;
+    [Bind] private Node m_NameEffectNode = null!, m_BuffUpgrade = null!, m_teamUpgrade = null!, m_TaskDone = null!, m_Limit = null!;
     [Bind] private Text m_CampName = null!, m_CurNpcNum = null!, m_MaxNpcNum = null!;
     [Bind] private CampsiteUI_ResourceItemUI m_ResourceItemUI = null!;
 
@@ -44,12 +44,9 @@ public sealed partial class CampsiteUI
     public void FreshBuild(bool withEffect)
     {
         bool isBuilt = NpcMgr.StepFinished(Worker01Step);
-        m_AdIcon.Node.Active = isBuilt;
         m_BadgeIconBtn.Node.Active = isBuilt && !withEffect;
         FreshMainBuildState();
         Scene.ShowColliders(BuiltLevel);
-        if (withEffect)
-            Flourish(m_AdIconBtn.Node);
         CommonUI.Current?.SetHeartNodeEnable(isBuilt);
     }
 
@@ -107,8 +104,10 @@ public sealed partial class CampsiteUI
         m_ResourceBtn.Node.Active = m_RecycleIcon.Node.Active;
     }
 
+    /// <summary>The billboard pays in hearts, so it comes with what they buy.</summary>
     public void FreshFiveStepIconState(bool forceShow)
     {
+        Reveal(m_AdIcon.Node, DrstrangeGuidStep, forceShow);
         Reveal(m_DrstrangeIcon.Node, DrstrangeGuidStep, forceShow);
         Reveal(m_Buff.Node, DrstrangeGuidStep, forceShow);
     }
@@ -122,6 +121,7 @@ public sealed partial class CampsiteUI
         int level = Survivors.CalCampLevel();
         m_CurNpcNum.Value = $"{Survivors.GetTotalNum(true)}";
         m_MaxNpcNum.Value = $"{CampLevelLook.Capacity(level)}";
+        m_Limit.Active = CampLevelLook.IsWithinCapacity(level);
         m_CampName.Value = Tip.Text(GeneralSetting.Ints(GeneralConfigConstVal.CAMP_LEVELS)[level - 1]);
         m_ResourceRows.Fill(CampGoods.DailyUpkeep().Keys, (row, itemId) => row.Show(itemId));
         BuffUpdateUI(level);

@@ -26,8 +26,8 @@ public sealed class CampDropField : Widget
     /// <summary>Holds the buttons that are pinned over the camp.</summary>
     [Tunable] private Node m_Pins = null!;
 
-    /// <summary>How many screen units an icon keeps from the middle of a pin.</summary>
-    [Tunable] private float m_PinClearance = 90f;
+    /// <summary>How many screen units the middle of an icon keeps from a pin and from the word above it.</summary>
+    [Tunable] private float m_PinClearance = 40f;
 
     private readonly List<CampDropRes> m_Icons = [];
     private Node m_Ground = null!;
@@ -55,15 +55,17 @@ public sealed class CampDropField : Widget
 
     private Vector2 FreePlaceNear(Vector2 point)
     {
-        var pins = m_Pins.GetAllInChildren<Button>().ConvertAll(pin => World.Get<UiSystem>().ScreenBounds(pin.Node)?.Center);
+        var pins = m_Pins.GetAllInChildren<Graphic>().ConvertAll(part => World.Get<UiSystem>().ScreenBounds(part.Node));
         var places = Enumerable.Range(0, SpiralPoints)
             .Select(step => point + Maths.Direction(step * GoldenAngle) * m_Footprint * MathF.Sqrt(step) / 2)
             .Select(place => Vector2.Clamp(place, m_SouthWest, m_NorthEast));
         return places.FirstOrDefault(place => IsFree(place) && !pins.Exists(pin => Covers(pin, place)), places.First());
     }
 
-    private bool Covers(Vector2? pin, Vector2 place) =>
-        pin - Camera.Main?.WorldToScreen(place.WithZ()).XY() is { } gap && gap.Length() < m_PinClearance;
+    private bool Covers(ScreenRect? pin, Vector2 place) =>
+        pin is { } box
+        && Camera.Main?.WorldToScreen(place.WithZ()).XY() is { } middle
+        && Vector2.Distance(middle, Vector2.Clamp(middle, box.Min, box.Max)) < m_PinClearance;
 
     private bool IsFree(Vector2 place) => m_Icons.TrueForAll(icon => ((icon.WorldPos.XY() - place) / m_Footprint).Length() >= 1f);
 

@@ -3,9 +3,11 @@ namespace Grimlet.Game;
 /// <summary>The name, the picture, the buildings and the size of a camp level.</summary>
 internal static class CampLevelLook
 {
-    /// <summary>The table's bounds count ordinary survivors only; the story's own come on top. The last level always has room.</summary>
-    public static int Capacity(int level) =>
-        level == 0 ? 0 : Math.Max(Tables.NpcMax[2 * level - 1] + Tables.NotFreshNpcList.Count, Survivors.GetTotalNum(true));
+    /// <summary>The table's bounds count ordinary survivors only; the story's own come on top.</summary>
+    public static int Capacity(int level) => level == 0 ? 0 : Tables.NpcMax[2 * level - 1] + Tables.NotFreshNpcList.Count;
+
+    /// <summary>Whether the camp has a limit to speak of: the last level goes on taking people in.</summary>
+    public static bool IsWithinCapacity(int level) => Survivors.GetTotalNum(true) <= Capacity(level);
 
     /// <summary>Of one node for each level, shows that of the level; none for level 0.</summary>
     public static void ShowOnly(Node[] byLevel, int level)

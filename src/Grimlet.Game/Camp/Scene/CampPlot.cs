@@ -6,7 +6,17 @@ public sealed class CampPlot : Component
     /// <summary>What stands once it is built.</summary>
     [Tunable] private Node[] m_Built = [];
 
+    /// <summary>The camp task that earns it.</summary>
+    [Tunable] private int m_Task;
+
     [Bind] private Node m_Wild = null!;
+
+    /// <summary>Tells how the building is earned.</summary>
+    public void Explain()
+    {
+        var task = Tables.CampTasksConfig[m_Task];
+        FloatingTip.Show(Tip.Text(task.describe, Tip.ItemName((int)task.taskCondition[1])));
+    }
 
     public void Show(bool built)
     {

@@ -14,7 +14,7 @@ public partial class NpcBehavior
 
     public int GetTaskIndex() => m_TaskIndex;
 
-    /// <summary>Makes it the survivor of a slot.</summary>
+    /// <summary>Makes it the survivor of a slot. Its drops wait for the panel's opening refresh, when every sign that they must not cover hangs.</summary>
     public void Init(NpcQuestItemDTO taskItem, int taskIndex)
     {
         m_TaskItem = taskItem;
@@ -28,8 +28,6 @@ public partial class NpcBehavior
             SetTaskNodeState(true);
             PlayIdle();
         }
-
-        FreshDropInfo(true);
     }
 
     /// <summary>For the survivors who carry a button of the camp panel.</summary>

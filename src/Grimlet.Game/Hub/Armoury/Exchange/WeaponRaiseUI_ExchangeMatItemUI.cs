@@ -12,7 +12,7 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
 
     [Bind(".")] private Button m_MatItemBtn = null!;
     [Bind] private Image m_MatIcon = null!;
-    [Bind] private Text m_MatName = null!, m_NoOpenText = null!;
+    [Bind] private Text m_MatName = null!, m_NoOpenText = null!, m_MatNum = null!;
     [Bind] private UpgradeCost m_Price = null!;
     [Bind] private Node m_SellOut = null!, m_NoOpenNode = null!;
 
@@ -44,6 +44,8 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
         m_MatIcon.SetSprite(Good.image_grow);
         m_MatIcon.Color = ColorUtil.GetColor(IsLocked ? ColorUtil.m_BlackColor : IsInStock ? ColorUtil.m_DeaultColor : SoldOutColor);
         m_MatName.Tip = Good.sourceLanguage;
+        m_MatNum.Value = "×" + UiTools.FormateMoneyUP(Amount);
+        m_MatNum.Node.Active = Amount > 1;
         m_Price.Show(Price.itemId, Price.num);
         m_Price.Node.Active = !IsLocked && IsInStock;
         m_SellOut.Active = !IsLocked && !IsInStock;
