@@ -28,6 +28,15 @@ public sealed class ArrivalsTests
             game.Open(Wndid.HD_SevenDaysReward);
             game.Tap("BtnCollect");
         },
+        ["the season pass"] = game =>
+        {
+            var misc = game.Data.GetMiscMgr();
+            misc.InitSurvivalBadge();
+            misc.BuySurvivalBadge();
+            game.Grant(SURVIVAL_BADGE_ID, 70);
+            game.Open(Wndid.RewardThat);
+            game.Tap("task5/GetBtn");
+        },
         ["a grade's chest"] = game =>
         {
             game.Data.GetEvilOriginMgr().GetData().m_ChallengeDiffIndex = 2;
@@ -62,6 +71,24 @@ public sealed class ArrivalsTests
         game.Panel<CommonGetItemUI>().TouchClose();
         game.Run(1f);
         Assert.False(game.IsOpen(Wndid.CommonGetItemUI));
+    }
+
+    [Theory]
+    [InlineData("discount.9999.10014.1", 10014)]
+    [InlineData("weapon.2999.10007.1", 10007)]
+    [InlineData("discount.1499.90056.1", Skin)]
+    [InlineData("activity.999.90063.1", 2012)]
+    public void The_star_of_an_offer_is_presented_when_it_has_been_paid_for(string product, int star)
+    {
+        using var game = TestGame.AtPass(Shopping.EveryEntryIntroduced);
+        var counter = StoreCounter.Of(product);
+        counter.Prepare(game);
+        game.ComeBack();
+        Assert.True(counter.Walk(game));
+        game.Run(1f);
+        game.Tap(counter.Button);
+        game.WaitFor(Wndid.CommonGetItemUI);
+        Assert.Equal([star], game.Panel<CommonGetItemUI>().Items.Select(item => item.itemId));
     }
 
     [Theory]

@@ -117,9 +117,9 @@ public sealed partial class MiscMgr
         reward.paramStr2 = times.ToString();
         milestone.state = QuestStateConstVal.RECEIVED;
         if (flightStart is { } start)
-            Events.Broadcast(MsgIds.ShowRewardGetEffect, reward.itemId, reward.num, start);
-
-        Inventory.AddItem(reward);
+            Arrivals.Grant([reward], start);
+        else
+            Inventory.AddItem(reward);
         SaveIf(save);
         return true;
     }

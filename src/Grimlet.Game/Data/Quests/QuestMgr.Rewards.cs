@@ -89,15 +89,12 @@ public partial class QuestMgr
         if (RewardsOf(questId, times, reason) is not { } rewards)
             return false;
 
-        var kinds = rewards.ConvertAll(reward => Inventory.GetConfig(reward.itemId).showtype);
+        rewards.ForEach(reward => Inventory.GetConfig(reward.itemId));
         markTaken();
-        if (position is { } start && !kinds.Exists(ItemTypeConstVal.isWeapon))
-        {
-            foreach (var reward in rewards)
-                Events.Broadcast(MsgIds.ShowRewardGetEffect, reward.itemId, reward.num, start);
-        }
-
-        Inventory.AddItem(rewards);
+        if (position is { } start)
+            Arrivals.Grant(rewards, start);
+        else
+            Inventory.AddItem(rewards);
         SaveData();
         return true;
     }

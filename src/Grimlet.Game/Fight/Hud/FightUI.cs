@@ -172,7 +172,7 @@ public sealed partial class FightUI : BaseUi
     {
         m_speed_1.Active = lv == 0;
         m_speed_2.Active = lv == 1;
-        m_fastAd.Active = Misc.FastToday == 0;
+        m_fastAd.Active = Misc.FastToday == 0 && !Misc.HasAdMonthCard();
         m_fast.Label?.Value = Tip.Text(CommonTips.TipTimes, GeneralSetting.Floats(GeneralConfigConstVal.REAL_FAST_LV)[lv]);
     }
 

@@ -34,8 +34,6 @@ public sealed class ActivityQuestRow : Widget
         Show(goal, (int)record.cur, target, new ItemDTO((int)quest.award[0], quest.award[1], reason), record.state, () =>
         {
             Managers.GetQuestMgr().ReceiveQuest(quest.quest_id, 1, reason, m_Item.Node.Position);
-            if (m_Cool.Active)
-                Arrivals.ShowInTurn([new ItemDTO((int)quest.award[0], quest.award[1], reason)]);
             claimed();
         });
     }

@@ -13,14 +13,12 @@ public sealed class HD_ChristmasGiftBagShow : BaseUi
     [Bind] private Node m_Light = null!, m_snowmask = null!, m_ItemShow = null!;
 
     private RowPool<ItemShowNode> m_AwardUIs = null!;
-    private List<ItemDTO> m_Awards = [];
     private Action? m_AfterAction;
 
     public void SetParam(Action? afterAction, QuestItemDTO record, QuestItem box)
     {
         m_AfterAction = afterAction;
-        m_Awards = Inventory.DealItems(box.award, OPT_CHRISTMAS_GIFT_BAG) ?? [];
-        m_Awards.ForEach(ShowAward);
+        Inventory.DealItems(box.award, OPT_CHRISTMAS_GIFT_BAG)?.ForEach(ShowAward);
         m_QuestNum.Show((int)record.cur, (int)box.condition[^1]);
         m_BtnOpen.OnClick(() => OnReceive(record));
         FreshUI(record.state);
@@ -59,9 +57,7 @@ public sealed class HD_ChristmasGiftBagShow : BaseUi
 
     private void OnReceive(QuestItemDTO record)
     {
-        foreach (var (award, cell) in m_Awards.Zip(m_AwardUIs.Rows))
-            RewardFlight.Launch(award.itemId, award.num, cell.Node.Position);
-        Managers.GetQuestMgr().ReceiveQuest(record.id, 1, OPT_CHRISTMAS_GIFT_BAG);
+        Managers.GetQuestMgr().ReceiveQuest(record.id, 1, OPT_CHRISTMAS_GIFT_BAG, m_ItemShow.Position);
         FreshUI(record.state);
     }
 }

@@ -33,11 +33,8 @@ public sealed class HD_PassReward() : ActivityPanel(GameConstVal.PassReward)
         return Math.Max(0, (int)((1 - (NowMills - window[0]) / (window[1] - window[0])) * stock));
     }
 
-    private static void Present(int itemId)
-    {
-        if (ItemTypeConstVal.isWeapon(Tables.ItemData[itemId].showtype))
-            Panels.OpenPanel(Wndid.SnowManInfo);
-    }
+    private static Action? PresentationOf(int itemId) =>
+        ItemTypeConstVal.isWeapon(Tables.ItemData[itemId].showtype) ? () => Panels.OpenPanel(Wndid.SnowManInfo) : null;
 
     private void SortQuestUI() =>
         m_Rows.Fill(Misc.PassRewardItemList.OrderBy(milestone => GetShowIdx(milestone.state)), FreshQuestUI);
@@ -51,7 +48,7 @@ public sealed class HD_PassReward() : ActivityPanel(GameConstVal.PassReward)
             Misc.ReceivePassReward(milestone.reward - 1, 1, BehaviorTypeConstVal.OPT_PASS_REWARD, row.Reward.Node.Position);
             SortQuestUI();
         });
-        m_Bubble.Explain(row.Reward, () => Present(row.Reward.ItemId));
+        m_Bubble.Explain(row.Reward, PresentationOf(row.Reward.ItemId));
 
         SetLimitNum(row, milestone);
     }

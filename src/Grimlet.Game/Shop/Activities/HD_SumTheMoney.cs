@@ -32,19 +32,17 @@ public sealed class HD_SumTheMoney() : ActivityPanel(GameDatas.m_SumMoney)
     private static int ShowIndexOf(QuestItem quest) =>
         GetShowIdx(Managers.GetQuestMgr().GetQuestItemDTO(quest.quest_id)?.state ?? QuestStateConstVal.UNFINISH);
 
-    private static void Present(int itemId)
+    private static Action? PresentationOf(int itemId) => Tables.ItemData[itemId].showtype switch
     {
-        int kind = Tables.ItemData[itemId].showtype;
-        if (ItemTypeConstVal.isWeapon(kind))
-            Panels.OpenPanel(Wndid.WindGodInfo);
-        else if (ItemTypeConstVal.isSkin(kind))
-            Panels.OpenPanel(Wndid.NewRoleInfo);
-    }
+        var kind when ItemTypeConstVal.isWeapon(kind) => () => Panels.OpenPanel(Wndid.WindGodInfo),
+        var kind when ItemTypeConstVal.isSkin(kind) => () => Panels.OpenPanel(Wndid.NewRoleInfo),
+        _ => null,
+    };
 
     private void SortQuestUI() => m_Rows.Fill(m_Quests.OrderBy(ShowIndexOf).ThenBy(quest => quest.quest_id), (row, quest) =>
     {
         row.Show(quest, QualityNameOffset, BehaviorTypeConstVal.OPT_SUM_MONEY, SortQuestUI);
-        m_Bubble.Explain(row.Reward, () => Present(row.Reward.ItemId));
+        m_Bubble.Explain(row.Reward, PresentationOf(row.Reward.ItemId));
     });
 
     private void OnGoTo()

@@ -6,6 +6,7 @@ public sealed class LotteryUI : BaseUi
     private const int TipFree = 10075;
     private const int TipEnded = 10134;
     private const int TipTimeLeft = 4186;
+    private const int TipPriceClimbs = 136223;
     private const float DrawSeconds = 3.25f;
 
     // The light that runs round the prizes: seconds for a step, and what each step gains on the one before.
@@ -17,9 +18,9 @@ public sealed class LotteryUI : BaseUi
 
     [Bind] private Button m_CloseBtn = null!, m_rule = null!, m_EvilDescUIClose = null!, m_OpenBtn = null!;
     [Bind] private Button m_BuyKeyConfirm = null!, m_BuyKeyCancel = null!;
-    [Bind] private Text m_time = null!, m_Price = null!, m_BuyKeyPrice = null!;
+    [Bind] private Text m_time = null!, m_Price = null!, m_BuyKeyPrice = null!, m_tips = null!;
     [Bind] private Node m_RuleUI = null!, m_BuyKey = null!, m_SelectBoxNode = null!, m_GrayBtn = null!;
-    [Bind] private Node m_tips = null!, m_box1 = null!, m_box2 = null!;
+    [Bind] private Node m_box1 = null!, m_box2 = null!;
     [Bind("item")] private ItemShowNode[] m_ItemObjs = [];
     [Bind("Pick")] private LotteryUI_box[] m_Box = [];
     [Bind] private ItemDetailBubble m_Bubble = null!;
@@ -65,6 +66,8 @@ public sealed class LotteryUI : BaseUi
             OpenSelectBox();
     }
 
+    private static string PriceOf(Lottery_dataItem? round) => OrbisPurchaseUtilsPlugin.FindByKey(round?.lotteryPurchase)?.price ?? "";
+
     private void UpdateDynamic()
     {
         foreach (var content in Tables.Lottery_content.items.Where(content => content.rewardPos <= m_ItemObjs.Length))
@@ -76,10 +79,11 @@ public sealed class LotteryUI : BaseUi
             m_Bubble.Explain(slot);
         }
 
-        m_box1.Active = m_OpenBtn.Node.Active = m_tips.Active = NextRound is not null;
+        m_box1.Active = m_OpenBtn.Node.Active = m_tips.Node.Active = NextRound is not null;
         m_box2.Active = m_GrayBtn.Active = NextRound is null;
         m_OpenBtn.Label!.Node.Active = !NextIsPaidFor;
-        m_BuyKeyPrice.Value = OrbisPurchaseUtilsPlugin.FindByKey(NextRound?.lotteryPurchase)?.price ?? "";
+        m_BuyKeyPrice.Value = PriceOf(NextRound);
+        m_tips.Value = Tip.Text(TipPriceClimbs, PriceOf(Tables.Lottery_data.items[^1]));
         m_Price.Value = NextIsPaidFor ? Tip.Text(TipFree) : m_BuyKeyPrice.Value;
     }
 

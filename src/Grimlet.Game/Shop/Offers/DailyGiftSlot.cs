@@ -6,7 +6,7 @@ public sealed class DailyGiftSlot : Widget
     [Bind] private ItemShowNode m_Goods = null!;
     [Bind] private Button m_BuyBtn = null!;
     [Bind] private Node m_HasBuyBtn = null!, m_SaleoffPrice = null!, m_SaleoffIcon = null!;
-    [Bind] private Text m_Price = null!, m_NormalPrice = null!, m_MoneyNum = null!, m_BuyTime = null!;
+    [Bind] private Text m_Price = null!, m_NormalPrice = null!, m_BuyTime = null!;
 
     public bool CanBuy { get; private set; }
 
@@ -21,7 +21,6 @@ public sealed class DailyGiftSlot : Widget
         m_BuyTime.Value = $"{boughtToday}/{row.ParamInt[gift]}";
         m_SaleoffPrice.Active = m_SaleoffIcon.Active = discounted;
 
-        StorePrice.Show(m_MoneyNum, row.ParamStr1[gift]);
         StorePrice.Show(m_NormalPrice, row.PurchaseKey[gift]);
         var product = StorePrice.Show(m_Price, key);
         m_BuyBtn.OnClick(() => OnBuy(product, pack, m_BuyBtn.Node.Position));

@@ -24,7 +24,7 @@ public sealed class DailyGiftUI : BaseUi
     }
 
     private static bool StoreLacksAProduct(ActivityItem row) => AdPurchaseMediator.HasProduct()
-        && row.PurchaseKey.Concat(row.ParamStr).Concat(row.ParamStr1).Any(key => OrbisPurchaseUtilsPlugin.FindByKey(key) is null);
+        && row.PurchaseKey.Concat(row.ParamStr).Any(key => OrbisPurchaseUtilsPlugin.FindByKey(key) is null);
 
     private void UIFresh()
     {

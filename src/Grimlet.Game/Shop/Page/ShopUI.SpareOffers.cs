@@ -17,7 +17,8 @@ public sealed partial class ShopUI
     private void OnPurchaseGun()
     {
         Report(ClickEnum.SHOP_HOT_SELLING);
-        AdPurchaseMediator.Buy(m_GunProduct, m_PurchaseGun.Node.Position);
+        var gun = new ItemDTO(ProductKey.Parse(GeneralSetting.Text(SHOP_FIRST_SALE_PRODUCT)).ItemId, 1, 0);
+        AdPurchaseMediator.Buy(m_GunProduct, m_PurchaseGun.Node.Position, after: () => Arrivals.ShowInTurn([gun]));
     }
 
     /// <summary>Each card is there while the store has its product and the player lacks what it sells.</summary>

@@ -13,6 +13,7 @@ public sealed class RewardThat : BaseUi
     [Bind] private Text m_ItemNumTxt = null!, m_RemainTime = null!;
     [Bind] private ScrollView m_ScrollView = null!;
     [Bind] private RewardThat_task m_task = null!;
+    [Bind] private ItemDetailBubble m_Bubble = null!;
 
     private RowPool<RewardThat_task> list = null!;
 
@@ -47,7 +48,7 @@ public sealed class RewardThat : BaseUi
         bool justUnlocked = m_UnlockBtn.Node.Active && !Misc.CanBuySurvivalBadge();
         m_UnlockBtn.Node.Active = Misc.CanBuySurvivalBadge();
         m_ItemNumTxt.Value = Tip.Text(TipBadges, UiTools.FormateMoney(SeasonMilestone.Badges));
-        list.Fill(SeasonMilestone.OfThisSeason().TakeWhile(step => step.Progress is not null), (row, step) => row.Show(step));
+        list.Fill(SeasonMilestone.OfThisSeason().TakeWhile(step => step.Progress is not null), (row, step) => row.Show(step, m_Bubble));
         if (justUnlocked)
             ScrollToProgress();
     }

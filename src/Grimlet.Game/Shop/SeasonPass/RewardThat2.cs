@@ -10,6 +10,7 @@ public sealed class RewardThat2 : BaseUi
     [Bind("ContentTotal/Item")] private ItemShowNode m_TotalItem = null!;
     [Bind("ContentCan/Item")] private ItemShowNode m_CanItem = null!;
     [Bind] private Node m_NothingYet = null!;
+    [Bind] private ItemDetailBubble m_Bubble = null!;
 
     protected override void InitOnceInfo()
     {
@@ -27,9 +28,13 @@ public sealed class RewardThat2 : BaseUi
         Listeners.Add(MsgIds.UIFresh, UIFresh);
     }
 
-    private static void ShowSum(ItemShowNode sample, List<SeasonMilestone> milestones) => new RowPool<ItemShowNode>(sample).Fill(
+    private void ShowSum(ItemShowNode sample, List<SeasonMilestone> milestones) => new RowPool<ItemShowNode>(sample).Fill(
         milestones.SelectMany(step => step.Paid).Select(Inventory.WouldReceive).GroupBy(reward => reward.itemId),
-        (cell, kind) => cell.SetUiInfo(kind.Key, kind.Sum(reward => reward.num)));
+        (cell, kind) =>
+        {
+            cell.SetUiInfo(kind.Key, kind.Sum(reward => reward.num));
+            m_Bubble.Explain(cell);
+        });
 
     private void UIFresh()
     {

@@ -31,7 +31,8 @@ public sealed class RewardThat_task : Widget
 
     private static bool PaidTrackOpen => !Misc.CanBuySurvivalBadge();
 
-    public void Show(SeasonMilestone step)
+    /// <param name="bubble">Describes a reward when it is tapped.</param>
+    public void Show(SeasonMilestone step, ItemDetailBubble bubble)
     {
         m_Step = step;
         m_Title.Value = $"{step.Threshold}";
@@ -39,7 +40,10 @@ public sealed class RewardThat_task : Widget
         m_Received1.Active = step.Progress!.state == RECEIVED;
         m_Received2.Active = m_Received3.Active = step.Progress.proState == RECEIVED;
         foreach (var (cell, reward) in m_Rewards.Zip(step.Paid.Prepend(step.Free)))
+        {
             cell.SetUiInfo(step.Progress.proState == RECEIVED ? reward : Inventory.WouldReceive(reward));
+            bubble.Explain(cell);
+        }
 
         double beyond = SeasonMilestone.Badges - step.Threshold;
         m_ItemIcon.SetSprite(beyond < 0 ? UnreachedIcon : ReachedIcon);
@@ -68,11 +72,7 @@ public sealed class RewardThat_task : Widget
         Events.Broadcast(MsgIds.UIFresh);
     }
 
-    private void Grant(List<ItemDTO> rewards)
-    {
-        rewards.ForEach(reward => RewardFlight.Launch(reward.itemId, reward.num, m_GetBtn.Node.Position));
-        Inventory.AddItem(rewards);
-    }
+    private void Grant(List<ItemDTO> rewards) => Arrivals.Grant(rewards, m_GetBtn.Node.Position);
 
     private void ReceiveNormal()
     {

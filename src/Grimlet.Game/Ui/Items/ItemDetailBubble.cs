@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Says what a gem or a core does for as long as its icon is held.</summary>
+/// <summary>Says what an item does for as long as its icon is held.</summary>
 public sealed class ItemDetailBubble : Widget
 {
     private const int TipNextLevel = 10041;
@@ -15,9 +15,13 @@ public sealed class ItemDetailBubble : Widget
     /// <summary>A gem's description with its numbers.</summary>
     public static string Describe(ItemItem gem) => Tip.Text(gem.detailTip, [.. gem.itemParam.Cast<object>()]);
 
-    /// <summary>Makes a long press on an item's cell show this bubble over it.</summary>
-    public void Explain(ItemShowNode cell, Action? tapped = null) =>
-        cell.Node.GetOrAdd<GemBuyAcitveItemCtrl>().Init(() => Show(cell.ItemId, cell.Node.Position), tapped);
+    /// <summary>Makes a long press on an item's cell show this bubble over it, and a tap too unless that does something else.</summary>
+    public void Explain(ItemShowNode cell, Action? tapped = null)
+    {
+        cell.Node.GetOrAdd<GemBuyAcitveItemCtrl>().Init(ShowThis, tapped ?? ShowThis);
+
+        void ShowThis() => Show(cell.ItemId, cell.Node.Position);
+    }
 
     /// <summary>Shows the bubble at a world position; nothing for an item without a description.</summary>
     public void Show(int itemId, Vector3 position)

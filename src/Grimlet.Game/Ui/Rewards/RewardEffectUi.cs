@@ -18,6 +18,9 @@ public sealed class RewardEffectUi : BaseUi
 
     [Bind] private RewardEffectUi_RewardItem RewardItem = null!;
 
+    public static bool CanFly(int itemId) =>
+        Array.IndexOf(s_flyingItems, itemId) >= 0 || ItemTypeConstVal.GemTypeMap.Contains(Tables.ItemData[itemId].showtype);
+
     public void ShowRewardEffect(int itemId, double count, Vector3 startPos)
     {
         if (!m_IdEffectCountDic.TryGetValue(itemId, out int inAir)

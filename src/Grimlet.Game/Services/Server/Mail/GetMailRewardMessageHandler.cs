@@ -32,7 +32,7 @@ public sealed class GetMailRewardMessageHandler : BaseMessageHandler
         {
             var items = GameJson.ToObject<List<ItemDTO>>(text ?? "[]");
             if (Mails.GetMailDTOMap().TryGetValue(mailId, out var mail) && Mails.Receive(mail, items))
-                items.ForEach(item => Events.Broadcast(MsgIds.ShowRewardGetEffect, item.itemId, item.num, s_flightStart));
+                RewardFlight.Launch(items, s_flightStart);
             Panels.ClosePanel(Wndid.MailDetailUI);
             Events.Broadcast(MsgIds.MailStatusChange, mailId);
         }

@@ -36,7 +36,7 @@ public sealed class ProductKeysRule : ICheckRule
             .. Named(settings.Where(row => s_settingsWithOneProduct.Contains(row.id)), row => [row.content]),
             .. Named(settings.Where(row => row.id is LIMIT_WEAPON or LOOP_LIMIT_ACTIVITY_PRODUCT), row => row.contents),
             .. Named(tables.Get<Activity>().items, row =>
-                row.id == GameConstVal.DailyGift ? [.. row.PurchaseKey, .. row.ParamStr, .. row.ParamStr1] : row.PurchaseKey),
+                row.id == GameConstVal.DailyGift ? [.. row.PurchaseKey, .. row.ParamStr] : row.PurchaseKey),
             .. Named(tables.Get<DiamondOffer>().items, row => [row.diamondOfferPack]),
             .. Named(tables.Get<Lottery_data>().items, row => [row.lotteryPurchase]),
             .. Named(tables.Get<EvilOriginChallenge>().items, row => [row.chapterDiscountReward]),
