@@ -26,6 +26,16 @@ public class VideoOfferTests
         Assert.Equal(Enumerable.Range(0, MiscMgr.MonthCardDays), daysPaid.ToList());
     }
 
+    [Fact]
+    public void The_skip_card_takes_the_video_mark_off_the_buttons_of_the_open_page()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        game.TapThrough("TabShop");
+        Assert.True(game.IsShown("AdEnergyBtn/BuyBtn/Icon"));
+        game.Deliver(OrbisPurchaseUtilsPlugin.m_AdId);
+        Assert.False(game.IsShown("AdEnergyBtn/BuyBtn/Icon"));
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, -1)]

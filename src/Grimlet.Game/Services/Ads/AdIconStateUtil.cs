@@ -9,6 +9,13 @@ public sealed class AdIconStateUtil : Component
     /// <summary>Whether the node shows without the card or with it.</summary>
     [Tunable] public AdState m_AdState = AdState.AdCardDisable;
 
+    /// <summary>Brings the markers of all open panels up to date, once the card has been bought.</summary>
+    public static void FreshAll()
+    {
+        foreach (var panel in Panels.OpenPanels)
+            panel.Node.GetAllInChildren<AdIconStateUtil>(includeInactive: true).ForEach(icon => icon.Fresh());
+    }
+
     public void Fresh()
     {
         if (m_AdState is AdState.AdCardDisable or AdState.AdCardVisable)

@@ -88,6 +88,7 @@ internal sealed partial class PurchaseDelivery
             Misc.BuyADMonthCard();
         else if (Matches(productId, m_VexId))
             Misc.BuyVEXMonthCard();
+        m_Announce = AdIconStateUtil.FreshAll;
     }
 
     private void DeliverChapterOffer()
