@@ -124,13 +124,13 @@ public sealed class CampLifeTests : IDisposable
     [Fact]
     public void No_drop_covers_a_sign_or_the_word_above_it()
     {
-        Enter(70, () => People.SpreadHearts(20, 3));
+        Enter(70, () => _game.Clock.Advance(TimeSpan.FromHours(2)));
         _game.Run(4f);
         var ui = _game.World.Get<UiSystem>();
-        var signs = _game.Widget("Signs").GetAllInChildren<Graphic>().ConvertAll(part => ui.ScreenBounds(part.Node)!.Value);
-        var drops = _game.Widgets("CampDropRes/Icon").Select(icon => ui.ScreenBounds(icon)!.Value.Center).ToList();
-        Assert.NotEmpty(drops);
-        Assert.DoesNotContain(drops, drop => signs.Exists(sign => sign.Contains(drop)));
+        var signs = _game.Widget("Signs").GetAllInChildren<Graphic>().ConvertAll(part => ui.ScreenBounds(part.Node));
+        var drops = _game.Camp.Node.GetAllInChildren<CampDropRes>().ConvertAll(drop => ui.ScreenBounds(drop.Node.Child("Icon")));
+        Assert.True(drops.Count > 10);
+        Assert.DoesNotContain(drops, drop => signs.Exists(sign => drop is { } box && sign?.Intersect(box).IsEmpty == false));
     }
 
     [Theory]

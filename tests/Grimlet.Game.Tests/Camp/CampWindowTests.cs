@@ -50,6 +50,16 @@ public sealed class CampWindowTests : IDisposable
         Assert.Equal(note, _game.TextOf("unlockTips"));
     }
 
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(101, false)]
+    public void The_last_level_names_its_room_only_until_it_is_full(int survivors, bool named)
+    {
+        _game.SettleCamp(survivors - _game.Data.GetNpcMgr().GetTotalNum(false));
+        _game.Open(Wndid.CampDetailUI);
+        Assert.Equal(named, _game.IsShown("CampDetailUI/Max"));
+    }
+
     [Fact]
     public void The_stores_tell_what_a_day_really_takes()
     {

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Says what an item does for as long as its icon is held.</summary>
+/// <summary>Says what an item does, over its icon.</summary>
 public sealed class ItemDetailBubble : Widget
 {
     private const int TipNextLevel = 10041;
@@ -35,7 +35,7 @@ public sealed class ItemDetailBubble : Widget
         var item = Tables.ItemData[itemId];
         bool isGem = ItemTypeConstVal.GemTypeMap.Contains(item.showtype);
         bool hasNext = isGem && GemMgr.LevelOf(itemId) < GeneralSetting.Int(GeneralConfigConstVal.GEM_MAXLV);
-        m_BubbleDesc.Value = isGem ? Describe(item) : Tip.Text(item.detailTip);
+        m_BubbleDesc.Value = isGem ? Describe(item) : $"{Tip.ItemName(itemId)}\n{Tip.Text(item.detailTip)}";
         m_BubbleNext.Node.Active = isGem;
         m_BubbleNext.Value = hasNext ? Tip.Text(TipNextLevel) : Tip.Text(TipTopLevel);
         m_BubbleDescnext.Node.Active = hasNext;
