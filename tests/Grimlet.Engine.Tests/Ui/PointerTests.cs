@@ -60,11 +60,12 @@ public class PointerTests
 
     [Theory]
     [InlineData(0.15f, 0f, false, "Popup Below Below Below")]
-    [InlineData(0.15f, 150f, false, "Popup Below Below Below Below")]
+    [InlineData(0.15f, 170f, false, "Popup Below Below Below Below")]
     [InlineData(0.3f, 0f, false, "Popup Below Below Below Below")]
     [InlineData(0.15f, 0f, true, "Popup")]
     [InlineData(0.6f, 0f, true, "Popup")]
-    [InlineData(0.6f, 150f, true, "Popup Below")]
+    [InlineData(0.6f, 150f, true, "Popup")]
+    [InlineData(0.6f, 170f, true, "Popup Below")]
     [InlineData(0.8f, 0f, true, "Popup Below Below Below Below")]
     public void Whoever_clicks_on_and_on_does_not_mean_what_his_clicks_uncover(float pace, float away, bool isDear, string heard)
     {

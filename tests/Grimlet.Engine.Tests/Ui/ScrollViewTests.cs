@@ -32,14 +32,36 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal(0, List.Velocity);
     }
 
+    [Theory]
+    [InlineData("Row3", 400f, 0)]
+    [InlineData("Strip", 400f, 0)]
+    [InlineData("Row3", 100f, 1)]
+    public void A_touch_stops_a_list_that_glides_and_presses_only_what_can_be_read(string row, float speed, int taps)
+    {
+        int heard = 0;
+        _scene.Ui.ControlUsed += _ => heard++;
+        _scene.Get<ScrollView>("Strip").Content.Node.Add<Button>();
+        _scene.Wait(0.5f);
+        List.Velocity = speed;
+
+        _scene.Click(_scene.Centre(row));
+        Assert.Equal((0, taps), (List.Velocity, heard));
+        _scene.Click(_scene.Centre(row));
+        Assert.Equal(taps + 1, heard);
+    }
+
     [Fact]
-    public void A_touch_stops_a_list_that_glides()
+    public void A_list_that_glides_can_be_grabbed()
     {
         _scene.Drag(_scene.Centre("Row3"), new Vector2(0, 200));
-        Assert.NotEqual(0, List.Velocity);
         Input.Feed.PressPointer();
         _scene.Finish();
-        Assert.Equal(0, List.Velocity);
+        float caught = List.Offset;
+        Assert.InRange(caught, 201, 300);
+
+        Input.Feed.MovePointer(Input.PointerPosition + new Vector2(0, 60));
+        _scene.Finish();
+        Assert.Equal(caught + 60, List.Offset, 0.01f);
     }
 
     [Fact]

@@ -9,8 +9,8 @@ internal sealed class PointerRouter(UiSystem ui)
     /// <summary>Whoever taps on and on has to pause for this long before he can have meant to pay.</summary>
     private const float PauseSeconds = 0.7f;
 
-    /// <summary>Taps closer together than this are on the same spot.</summary>
-    private const float SpotSize = 120f;
+    /// <summary>Taps closer together than this are on the same spot, for a finger's scatter.</summary>
+    private const float SpotSize = 160f;
 
     /// <summary>Units a second at which a list goes too fast to be read.</summary>
     private const float GlideSpeed = 200f;
@@ -65,13 +65,12 @@ internal sealed class PointerRouter(UiSystem ui)
         if (target is not null && tapped is null)
             return false;
 
-        // Who taps a list that glides wants to stop it.
-        if (hit?.GetInParents<ScrollView>() is { } list && MathF.Abs(list.Velocity) > GlideSpeed)
+        if (IsGliding(hit))
             return true;
 
         double now = Time.UnscaledElapsed;
         bool sameSpot = Vector2.Distance(press, _spot) < SpotSize;
-        if (sameSpot && now - _releasedAt < PauseSeconds && tapped?.GetAllInChildren<IPrice>().Exists(price => price.IsDear) == true)
+        if (sameSpot && now - _releasedAt < PauseSeconds && AsksPause(tapped))
             return true;
 
         return target != _taker && (now - target?.Rect?.ShownAt < NoticeSeconds || (sameSpot && now - _takenAt < NoticeSeconds));
@@ -107,6 +106,16 @@ internal sealed class PointerRouter(UiSystem ui)
         }
 
         return null;
+    }
+
+    private static bool AsksPause(Node? tapped) =>
+        tapped?.GetAllInChildren<IPrice>().Exists(static price => price is { IsDear: true, IsUrgent: false }) == true;
+
+    /// <summary>Who taps a list that glides wants to stop it, and not what runs by.</summary>
+    private static bool IsGliding(Node? node)
+    {
+        var list = node?.GetInParents<ScrollView>();
+        return list is not null && (MathF.Abs(list.Velocity) > GlideSpeed || IsGliding(list.Node.Parent));
     }
 
     private void Hover(Node? over)
