@@ -16,6 +16,8 @@ public sealed class PriceTag : Widget, IPrice
     /// <summary>What money can buy is dear; gold and the like go into upgrades, which are tapped on and on.</summary>
     public bool IsDear { get; private set; } = true;
 
+    public bool IsUrgent { get; set; }
+
     public bool IsShort { get; private set; }
 
     private Text Label => Node.Require<Text>();

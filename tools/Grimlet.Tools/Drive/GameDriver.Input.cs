@@ -69,7 +69,9 @@ public partial class GameDriver
         Release();
     }
 
-    /// <summary>Clicks on and on at one point, as people do to hurry a show. Only the first click may cost something dear.</summary>
+    /// <summary>
+    /// Clicks on and on at one point, as people do to hurry a show. Only the first click may cost something dear, unless the offer runs out.
+    /// </summary>
     /// <param name="pace">Seconds from one press to the next.</param>
     public void Click(Vector2 point, int times, float pace)
     {
@@ -79,10 +81,11 @@ public partial class GameDriver
         for (int click = 1; click < times; click++)
         {
             Run(pace - ((float)FramesOfAClick / Time.TargetRate));
+            bool isUrgent = Ui.TapTarget(point)?.GetAllInChildren<IPrice>().Exists(static price => price.IsUrgent) == true;
             bool pays = Pays(() => Click(point));
 
             // What was planned for a moment in between may have tapped elsewhere.
-            if (pays && _plans.Count == plans)
+            if (pays && !isUrgent && _plans.Count == plans)
                 throw Failure($"click {click + 1} at {point}, {pace} s after the last, was one too many, and paid");
         }
     }

@@ -41,6 +41,7 @@ public sealed class FightRespawn : BaseUi
         m_ADBtn.OnClick(OnAdBtn);
         m_Btn3.OnClick(OnReborn);
         m_GiveUp.OnClick(() => m_RemainFrames = 0);
+        Node.GetAllInChildren<PriceTag>(includeInactive: true).ForEach(static tag => tag.IsUrgent = true);
         AddTouchMask();
         After(HandsOffSeconds, RemoveTouchMask);
     }
