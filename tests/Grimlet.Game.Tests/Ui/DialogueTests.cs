@@ -21,6 +21,8 @@ public sealed class DialogueTests
                     faults.AddRange(UiAudit.Inspect(panel.Node).Select(fault => $"{language} {line}: {fault}"));
                     if (!game.IsShown("DialogueUI/Speaker"))
                         faults.Add($"{language} {line}: no speaker");
+                    if (!game.IsShown("DialogueUI/nextIcon") && !game.IsShown("DialogueUI/lastIcon"))
+                        faults.Add($"{language} {line}: nothing asks for a tap");
                     panel.UIFresh();
                 }
             }

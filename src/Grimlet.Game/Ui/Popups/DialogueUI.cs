@@ -7,7 +7,7 @@ public sealed class DialogueUI : BaseUi
     private const int LeftSpeaker = 1;
     private const int RightSpeaker = 2;
 
-    [Bind] private Node m_ShowNode = null!, m_nextIcon = null!;
+    [Bind] private Node m_ShowNode = null!, m_nextIcon = null!, m_lastIcon = null!;
     [Bind] private Button m_BgBtn = null!;
     [Bind] private Image m_person1 = null!, m_person2 = null!;
     [Bind] private Text m_tip = null!, m_SpeakerName = null!;
@@ -88,6 +88,7 @@ public sealed class DialogueUI : BaseUi
         ShowSpeaker(speaker);
         m_tip.Tip = m_Dialogue.dialogues[m_Index++];
         m_nextIcon.Active = m_Index < m_Dialogue.dialogues.Length;
+        m_lastIcon.Active = !m_nextIcon.Active;
     }
 
     private static DialogueItem? Find(string? idText)
