@@ -62,9 +62,10 @@ public sealed class ClickTests : IDisposable
         Assert.IsType<FightScene>(game.App.CurScene, exactMatch: false);
     }
 
+    /// <summary>The popup opens under the hand that steers, and gives it a moment to notice.</summary>
     [Theory]
     [MemberData(nameof(Paces))]
-    public void A_fallen_hero_is_not_revived_by_the_hand_that_steered_him(float pace)
+    public void A_fallen_hero_is_revived_by_who_clicks_on_and_on_but_not_by_the_hand_that_steered_him(float pace)
     {
         using var game = Fights.Begun();
         game.SetAmount(VEX, Vex);
@@ -74,8 +75,46 @@ public sealed class ClickTests : IDisposable
 
         game.Click(revive);
         game.App.gUiMgr.OpenPanel(Wndid.FightRespawnPanel);
-        game.Click(revive, ClicksIn(2f, pace), pace);
+        game.Click(revive, (int)(0.6f / pace) + 1, pace);
         Assert.Equal(Vex, game.Amount(VEX));
+
+        game.Click(revive, ClicksIn(1f, pace), pace);
+        Assert.InRange(game.Amount(VEX), 0, Vex - 1);
+    }
+
+    [Theory]
+    [MemberData(nameof(Paces))]
+    public void Hurrying_a_crate_open_starts_no_fight(float pace)
+    {
+        using var game = TestGame.AtHub(15);
+        game.Train(30);
+        var start = game.PlaceOf("Btnstart");
+        game.Open(Wndid.OpenBoxUI, new ItemDTO(GREENCHIP, 5, 0));
+        game.Click(start, ClicksIn(8f, pace), pace);
+        Assert.False(game.IsOpen(Wndid.OpenBoxUI));
+        Assert.IsType<MainScene>(game.App.CurScene);
+
+        game.Tap(start);
+        Assert.IsType<FightScene>(game.App.CurScene, exactMatch: false);
+    }
+
+    [Theory]
+    [MemberData(nameof(Paces))]
+    public void Hurrying_the_wheel_of_talents_brings_the_result_sooner_and_draws_no_other(float pace)
+    {
+        using var game = TestGame.AtHub(30);
+        game.Train(40);
+        var talents = game.Data.GetSkillMgr();
+        Array.ForEach(game.Tables.SkillData.items, talent => talents.LevelUp(talent.id));
+        game.Grant(GOLD, 1e6);
+        game.TapThrough("TabSkill");
+        var draw = game.PlaceOf("UpBtn");
+        double gold = game.Amount(GOLD) - talents.GetSkillUpdateItem()!.num, pressed = game.Seconds, shown = 0;
+        game.AfterFrame += () => shown = game.App.gGameCtrl.GetHasGlobalTouchMask() ? game.Seconds - pressed : shown;
+        game.Click(draw, ClicksIn(8f, pace), pace);
+
+        Assert.Equal((gold, 1), (game.Amount(GOLD), talents.GetTimes()));
+        Assert.InRange(shown, 3, 4.5);
     }
 
     [Theory]
@@ -91,6 +130,24 @@ public sealed class ClickTests : IDisposable
 
         Assert.IsType<MainScene>(game.App.CurScene);
         Assert.Equal(100, game.Amount(ENERGY));
+    }
+
+    [Theory]
+    [MemberData(nameof(Paces))]
+    public void Hurrying_a_new_gun_to_its_level_buys_none_for_another(float pace)
+    {
+        using var game = TestGame.AtHub(30);
+        (game.Data.GetWeaponMgr().StartWeapon, game.Data.GetWeaponMgr().EndWeapon) = (GameConstVal.WAK47, GameConstVal.WMG);
+        game.Grant(GOLD, 1e6);
+        game.Tap("TabWeapon");
+        game.RunUntil(game.App.gGameCtrl.GetHasGlobalTouchMask);
+        double gold = game.Amount(GOLD);
+        var upgrade = game.World.Get<UiSystem>().ScreenBounds(game.Widget(GameConstVal.WAK47 + "/UpBtn"))!.Value.Center;
+        game.Click(upgrade, ClicksIn(6f, pace), pace);
+        Assert.Equal(gold, game.Amount(GOLD));
+
+        game.Tap(upgrade);
+        Assert.InRange(game.Amount(GOLD), 0, gold - 1);
     }
 
     [Fact]
@@ -142,27 +199,44 @@ public sealed class ClickTests : IDisposable
     [InlineData(Wndid.MoneyBagUI)]
     [InlineData(Wndid.FightBuffUI)]
     [InlineData(Wndid.FightResultPanel)]
-    public void No_price_lies_where_the_start_button_does(string panel)
-    {
-        ScreenRect start;
-        using (var hub = TestGame.AtHub())
-            start = hub.World.Get<UiSystem>().ScreenBounds(hub.Widget("Btnstart"))!.Value;
+    public void No_price_lies_where_the_start_button_does(string panel) => AssertNoPriceThere(Wndid.MainPanel, "Btnstart", panel);
 
+    /// <summary>Other modes start their fights elsewhere, and the buffs are offered in those too.</summary>
+    [Theory]
+    [InlineData(Wndid.ChallengeEntranceUI, "enterBtn1")]
+    [InlineData(Wndid.EvilLevelUI, "ChallengeStart")]
+    [InlineData(Wndid.EvilWarningTip, "Sure")]
+    [InlineData(Wndid.ConfirmCampFightUI, "Confirm")]
+    [InlineData(Wndid.ConfirmBranchPassUI, "Confirm")]
+    [InlineData(Wndid.PowerWarningUI, "Btn1")]
+    public void No_buff_is_sold_where_a_fight_was_started(string panel, string button) =>
+        AssertNoPriceThere(panel, button, Wndid.FightBuffUI);
+
+    private static void AssertNoPriceThere(string panel, string button, string offer)
+    {
+        var starts = Places(panel, node => node.Name == button);
+        var prices = Places(offer, node => node.GetAllInChildren<PriceTag>().Exists(tag => tag.IsDear));
+        Assert.Equal(2, starts.Count);
+        Assert.NotEmpty(prices);
+        foreach (var (height, start) in starts)
+            Assert.DoesNotContain(prices, price => price.Height == height && !price.Place.Intersect(start).IsEmpty);
+    }
+
+    /// <summary>Where some of a panel's buttons lie on the lowest and on the highest screen.</summary>
+    private static List<(int Height, ScreenRect Place)> Places(string panel, Predicate<Node> isMeant)
+    {
         using var game = new TestGame();
         PanelShot.All(ContentLibrary.Shipped).First(shot => shot.Panel == panel).Stage(game);
+        var places = new List<(int, ScreenRect)>();
         foreach (int height in new[] { Screen.LeastHeight, Screen.MostHeight })
         {
             Screen.FitTo(Screen.Width, height);
             game.Step();
-            foreach (var button in game.App.gUiMgr.GetPanelCompent(panel)!.Node.GetAllInChildren<Button>())
-            {
-                if (button.Node.GetAllInChildren<PriceTag>().Exists(tag => tag.IsDear)
-                    && game.World.Get<UiSystem>().ScreenBounds(button.Node) is { } price)
-                {
-                    Assert.True(price.Intersect(start).IsEmpty, $"{button.Node.Name} at {price} of {height} meets {start}");
-                }
-            }
+            var buttons = game.App.gUiMgr.GetPanelCompent(panel)!.Node.GetAllInChildren<Button>().FindAll(button => isMeant(button.Node));
+            places.AddRange(buttons.Select(button => (height, game.World.Get<UiSystem>().ScreenBounds(button.Node)!.Value)));
         }
+
+        return places;
     }
 
     private static int ClicksIn(float seconds, float pace) => (int)(seconds / pace) + 2;

@@ -103,11 +103,12 @@ public sealed partial class SkillUI
 
     private IEnumerable<Wait> Circle(Talent picked)
     {
+        var time = new ShowClock();
         float clock = 0f;
         int? lit = null;
         foreach (var (location, wait) in TalentRoulette.Run(picked.Skill.location))
         {
-            for (clock -= wait; clock < 0f; clock += Time.Delta)
+            for (clock -= wait; clock < 0f; clock += time.Step())
                 yield return Wait.NextFrame;
 
             if (lit is { } previous)

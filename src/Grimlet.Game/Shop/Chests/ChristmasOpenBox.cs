@@ -27,10 +27,11 @@ public sealed class ChristmasOpenBox : ChestScreen
 
     private IEnumerable<Wait> Show()
     {
-        yield return Wait.Seconds(ShakeDelay);
+        var time = new ShowClock();
+        yield return time.Seconds(ShakeDelay);
         m_Box.ShowLevel(FrostyGlow);
         m_Box.Shake();
-        yield return Wait.Seconds(ChestView.ShakeSeconds);
+        yield return time.Seconds(ChestView.ShakeSeconds);
         m_Box.Open();
 
         while (OpenOne() is { } item)

@@ -21,11 +21,12 @@ public sealed class OpenMixBoxUI : ChestScreen
 
     private IEnumerable<Wait> Show()
     {
-        yield return Wait.Seconds(m_Delay);
+        var time = new ShowClock();
+        yield return time.Seconds(m_Delay);
         m_Box.ShowLevel(ChestDraw.EffectLevel(Cards.FirstOrDefault()?.ItemId ?? 0));
-        yield return Wait.Seconds(ShakeDelay);
+        yield return time.Seconds(ShakeDelay);
         m_Box.Shake();
-        yield return Wait.Seconds(ChestView.ShakeSeconds);
+        yield return time.Seconds(ChestView.ShakeSeconds);
 
         m_Box.Open();
         Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);

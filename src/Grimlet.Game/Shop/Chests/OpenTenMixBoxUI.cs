@@ -76,7 +76,7 @@ public sealed class OpenTenMixBoxUI : ChestScreen
             view.Shake();
         }
 
-        yield return Wait.Seconds(ChestView.ShakeSeconds);
+        yield return new ShowClock().Seconds(ChestView.ShakeSeconds);
         Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);
         views.ForEach(view => view.Open());
         foreach (var (index, card) in Cards.Index())

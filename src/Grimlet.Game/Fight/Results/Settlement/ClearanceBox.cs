@@ -109,13 +109,14 @@ public sealed class ClearanceBox : Widget
 
     private IEnumerable<Wait> RunLight(int prizeIndex, ItemDTO prize)
     {
+        var time = new ShowClock();
         int stops = FullLaps * m_AllItemNode.Length + prizeIndex + 1;
         for (int stop = 0; stop < stops; stop++)
         {
             foreach (var (index, slot) in m_AllItemNode.Index())
                 slot.IsLit = index == stop % m_AllItemNode.Length;
             Global.gApp.gAudioSource.PlayOneShot(StepSound);
-            yield return Wait.Seconds(Maths.Lerp(FastestStep, SlowestStep, (float)stop / stops));
+            yield return time.Seconds(Maths.Lerp(FastestStep, SlowestStep, (float)stop / stops));
         }
 
         yield return Wait.Seconds(SlowestStep);

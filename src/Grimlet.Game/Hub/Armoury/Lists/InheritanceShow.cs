@@ -29,17 +29,18 @@ public sealed class InheritanceShow : Component
 
     private IEnumerable<Wait> Run(WeaponUI_WeaponItemUI startUI, WeaponUI_WeaponItemUI endUI, int rowsApart)
     {
-        yield return Wait.Seconds(Beat);
+        var time = new ShowClock();
+        yield return time.Seconds(Beat);
         endUI.ShowLevel(1);
-        yield return Wait.Seconds(ShortBeat);
+        yield return time.Seconds(ShortBeat);
         AddEffect(EffectConstVal.WEAPON_UNLOCK, endUI.EffectPos);
         Global.gApp.gAudioSource.PlayOneShot(UnlockSound);
-        yield return Wait.Seconds(Beat - ShortBeat);
+        yield return time.Seconds(Beat - ShortBeat);
 
         endUI.ShowLockOff();
         endUI.BeginInheriting();
         AddEffect(EffectConstVal.WEAPON_INHERIT_START, startUI.EffectPos);
-        yield return Wait.Seconds(Beat);
+        yield return time.Seconds(Beat);
 
         var beam = AddEffect(EffectConstVal.WEAPON_INHERIT_FLY, startUI.Node.Parent!);
         beam.Position = startUI.EffectPos.Position;
@@ -48,13 +49,13 @@ public sealed class InheritanceShow : Component
         var growth = Tween.Scale(beam, new Vector3(1f, reach, 1f), MathF.Abs(reach) / BeamSpeed).Eased(Ease.OutCubic);
         yield return Wait.Until(() => growth.IsDone);
         AddEffect(EffectConstVal.WEAPON_INHERIT_END, endUI.EffectPos);
-        yield return Wait.Seconds(ShortBeat);
+        yield return time.Seconds(ShortBeat);
 
         endUI.ShowInheritanceMark(true);
         int inherited = endUI.GetCurLv();
         for (int level = 2; level <= inherited; level++)
         {
-            yield return Wait.Seconds(Math.Min(ShortBeat, LongestCountUp / (inherited - 1)));
+            yield return time.Seconds(Math.Min(ShortBeat, LongestCountUp / (inherited - 1)));
             endUI.ShowLevel(level);
             Global.gApp.gAudioSource.PlayOneShot(CountSound);
             if (level % LevelsPerFlourish == 1)
