@@ -9,6 +9,9 @@ public sealed class GameHost(World world, GameWindow window)
     private static readonly TimeSpan s_idlePoll = TimeSpan.FromMilliseconds(30);
     private static readonly TimeSpan s_waitingPoll = TimeSpan.FromMilliseconds(2);
 
+    /// <summary>More than any frame takes. The machine was asleep, or the program stopped.</summary>
+    private static readonly TimeSpan s_sleep = TimeSpan.FromSeconds(10);
+
     private readonly DrawList _list = new();
 
     private volatile bool _stopRequested;
@@ -26,11 +29,15 @@ public sealed class GameHost(World world, GameWindow window)
         var clock = Stopwatch.StartNew();
         var lastFrame = TimeSpan.Zero;
         var due = TimeSpan.Zero;
+        var lastLook = DateTime.UtcNow;
         window.Feed = Input.Feed;
 
         while (!world.QuitRequested && !IsStopping)
         {
-            world.SetFocus(window.IsActive);
+            // Whoever sent the machine to sleep was away too, whether or not the window lost the focus by it.
+            bool hasSlept = DateTime.UtcNow - lastLook > s_sleep;
+            lastLook = DateTime.UtcNow;
+            world.SetFocus(window.IsActive && !hasSlept);
             if (!world.HasFocus)
             {
                 Idle();

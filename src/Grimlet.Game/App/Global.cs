@@ -128,7 +128,8 @@ public sealed class Global : Component
 
         if (!focused)
         {
-            m_LeaveFocusMills = DateTimeUtil.NowMills;
+            // The machine may have slept since the last frame.
+            m_LeaveFocusMills = DateTimeUtil.GameClock.latest;
             CountSupplyBoxTime();
             return;
         }
@@ -161,7 +162,7 @@ public sealed class Global : Component
 
     private static void CountSupplyBoxTime()
     {
-        double now = DateTimeUtil.NowMills;
+        double now = DateTimeUtil.GameClock.latest;
         Misc.FallBoxOnLineTime += now - Misc.FallBoxFocusTime;
         Misc.FallBoxFocusTime = now;
     }

@@ -92,16 +92,20 @@ public sealed class LaunchTests
     }
 
     [Theory]
-    [InlineData(59, false, false)]
-    [InlineData(61, false, true)]
-    [InlineData(61, true, true)]
-    public void More_than_an_hour_away_leads_back_through_the_logo_to_the_hub(int minutes, bool fighting, bool restarts)
+    [InlineData(59, false, false, false)]
+    [InlineData(61, false, false, true)]
+    [InlineData(61, false, true, true)]
+    [InlineData(61, true, false, true)]
+    public void More_than_an_hour_away_leads_back_through_the_logo_to_the_hub(int minutes, bool asleep, bool fighting, bool restarts)
     {
         using var game = TestGame.AtHub();
         if (fighting)
             game.EnterFight(Fights.QuietPass);
 
-        game.Leave(TimeSpan.FromMinutes(minutes));
+        // A machine that wakes up tells the game only then.
+        if (asleep)
+            game.Clock.Advance(TimeSpan.FromMinutes(minutes));
+        game.Leave(TimeSpan.FromMinutes(asleep ? 0 : minutes));
 
         Assert.Equal(restarts, game.IsOpen(Wndid.LogoPanel));
 

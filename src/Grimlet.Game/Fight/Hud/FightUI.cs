@@ -115,7 +115,7 @@ public sealed partial class FightUI : BaseUi
     {
         if (!focused)
         {
-            m_EnterBackTime = NowMills;
+            m_EnterBackTime = DateTimeUtil.GameClock.latest;
             return;
         }
 
