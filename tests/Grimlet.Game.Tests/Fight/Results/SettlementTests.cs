@@ -134,6 +134,26 @@ public sealed class SettlementTests
         Assert.True(game.IsOpen(Wndid.FightResultPanel));
     }
 
+    [Fact]
+    public void A_win_with_all_there_is_to_show_ends_above_its_hint_and_at_the_first_finds()
+    {
+        using var game = Fights.Begun(serial: 20, passId: 100020);
+        game.Grant(NPC_OLDWOMAN, 1);
+        foreach (int itemId in (int[])[WOOD, STONE, IRON, WATER, GREENCHIP, BLUECHIP, WEAPON_CHIP, SPARID_1, COREID_3])
+            game.Find(itemId, 1);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        game.Run(0.5f);
+        game.App.gMsgDispatcher.Broadcast(MsgIds.UpdateLeaderboardScore, new LeaderboardDownDTO { myRank = 37 });
+        game.RunUntil(() => game.IsShown("Destxt"));
+        game.Run(0.2f);
+
+        var ui = game.World.Get<UiSystem>();
+        Assert.True(game.IsShown("Rank") && game.IsShown("Efficiency"));
+        Assert.True(ui.ScreenBounds(game.Widget("Destxt"))!.Value.Intersect(ui.ScreenBounds(game.Widget("Stage/Body"))!.Value).IsEmpty);
+        Assert.NotNull(ui.TapPoint(game.Widget("ResIcon1")));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -168,6 +188,7 @@ public sealed class SettlementTests
         game.WinWith(gold: 10);
 
         game.TapOnceShown("BoxPageBtn2");
+        game.RunUntil(() => game.TextOf("ClearedBoxTxt") == "Open");
         game.TapOnceShown("Btn2");
 
         Assert.Equal(0, game.Data.GetADMgr().GetData().m_ClearanceProgress);

@@ -10,6 +10,13 @@ public sealed class FightShots : IPanelShots
     private const int Gold = 1860;
     private const int LuckyTries = 200;
 
+    /// <summary>A full bag.</summary>
+    private static readonly int[] s_manyFinds =
+    [
+        SpecialItemIdConstVal.STONE, SpecialItemIdConstVal.IRON, SpecialItemIdConstVal.WATER, SpecialItemIdConstVal.GREENCHIP,
+        SpecialItemIdConstVal.BLUECHIP, SpecialItemIdConstVal.SPARID_1,
+    ];
+
     private static FightResultManager Results => FightResultManager.instance;
 
     public IEnumerable<PanelShot> Shots() =>
@@ -46,9 +53,11 @@ public sealed class FightShots : IPanelShots
         Over(MainPass, Wndid.FightWinPanel, game => Win(game, 3f)),
         Over(MainPass, Wndid.FightWinPanel + "-ranked", game =>
         {
+            game.Grant(SpecialItemIdConstVal.NPC_OLDWOMAN, 1);
+            AddFinds(game, s_manyFinds);
             Win(game, 0.5f);
             game.App.gMsgDispatcher.Broadcast(MsgIds.UpdateLeaderboardScore, new LeaderboardDownDTO { myRank = 37 });
-            game.Run(5f);
+            game.Run(7f);
         }),
         Over(MainPass, Wndid.FightLosePanel, game => End(game, Results.ShowLosePopup)),
         Over(CampNpcBehaviorMgr.DefencePassId, Wndid.FightWin_camp, game => End(game, Results.ShowCampWinPopup)),
@@ -90,9 +99,9 @@ public sealed class FightShots : IPanelShots
         game.Run(seconds);
     }
 
-    private static void AddFinds(GameDriver game)
+    private static void AddFinds(GameDriver game, params int[] more)
     {
-        foreach (int itemId in (int[])[SpecialItemIdConstVal.WEAPON_CHIP, SpecialItemIdConstVal.WOOD, SpecialItemIdConstVal.COREID_3])
+        foreach (int itemId in (int[])[SpecialItemIdConstVal.WEAPON_CHIP, SpecialItemIdConstVal.WOOD, SpecialItemIdConstVal.COREID_3, .. more])
             game.Hero.GetPlayerData().AddDropRes(game.Tables.ItemData[itemId].name, 2);
     }
 

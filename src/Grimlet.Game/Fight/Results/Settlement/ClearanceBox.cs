@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public sealed class ClearanceBox : Widget
 {
     private const int TipNotReady = 10965;
+    private const int TipOpen = 128107;
     private const int FullLaps = 2;
     private const float FastestStep = 0.1f;
     private const float SlowestStep = 0.8f;
@@ -74,7 +75,7 @@ public sealed class ClearanceBox : Widget
     private void ShowFill(float fill)
     {
         m_ClearedBoxProgress.Fill = m_CurBoxProgress = fill;
-        m_ClearedBoxTxt.Value = $"{(int)(fill * 100f)}%";
+        m_ClearedBoxTxt.Value = fill < 1f ? $"{(int)(fill * 100f)}%" : Tip.Text(TipOpen);
     }
 
     private void OnClearedBox() => m_ClearedBoxPage.Active |= CheckReady();
