@@ -8,9 +8,8 @@ public sealed class FightBuffColumn : Widget
     [Bind] private SlotMachine m_SlotMachine = null!;
     [Bind("SlotMachine")] private BubbleAcitveCtrl m_Hold = null!;
     [Bind] private Button m_FreeButton = null!;
-    [Bind] private Text m_BuffName = null!, m_BuffTipsTitle = null!, m_BuffTipsDec = null!;
+    [Bind] private Text m_BuffName = null!, m_BuffTipsTitle = null!, m_BuffTipsDec = null!, m_Effect = null!;
     [Bind] private CommonBubble m_BuffTips = null!;
-    [Bind] private Node m_Hint = null!;
 
     /// <param name="canRead">Whether holding the reel may bring the tip back yet.</param>
     public void Init(Action onFree, Func<bool> canRead)
@@ -29,17 +28,17 @@ public sealed class FightBuffColumn : Widget
     public void Roll(FightBuffItem buff, float seconds)
     {
         m_BuffName.Tip = m_BuffTipsTitle.Tip = buff.fightBuffTips;
-        m_BuffTipsDec.Tip = buff.fightBuffDesc;
+        m_BuffTipsDec.Tip = m_Effect.Tip = buff.fightBuffDesc;
         m_SlotMachine.StartRoll(buff.id - 1, seconds);
         Tween.After(Node, seconds + RevealDelay, () => ShowResult(true));
     }
 
-    /// <summary>From now on the tip shows only while the reel is held.</summary>
+    /// <summary>From now on the tip shows only while the reel is held. What the buff does stays to be read.</summary>
     public void PutTipAway()
     {
         m_BuffTips.Enabled = true;
         m_BuffTips.Node.Active = false;
-        m_Hint.Active = true;
+        m_Effect.Node.Active = true;
     }
 
     private void ShowResult(bool shown) => m_BuffName.Node.Active = m_FreeButton.Node.Active = m_BuffTips.Node.Active = shown;
