@@ -73,6 +73,7 @@ public class GemTradeTests
             game.ComeBack();
             game.Enter("GemBuyActive", Wndid.GemBuyActive);
             double shown = double.Parse(game.TextOf("Valuetxt1"));
+            Assert.Equal(shown > 0, game.TextOf("ConsumeValue1") == "Free");
             Assert.Equal(Goods.Of((GEM_CHIP, shown)), game.Take("ShopVexItemUI1"));
             return shown;
         }

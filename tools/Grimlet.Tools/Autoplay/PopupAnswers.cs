@@ -20,6 +20,7 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.HD_SevenDaysReward] = ["BtnCollect"],
         [Wndid.PassReward] = ["BtnReward"],
         [Wndid.RewardThat] = ["GetBtn"],
+        [Wndid.GemBuyActive] = ["ShopVexItemUI1"],
         [Wndid.CampTaskDetails] = ["Btn"],
         [Wndid.ChallengeEntranceUI] = ["enterBtn1"],
         [Wndid.AdModeUi] = ["AdBtn"],

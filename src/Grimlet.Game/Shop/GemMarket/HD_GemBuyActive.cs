@@ -7,11 +7,14 @@ public sealed class HD_GemBuyActive : HubPopup
 {
     private const int TipRestocksIn = 10048;
     private const int TipSoldOut = 10054;
-    private const string ChipsFull = "MAX";
+    private const int TipFree = 136356;
+    private const string FreePlate = "Plate/button_video";
+    private const string WaitPlate = "Plate/button_secondary";
 
     [Bind] private HD_GemBuyActive_MatItemBg m_MatItemBg = null!;
     [Bind] private ItemDetailBubble m_Bubble = null!;
     [Bind] private Tweener m_GemVEX = null!;
+    [Bind] private Image m_Plate1 = null!;
     [Bind] private Button m_RefreshBtn = null!, m_ShopVexItemUI1 = null!, m_ShopVexItemUI2 = null!, m_ShopVexItemUI3 = null!;
     [Bind] private Text m_title = null!, m_GemVEXNumTxt = null!, m_Valuetxt1 = null!, m_Valuetxt2 = null!, m_Valuetxt3 = null!;
     [Bind] private Text m_ConsumeValue1 = null!, m_ConsumeValue2 = null!, m_ConsumeValue3 = null!;
@@ -61,7 +64,9 @@ public sealed class HD_GemBuyActive : HubPopup
         Misc.CalDate(out var now, out _, out _, out var end);
         double wait = Misc.InitFreeGem();
         m_title.Value = Tip.Text(TipRestocksIn, Tables.GetTimeLongInCurLanguage4Second((end - now).TotalMilliseconds));
-        m_ConsumeValue1.Value = Misc.FreeGemChipsAreFull ? ChipsFull : Tables.GetTimeMiniInCurLanguage4Second(wait);
+        bool isFree = Misc.FreeGemChip > 0;
+        m_ConsumeValue1.Value = isFree ? Tip.Text(TipFree) : Tables.GetTimeMiniInCurLanguage4Second(wait);
+        m_Plate1.SetSprite(isFree ? FreePlate : WaitPlate);
         Misc.InitGemBuy(save: true);
         UIFresh();
     }
@@ -74,7 +79,7 @@ public sealed class HD_GemBuyActive : HubPopup
             m_Bubble.Explain(view.Gem, () => Choose(offer));
         });
         m_GemVEXNumTxt.Value = UiTools.FormateMoney(Inventory.GetItem(GEM_CHIP));
-        m_Valuetxt1.Value = UiTools.FormateMoneyUP(Misc.FreeGemChip);
+        m_Valuetxt1.Value = UiTools.FormateMoney(Misc.FreeGemChip);
         m_RefreshBtn.Node.Active = Misc.CanRedrawGemOffers;
     }
 

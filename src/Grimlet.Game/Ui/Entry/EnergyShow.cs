@@ -56,6 +56,7 @@ public sealed class EnergyShow : BaseUi
         m_AdBtn.Interactable = !waiting;
         m_AdBtntxt.Value = waiting ? Cooldown.Clock : Tip.Text(TipGet);
         m_AdText.Value = Tip.Text(TipVideosLeft, VideosLeft);
+        PriceTag.ShowBill(m_AdBtn, isShort: VideosLeft <= 0);
     }
 
     private void OnEnergy()

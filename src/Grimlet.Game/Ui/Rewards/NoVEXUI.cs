@@ -29,6 +29,7 @@ public sealed class NoVEXUI : BaseUi
         m_totalChance.Value = $"/{VexVideoLadder.Rungs.Count}";
         m_leftChance.Value = m_num.Value = $"{left}";
         m_newHas.Active = left > 0;
+        PriceTag.ShowBill(m_GetVEXBtn, isShort: left == 0);
         m_vexNum.Value = $"{VexVideoLadder.Next?.goodsNum ?? 0}";
         foreach (var (index, pip) in m_Pips.Index())
             pip.Active = index < left;
