@@ -5,7 +5,6 @@ public sealed class ChallengeEntranceUI : BaseUi
 {
     private const int TipAttempts = 5330;
     private const int TipNoAttempts = 5344;
-    private const int TipNotOpen = 5835;
     private const int TipRerollOffer = 10022;
     private const string GemKindIcon = "UI/Gem/GemMenu";
     private const int TrialLevel = 12;
@@ -16,11 +15,11 @@ public sealed class ChallengeEntranceUI : BaseUi
     /// <summary>The number of steps in each band.</summary>
     private static readonly int[] MaxProgress = [6, 8, 10];
 
-    [Bind] private Button m_enterBtn1 = null!, m_enterBtn2 = null!, m_enterBtn3 = null!, m_gameInfoBtn1 = null!, m_BtnClose = null!;
+    [Bind] private Button m_enterBtn1 = null!, m_gameInfoBtn1 = null!, m_BtnClose = null!;
     [Bind] private Button m_RefreshBtn = null!, m_BtnTryAD = null!;
     [Bind] private Node m_EndNode = null!, m_PASS = null!, m_FAIL = null!;
     [Bind] private Image m_passProgress = null!;
-    [Bind] private Text m_passProgressText = null!, m_GameTimeTxt = null!, m_ChallengeId = null!;
+    [Bind] private Text m_passProgressText = null!, m_GameTimeTxt = null!;
     [Bind("GemIconBG")] private ChallengeDropIconCtrl[] m_GemSlots = [];
     [Bind("GemIcon")] private Image[] m_GemIcons = [];
 
@@ -53,15 +52,11 @@ public sealed class ChallengeEntranceUI : BaseUi
     {
         InitNode();
         m_enterBtn1.OnClick(EnterChallenge);
-        m_enterBtn2.OnClick(OnNoOpen);
-        m_enterBtn3.OnClick(OnNoOpen);
         m_gameInfoBtn1.OnClick(OnShowInfo);
         m_BtnTryAD.OnClick(OnTryGem);
         m_RefreshBtn.OnClick(OnFreshGem);
         m_BtnClose.OnClick(TouchClose);
     }
-
-    private static void OnNoOpen() => FloatingTip.Show(TipNotOpen);
 
     private static void OfferTrial(int gemType)
     {
@@ -79,7 +74,6 @@ public sealed class ChallengeEntranceUI : BaseUi
         int done = (int)run.curProgress, steps = StepsOf(run.challengeId);
         m_passProgressText.Value = $"{done}/{steps}";
         m_passProgress.Fill = steps > 0 ? (float)done / steps : 0f;
-        m_ChallengeId.Value = $"{run.challengeId}";
 
         foreach (var (index, gemType) in Passes.GetGemDropInfo().Index())
         {
