@@ -36,6 +36,18 @@ public sealed class NpcMgrTests : IDisposable
         Assert.All(_game.Tables.CampBadgeConfig.items, badge => Assert.Equal(1, _game.Amount(badge.id)));
     }
 
+    [Theory]
+    [InlineData(24, "Find the Wedding Photo · Level 28")]
+    [InlineData(28, "Find the Wedding Photo")]
+    public void A_goal_whose_mission_is_still_to_come_says_when(int serial, string goal)
+    {
+        _game.ReachBranch(400012);
+        _game.ReachPass(serial);
+        _game.Data.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = 8 });
+
+        Assert.Equal(goal, _game.Data.GetCampGuidMgr().GetNextMainStepDesc());
+    }
+
     [Fact]
     public void A_task_pays_once_and_the_days_tasks_are_redrawn_at_six()
     {

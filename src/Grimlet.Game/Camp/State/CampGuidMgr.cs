@@ -100,7 +100,7 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
             .FirstOrDefault(task => task is not null);
         return goal is null || FilterFactory.GetInstance().GetDefault(goal.taskCondition) >= goal.taskCondition[^1]
             ? null
-            : Tip.Text(goal.describe, Tip.Text(Tables.ItemData.Get((int)goal.taskCondition[1])?.sourceLanguage ?? 0));
+            : CampGoods.Goal(goal);
     }
 
     /// <summary>Where the first buildings go up.</summary>

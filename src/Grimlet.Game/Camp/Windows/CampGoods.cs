@@ -3,6 +3,8 @@ namespace Grimlet.Game;
 /// <summary>How the camp's windows name, count and value goods.</summary>
 internal static class CampGoods
 {
+    private const int TipLevel = 10027;
+
     /// <summary>What one gold of a camp table is worth at the player's level.</summary>
     public static double GoldFactor => Tables.GoldParamsConfig[Managers.GetBaseAttrMgr().GetLevel()].coinParams;
 
@@ -13,6 +15,14 @@ internal static class CampGoods
         foreach (double[] pair in GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2))
             upkeep[(int)pair[0]] = pair[1] * Survivors.Eaters;
         return upkeep;
+    }
+
+    /// <summary>What a task that wants an item asks for, and at which level if that is still to come.</summary>
+    public static string Goal(CampTasksItem task)
+    {
+        int itemId = (int)task.taskCondition[1];
+        string goal = Tip.Text(task.describe, Tip.ItemName(itemId));
+        return Passes.LevelThatFinds(itemId) is { } level ? $"{goal} · {Tip.Text(TipLevel, level)}" : goal;
     }
 
     public static string PictureOf(int itemId) => Tables.ItemData[itemId].image_grow;

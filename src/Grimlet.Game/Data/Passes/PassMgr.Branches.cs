@@ -30,6 +30,11 @@ public partial class PassMgr
     public int GetBranckId(int passId, int reviveTimes, int duration) =>
         PendingBranch is { } branch && passId % LineSize == branch.mainPassId ? branch.passId : -1;
 
+    /// <summary>The level before which the pending branch opens, if that is the one that finds an item; none for a branch on offer now.</summary>
+    public int? LevelThatFinds(int itemId) => PendingBranch is { } branch && GetBranchPassId() < 0 && Finds(branch, itemId)
+        ? OpeningSerial(branch)
+        : null;
+
     public bool CheckBranchPassEnterd(int checkPassId) => PendingBranch is not { } branch || checkPassId < branch.passId;
 
     public void DelayBranchPass()
@@ -93,6 +98,9 @@ public partial class PassMgr
                 Inventory.AddItem(new ItemDTO(owed[0], 1, BehaviorTypeConstVal.OPT_BRANCH_COMPENSATE));
         }
     }
+
+    private static bool Finds(PassBranchItem branch, int itemId) =>
+        branch.mustGetPropId.Contains(itemId) || (branch.passId == BoyRescueBranchId && itemId == SpecialItemIdConstVal.NPC_BOY);
 
     /// <summary>A branch that was put off beyond the last pass opens once that is won.</summary>
     private bool IsDue(int serial) => serial == GetPassSerial() || (m_Data.passMaxPass && serial > GetPassSerial());

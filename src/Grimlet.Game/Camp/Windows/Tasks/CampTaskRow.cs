@@ -51,8 +51,7 @@ public sealed class CampTaskRow : Widget
         switch (task.taskCondition)
         {
             case [FilterTypeConstVal.GET_ITEM or FilterTypeConstVal.CUR_ITEM_NUM, var itemId, ..]:
-                string item = Tip.ItemName((int)itemId);
-                ShowGoal(Tip.Text(task.title, item), CampGoods.PictureOf((int)itemId), Tip.Text(task.describe, item));
+                ShowGoal(Tip.Text(task.title, Tip.ItemName((int)itemId)), CampGoods.PictureOf((int)itemId), CampGoods.Goal(task));
                 break;
             case [FilterTypeConstVal.KILL_ZOMBIE, ..]:
                 ShowGoal(Tip.Text(TipKill), CommonResourceConstVal.CAMP_KILL_ICON, Tip.Text(task.describe));
