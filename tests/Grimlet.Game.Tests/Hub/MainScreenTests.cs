@@ -131,6 +131,7 @@ public sealed class MainScreenTests
         using var game = TestGame.AtPass(47);
         game.Restart();
         game.Data.GetMiscMgr().DealPackage(GROWTH1, 1, BehaviorTypeConstVal.OPT_GROWTH1);
+        game.Grant(900101, 1);
         game.EnterQuietHub();
         if (!game.IsShown(entry))
         {
@@ -141,6 +142,22 @@ public sealed class MainScreenTests
 
         game.Tap(entry);
         Assert.True(game.IsOpen(panel));
+    }
+
+    [Fact]
+    public void An_open_drawer_takes_in_the_entries_below_it_and_gives_them_back()
+    {
+        using var game = TestGame.AtPass(47);
+        game.EnterQuietHub();
+        Assert.True(game.IsShown("Left/Bottom/FirstCharge"));
+
+        game.Tap("Left/DownBtn");
+        game.Run(0.3f);
+        Assert.True(game.IsShown("Left/Drawer/FirstCharge"));
+
+        game.Tap("Left/UpBtn");
+        game.Run(0.3f);
+        Assert.True(game.IsShown("Left/Bottom/FirstCharge"));
     }
 
     [Theory]
@@ -197,7 +214,7 @@ public sealed class MainScreenTests
     }
 
     [Theory]
-    [InlineData(8, 1)]
+    [InlineData(8, 2)]
     [InlineData(30, 3)]
     public void A_drawer_is_as_wide_as_its_entries(int serial, int columns)
     {

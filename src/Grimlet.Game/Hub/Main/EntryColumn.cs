@@ -13,10 +13,8 @@ public sealed class EntryColumn : Widget
     [Bind] private ScrollView m_List = null!;
     [Bind] private Node m_SummaryRed = null!;
 
-    /// <summary>The entries below the drawer, which step aside while it is open.</summary>
+    /// <summary>Holds the entries below the drawer. It needs their room while it is open, and so takes them in.</summary>
     [Bind] private Node m_Bottom = null!;
-
-    [Bind] private Node m_ClosedPos = null!, m_OpenedPos = null!;
 
     /// <summary>The drawer's height when it is full; more entries scroll.</summary>
     [Tunable] private float m_MaxHeight = 640f;
@@ -29,6 +27,8 @@ public sealed class EntryColumn : Widget
 
     /// <summary>How many entries make a full row.</summary>
     [Tunable] private int m_PerRow = 3;
+
+    private Node[] m_BottomEntries = [];
 
     public ActivityUIState State { get; private set; }
 
@@ -58,7 +58,6 @@ public sealed class EntryColumn : Widget
     /// <summary>Fits the drawer and its red dot to the entries that it now shows.</summary>
     public void Refresh()
     {
-        m_SummaryRed.Active = ShownInDrawer.Any(entry => entry.Red);
         if (IsMoving)
             return;
         SetHeight(State == ActivityUIState.opened ? OpenHeight : 0f);
@@ -67,6 +66,7 @@ public sealed class EntryColumn : Widget
 
     protected override void OnCreate()
     {
+        m_BottomEntries = [.. m_Bottom.Children];
         m_DownBtn.OnClick(Open);
         m_UpBtn.OnClick(Close);
     }
@@ -89,12 +89,19 @@ public sealed class EntryColumn : Widget
     private void Enter(ActivityUIState state)
     {
         State = state;
+        var place = state == ActivityUIState.closed ? m_Bottom : m_List.Content.Node;
+        foreach (var (index, entry) in m_BottomEntries.Index())
+        {
+            if (entry.Parent == place)
+                continue;
+
+            entry.SetParent(place);
+            entry.SiblingIndex = index;
+        }
+
+        m_SummaryRed.Active = ShownInDrawer.Any(entry => entry.Red);
         m_Drawer.Node.Active = state != ActivityUIState.closed;
         m_DownBtn.Node.Active = state == ActivityUIState.closed && ShownInDrawer.Any();
         m_UpBtn.Node.Active = m_List.Node.Active = state == ActivityUIState.opened;
-
-        var place = state == ActivityUIState.closed ? m_ClosedPos : m_OpenedPos;
-        if (m_Bottom.Parent != place)
-            m_Bottom.SetParent(place);
     }
 }

@@ -28,11 +28,14 @@ public sealed class HeroStage : Component
     private Node? m_ShowWeapon;
     private Node? m_ShowSubWeapon;
 
+    /// <summary>The figure in the skin that he wears.</summary>
+    public Node? Body { get; private set; }
+
     public void GenerateHeroNode()
     {
         var specialSkin = Weapons.GetSpecialGunAndIsTrial(out bool isTrial);
         var skin = specialSkin ?? Tables.ItemData.Get(Misc.CurSkin) ?? Tables.ItemTypeMapData[ItemTypeConstVal.SKIN][0];
-        var body = m_Hero.Child(skin.closeBoxImg);
+        var body = Body = m_Hero.Child(skin.closeBoxImg);
         foreach (var model in m_Hero.Children)
             model.Active = model == body || model == m_rideWeapon;
         if (specialSkin is not null)

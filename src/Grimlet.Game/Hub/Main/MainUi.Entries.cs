@@ -49,7 +49,7 @@ public sealed partial class MainUi
         // Its red dot follows the quests, in FreshQuests.
         new(SevenDay, OnClickSevenDay, Shown: () => Managers.GetQuestMgr().HasLoginRewardsLeft()),
         new(Cloth, OnCloth),
-        new(MainBag, OnOpenMainBag),
+        new(MainBag, OnOpenMainBag, Shown: () => Managers.GetGemMgr().KnowsGems),
         new(Rank, OnOpenRank),
         new(DebugBtn, OnDebugBtn, Shown: () => Global.IsDebug),
         new(Mail, OnMail, Shown: () => Managers.GetMailMgr().HaveMail(), Red: () => Managers.GetMailMgr().IsMailRed()),

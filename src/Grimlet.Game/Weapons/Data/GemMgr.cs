@@ -18,6 +18,9 @@ public class GemMgr : BaseDataMgr<GemDTO>
         m_Data ??= new GemDTO();
     }
 
+    /// <summary>Whether the player has ever had a gem. One that is gone from the bag leaves its entry there.</summary>
+    public bool KnowsGems => m_Data.UnInlaidGems.Values.Any(kind => kind.UnInlaidGems.Count > 0);
+
     public double GetGemCount(int itemId) => m_Data.GetGemCount(itemId);
 
     public double GetGemCountByType(int geyType) => m_Data.GetGemTypeDTOByType(geyType).UnInlaidGems.Values.Sum();

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Dresses the figure of a closing popup like the hero who fought, with the equipped gun if it has a hand for one.</summary>
+/// <summary>Dresses a popup's figure like the hero who fights or stands in the hub, with the equipped gun if it has a hand for one.</summary>
 public sealed class HeroLikeness : Component
 {
     private const string GunFolder = "Prefabs/Weapon/MainUI/";
@@ -10,10 +10,13 @@ public sealed class HeroLikeness : Component
 
     protected override void OnCreate()
     {
-        if (Global.gApp?.CurScene is not FightScene fight)
+        if (Global.gApp is null)
             return;
 
-        m_Figure.Model = fight.GetMainPlayerComp().Figure.Get<ModelRenderer>()?.Model ?? m_Figure.Model;
+        var hero = Global.gApp.CurScene is FightScene fight
+            ? fight.GetMainPlayerComp().Figure
+            : Panels.GetPanelCompent(Wndid.MainPanel)?.Node.GetInChildren<HeroStage>()?.Body;
+        m_Figure.Model = hero?.Get<ModelRenderer>()?.Model ?? m_Figure.Model;
         if (m_GunHand is not null)
             UiTools.GetEffect(GunFolder + Weapons.GetCurMainWeapon(), m_GunHand);
     }
