@@ -160,6 +160,7 @@ public sealed class GunScreenTests
         Assert.Equal("Lv 1/20", game.TextOf("weapon_mg/WeaponLvTxt"));
         game.RunUntil(() => game.Weapons().EndWeapon is null, 4f);
         Assert.Equal("Lv 8/20", game.TextOf("weapon_mg/WeaponLvTxt"));
+        Assert.False(game.IsShown("weapon_mg/NewWeapon"));
 
         game.TapThrough("weapon_mg/EquipBtn", "WeaponGunMsgUI/EquipBtn");
         Assert.True(game.IsShown("weapon_mg/Equip"));

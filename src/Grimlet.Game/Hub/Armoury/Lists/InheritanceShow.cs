@@ -71,7 +71,8 @@ public sealed class InheritanceShow : Component
         Weapons.StartWeapon = null;
         Weapons.EndWeapon = null;
         endUI.ShowInheritanceMark(false);
-        endUI.UIFresh();
+        Weapons.SetWeaponOpenState(endUI.GetWeaponName(), WeaponStateConstVal.EXIST);
+        Events.Broadcast(MsgIds.UIFresh);
         Managers.GetWpnGiftBagMgr().OpenWpnGiftBg(endUI.GetWeaponName());
     }
 
