@@ -29,7 +29,7 @@ public sealed class PriceTag : Widget, IPrice
     /// <param name="amount">How to write it, if not as a plain number.</param>
     public void Show(ItemDTO price, string? amount = null, string? color = null)
     {
-        Show(price.itemId, amount ?? UiTools.FormateMoneyUP(Math.Floor(price.num)), !Inventory.CanReduce(price), color);
+        Show(price.itemId, amount ?? UiTools.FormateMoney(Math.Floor(price.num)), !Inventory.CanReduce(price), color);
         m_Price = price;
     }
 

@@ -74,6 +74,9 @@ public class CoreServiceTests
         Assert.Equal((counter, reward), (UiTools.FormateMoney(amount), UiTools.FormateMoneyUP(amount)));
 
     [Fact]
+    public void A_gain_is_the_difference_between_the_amounts_as_shown() => Assert.Equal("+13", UiTools.FormateGain(41.4, 53.6));
+
+    [Fact]
     public void An_account_code_decodes_to_its_id_whatever_its_case()
     {
         Assert.All(

@@ -9,6 +9,6 @@ public sealed class CampsiteUI_ResourceItemUI : Widget
     public void Show(int itemId)
     {
         m_Materials.SetSprite(Tables.ItemData[itemId].image_grow);
-        m_Amount.Value = $"{Math.Ceiling(Inventory.GetItem(itemId)):0.##}";
+        m_Amount.Value = UiTools.FormateMoney(Inventory.GetItem(itemId));
     }
 }

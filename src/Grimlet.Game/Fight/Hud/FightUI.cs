@@ -144,7 +144,7 @@ public sealed partial class FightUI : BaseUi
         });
     }
 
-    private void GoldChanged(double gold) => m_cointxt.Value = UiTools.FormateMoneyUP(gold);
+    private void GoldChanged(double gold) => m_cointxt.Value = UiTools.FormateMoney(gold);
 
     private void BumpBag() => Tween.PunchScale(m_ChipIcon.Node, new Vector3(BagBumpSize), BagBumpSeconds);
 

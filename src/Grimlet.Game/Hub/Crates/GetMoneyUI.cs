@@ -22,7 +22,7 @@ public sealed class GetMoneyUI : BaseUi
         var award = Tables.ItemData[(int)quest.award[0]];
         m_CmIcon.Node.Active = m_CmNum.Node.Active = !ItemTypeConstVal.isWeapon(award.showtype);
         m_CmIcon.SetSprite(award.image_grow);
-        m_CmNum.Value = UiTools.FormateMoneyUP(quest.award[1]);
+        m_CmNum.Value = UiTools.FormateMoney(quest.award[1]);
         m_Tips.Value = Tip.Text(TipRewardForLevel, quest.condition[1]);
         m_airdropicon.SetSprite(quest.awardOpen);
         if (Managers.GetQuestMgr().ReceiveQuest(record.id, 1, BehaviorTypeConstVal.OPT_LEVEL_DETAIL, m_Airdropiconbg.Position))

@@ -101,7 +101,7 @@ public sealed class OpenBoxUI : BaseUi
         m_CmIconAd.SetSprite(item.image_icon);
     }
 
-    private void ShowAmount() => m_ConsumeValue.Value = "×" + UiTools.FormateMoneyUP(m_ItemDTO.num);
+    private void ShowAmount() => m_ConsumeValue.Value = "×" + UiTools.FormateMoney(m_ItemDTO.num);
 
     private void OnClick1()
     {

@@ -41,9 +41,9 @@ public sealed class LoginDaySlot : Widget
     private static string Amount(QuestItem quest, int daysAhead, bool missed)
     {
         if (quest.award[0] != SpecialItemIdConstVal.GOLD)
-            return UiTools.FormateMoneyUP(quest.award[1]);
+            return UiTools.FormateMoney(quest.award[1]);
         if (daysAhead != 0)
             return Tip.Text(daysAhead > 0 ? TipAmountUnknown : missed ? TipMissed : TipClaimed);
-        return UiTools.FormateMoneyUP(quest.award[1] * Passes.GoldOf(Tables.PassData.Get(Misc.GetTodayInitPassId())));
+        return UiTools.FormateMoney(quest.award[1] * Passes.GoldOf(Tables.PassData.Get(Misc.GetTodayInitPassId())));
     }
 }

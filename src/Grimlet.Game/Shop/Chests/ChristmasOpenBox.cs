@@ -38,7 +38,7 @@ public sealed class ChristmasOpenBox : ChestScreen
         {
             Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);
             yield return Wait.Seconds(CardDelay);
-            FlyTo(Deal(item.itemId, UiTools.FormateMoneyUP(item.num)), FlyTime);
+            FlyTo(Deal(item.itemId, UiTools.FormateMoney(item.num)), FlyTime);
             yield return Wait.Seconds(FlyTime);
             ShowBoxCount();
         }

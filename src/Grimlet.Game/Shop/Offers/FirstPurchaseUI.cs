@@ -24,7 +24,7 @@ public sealed class FirstPurchaseUI : FirstPurchasePanel
 
         var pack = ProductKey.Parse(m_Product.productId);
         m_CmIcon.SetSprite(string.Format(CommonResourceConstVal.RESOURCE_PATH, pack.ItemId));
-        m_CmNum.Value = UiTools.FormateMoneyUP(pack.Count);
+        m_CmNum.Value = UiTools.FormateMoney(pack.Count);
         m_moneyNum.Value = m_Product.price;
     }
 

@@ -41,7 +41,7 @@ public abstract class StoreOfferPanel : BaseUi
     {
         (m_IdStr, m_itemDTOs) = (key, gifts);
         m_Product = StorePrice.Show(m_Price, key);
-        m_Gifts.Fill(gifts, (cell, gift) => cell.SetUiInfo(gift.itemId, CountText(UiTools.FormateMoneyUP(Math.Truncate(gift.num)))));
+        m_Gifts.Fill(gifts, (cell, gift) => cell.SetUiInfo(gift.itemId, CountText(UiTools.FormateMoney(Math.Truncate(gift.num)))));
         if (ProductKey.TryParse(key, out var product))
             m_Showcase.Show(product.ItemId, product.Count);
         else

@@ -20,7 +20,7 @@ public sealed class ConfirmUI : BaseUi
 
         m_Itemicon.SetSprite(m_Pack.itemIcon);
         m_Itemvalueicon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, m_Pack.goodsType));
-        m_Itemvaluetxt.Value = UiTools.FormateMoneyUP(m_ItemNum);
+        m_Itemvaluetxt.Value = UiTools.FormateMoney(m_ItemNum);
         m_Confirmtxt3.Tip = Tables.ItemData[m_Pack.goodsType].sourceLanguage;
         ShopUI_ShopItemUI.ShowPrice(m_Pack, m_Moneycostbtn, m_Moneyiconbtn);
         m_Btn1.OnClick(TouchClose);

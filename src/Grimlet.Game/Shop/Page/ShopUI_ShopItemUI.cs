@@ -42,7 +42,7 @@ public sealed class ShopUI_ShopItemUI : ShopRow
         m_Index = i;
         var amounts = Tables.ShopDataConfig.Get(Managers.GetBaseAttrMgr().GetLevel());
         m_ItemNum = amounts is null ? 0 : new[] { amounts.stageGet_1, amounts.stageGet_2, amounts.stageGet_3 }.ElementAtOrDefault(i);
-        m_Valuetxt.Value = amounts is null ? "" : UiTools.FormateMoneyUP(m_ItemNum);
+        m_Valuetxt.Value = amounts is null ? "" : UiTools.FormateMoney(m_ItemNum);
         ShowGoods(
             Pack.goodsType, Pack.itemIcon, Pack.bgLight, EffectConstVal.SHOP_GOLD, string.Concat(Pack.itemIcon.Where(char.IsAsciiDigit)));
         UIFresh();

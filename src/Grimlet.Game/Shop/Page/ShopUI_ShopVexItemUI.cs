@@ -16,7 +16,7 @@ public sealed class ShopUI_ShopVexItemUI : ShopRow
     {
         m_Product = product;
         m_Index = location;
-        m_Valuetxt.Value = UiTools.FormateMoneyUP(GetItemNum());
+        m_Valuetxt.Value = UiTools.FormateMoney(GetItemNum());
         m_ConsumeIcon.Node.Active = false;
         m_ConsumeValue.ShowMoney(product.price);
         string picture = Tip.Format(CommonResourceConstVal.PURCHASE_ICON_RESOURCE_PATH, location);

@@ -13,7 +13,7 @@ public static partial class UiTools
     public static string CurrentLanguage =>
         ReadableLanguage.Of(Managers?.GetMiscMgr().Language is { Length: > 0 } saved ? saved : GetLanguage());
 
-    /// <summary>An amount for counters and prices, in four significant digits: "9999", "10.00k", "1.235m".</summary>
+    /// <summary>An amount as every screen shows it, in four significant digits: "9999", "10.00k", "1.235m".</summary>
     public static string FormateMoney(double money)
     {
         if (money < 10000)
@@ -23,7 +23,10 @@ public static partial class UiTools
         return WithUnit(money, exponent / 3, 3 - exponent % 3);
     }
 
-    /// <summary>An amount for reward lists, whole and one unit smaller: "999999", "1235k".</summary>
+    /// <summary>By how much an amount grows to the eye: "+13" from "41.4" to "53.6", which show as 41 and 54.</summary>
+    public static string FormateGain(double before, double after) => "+" + FormateMoney(Whole(after) - Whole(before));
+
+    /// <summary>An amount whole and one unit smaller: "999999", "1235k".</summary>
     public static string FormateMoneyUP(double money) =>
         money < 1000000 ? Digits(money, 0) : WithUnit(money, Math.Max(1, Exponent(money) / 3 - 1), 0);
 
@@ -105,6 +108,8 @@ public static partial class UiTools
         int known = Math.Min(unit, m_UnitOfMeasurement.Length);
         return Digits(money / Math.Pow(1000, known), unit > known ? 0 : decimals) + m_UnitOfMeasurement[known - 1];
     }
+
+    private static double Whole(double value) => Math.Round(value, MidpointRounding.AwayFromZero);
 
     private static string Digits(double value, int decimals) =>
         Tip.Format($"{{0:F{decimals}}}", Math.Round(value, decimals, MidpointRounding.AwayFromZero));

@@ -59,7 +59,7 @@ public sealed class ItemShowNode : Widget
 
     public void SetUiInfo(int itemId, int itemNum) => SetUiInfo(itemId, $"{itemNum}");
 
-    public void SetUiInfo(int itemId, double itemNum) => SetUiInfo(itemId, UiTools.FormateMoneyUP(itemNum));
+    public void SetUiInfo(int itemId, double itemNum) => SetUiInfo(itemId, UiTools.FormateMoney(itemNum));
 
     public void SetUiInfo(ItemDTO item) => SetUiInfo(item.itemId, item.num);
 
@@ -71,7 +71,7 @@ public sealed class ItemShowNode : Widget
 
     /// <summary>With the amount as "×5".</summary>
     public void SetUiInfoXNum(int itemId, double itemNum) =>
-        SetUiInfo(itemId, Tip.Text(CommonTips.TipTimes, UiTools.FormateMoneyUP(itemNum)));
+        SetUiInfo(itemId, Tip.Text(CommonTips.TipTimes, UiTools.FormateMoney(itemNum)));
 
     /// <summary>With the amount as "held/needed", red when it is not enough.</summary>
     public void SetNWithNUiInfo(int itemId, double curNum, double needNum)

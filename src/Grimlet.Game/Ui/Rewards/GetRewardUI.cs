@@ -38,7 +38,7 @@ public sealed class GetRewardUI : AirDropPopup
     private void InitCoinInfo()
     {
         mCoin = Box.coin;
-        CmNum.Value = UiTools.FormateMoneyUP(mCoin);
-        CmNumAd.Value = UiTools.FormateMoneyUP(mCoin * mAdTimes);
+        CmNum.Value = UiTools.FormateMoney(mCoin);
+        CmNumAd.Value = UiTools.FormateMoney(mCoin * mAdTimes);
     }
 }

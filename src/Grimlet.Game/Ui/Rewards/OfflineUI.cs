@@ -46,7 +46,7 @@ public sealed class OfflineUI : BaseUi
         m_Amount = Math.Min(secondsAway * (float)Params[PerSecond], (float)Params[Cap]);
         if ((int)Params[RewardItem] == SpecialItemIdConstVal.GOLD)
             m_Amount *= (float)CampGoods.GoldFactor;
-        m_Itemvaluetxt.Value = UiTools.FormateMoneyUP(m_Amount);
+        m_Itemvaluetxt.Value = UiTools.FormateMoney(m_Amount);
         m_MoneyIcon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, Params[PriceItem]));
         m_AdText.Value = Tip.Format("{0} ×{1}", Tip.Text(TipCollect), Params[FreeFactor]);
         m_MoneyText.Value = Tip.Format("{0} ×{1}", Tip.Text(TipCollect), Params[PaidFactor]);

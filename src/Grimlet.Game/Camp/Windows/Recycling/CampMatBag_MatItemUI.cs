@@ -26,7 +26,7 @@ public sealed class CampMatBag_MatItemUI : Widget
 
     public void FreshUi()
     {
-        m_CurCount.Value = $"{CampGoods.Rounded(Held)}";
+        m_CurCount.Value = UiTools.FormateMoney(Held);
         Node.Active = Held > 0;
         m_Parrent.FreshTipsState();
     }

@@ -27,7 +27,7 @@ public sealed class CampMatRecycleDetailUi : BaseUi
         m_MaxCount = CampGoods.Rounded(Inventory.GetItem(m_CampRecycleItem.id));
         m_MatName.Value = Tip.ItemName(m_CampRecycleItem.id);
         m_MatIcon.SetSprite(CampGoods.PictureOf(m_CampRecycleItem.id));
-        m_MatPrice.Value = UiTools.FormateMoneyUP(CampMarket.ValueOf(m_CampRecycleItem, 1));
+        m_MatPrice.Value = UiTools.FormateMoney(CampMarket.ValueOf(m_CampRecycleItem, 1));
         m_MatDes.Tip = m_CampRecycleItem.dec;
         Choose(m_MaxCount);
     }
@@ -54,7 +54,7 @@ public sealed class CampMatRecycleDetailUi : BaseUi
     {
         m_CurSellCount = Math.Clamp(count, 0, m_MaxCount);
         m_CountText.Value = $"{m_CurSellCount}/{m_MaxCount}";
-        m_GoldCount.Value = UiTools.FormateMoneyUP(CampMarket.ValueOf(m_CampRecycleItem, m_CurSellCount));
+        m_GoldCount.Value = UiTools.FormateMoney(CampMarket.ValueOf(m_CampRecycleItem, m_CurSellCount));
     }
 
     private void OnConfirm()

@@ -23,7 +23,7 @@ public sealed class CampRecycleUi : BaseUi
     protected override void InitOnceInfo()
     {
         m_RecyclyMat = CampMarket.Spares();
-        m_Num.Value = UiTools.FormateMoneyUP(m_RecyclyMat.Sum(spare => CampMarket.ValueOf(spare.Material, spare.Count)));
+        m_Num.Value = UiTools.FormateMoney(m_RecyclyMat.Sum(spare => CampMarket.ValueOf(spare.Material, spare.Count)));
         m_NoSpares.Active = m_RecyclyMat.Count == 0;
         m_ExpansionBtn.Node.Active = !m_NoSpares.Active;
         ShowList(m_ExchangeItem, m_RecyclyMat.Take(ShortListLength));

@@ -39,7 +39,7 @@ public sealed class CampCoinBox : BaseUi
         m_Btn2.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.CampCoinBox, () => OnOpen(m_ADTimes)));
     }
 
-    private void ShowAmount() => m_ConsumeValue.Value = "×" + UiTools.FormateMoneyUP(m_ItemDTO.num);
+    private void ShowAmount() => m_ConsumeValue.Value = "×" + UiTools.FormateMoney(m_ItemDTO.num);
 
     private void OnOpen(int times)
     {

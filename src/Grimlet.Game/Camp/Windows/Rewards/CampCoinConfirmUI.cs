@@ -31,7 +31,7 @@ public sealed class CampCoinConfirmUI : BaseUi
     {
         var gold = Survivors.GetGuardRewardItemDTO();
         m_Gold = gold is null ? null : Owed.Add(gold);
-        m_Itemvaluetxt.Value = UiTools.FormateMoneyUP(gold?.num ?? 0);
+        m_Itemvaluetxt.Value = UiTools.FormateMoney(gold?.num ?? 0);
         m_Btn2.Node.Active = gold is not null;
         m_Btn1.OnClick(TouchClose);
         m_Btn2.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.CampCoinBox, CompleteAd));

@@ -13,6 +13,6 @@ public sealed class CampTaskReward : Widget
         int itemId = int.Parse(task.reward[0], CultureInfo.InvariantCulture);
         double amount = double.Parse(task.reward[1], CultureInfo.InvariantCulture);
         m_AwardIcon.SetSprite(CampGoods.PictureOf(itemId));
-        m_AwardAmount.Value = UiTools.FormateMoneyUP(itemId == SpecialItemIdConstVal.GOLD ? amount * CampGoods.GoldFactor : amount);
+        m_AwardAmount.Value = UiTools.FormateMoney(itemId == SpecialItemIdConstVal.GOLD ? amount * CampGoods.GoldFactor : amount);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ExperienceGain : Widget
         var progress = LevelProgress.Current;
         var after = progress with { Gained = progress.Gained + gain };
         bool levelsUp = after.Gained >= after.Span && Tables.HeroDataConfig.Get(progress.Level + 1) is not null;
-        m_ExpNum.Value = UiTools.FormateMoneyUP(gain);
+        m_ExpNum.Value = UiTools.FormateMoney(gain);
         m_Level.Value = Tip.Text(TipLevel, progress.Level);
         m_LevelProgress.Value = levelsUp
             ? Tip.Text(TipLevelUp)

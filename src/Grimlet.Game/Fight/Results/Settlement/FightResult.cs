@@ -40,8 +40,8 @@ public sealed partial class FightResult : SettlementPanel
         if (m_TenNode.Active)
             CountUp(1);
 
-        m_CmNum.Value = UiTools.FormateMoneyUP(Results.GoldFor(1));
-        m_CmNum3.Value = m_CmNum4.Value = m_CmNum5.Value = UiTools.FormateMoneyUP(Results.GoldFor(Multiplier));
+        m_CmNum.Value = UiTools.FormateMoney(Results.GoldFor(1));
+        m_CmNum3.Value = m_CmNum4.Value = m_CmNum5.Value = UiTools.FormateMoney(Results.GoldFor(Multiplier));
         m_Experience.Show(Results.ExpDue());
         m_Btn10.OnClick(TakesCoupon ? OnMultAward : OnclickMultAward);
         if (TakesCoupon)

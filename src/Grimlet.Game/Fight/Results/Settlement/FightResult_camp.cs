@@ -10,8 +10,8 @@ public sealed class FightResult_camp : SettlementPanel
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
-        m_CmNum.Value = UiTools.FormateMoneyUP(Results.AwardGold);
-        m_CmNum3.Value = m_CmNum4.Value = UiTools.FormateMoneyUP(Results.AwardGold * Multiplier);
+        m_CmNum.Value = UiTools.FormateMoney(Results.AwardGold);
+        m_CmNum3.Value = m_CmNum4.Value = UiTools.FormateMoney(Results.AwardGold * Multiplier);
     }
 
     protected override void OnCouponUsed() => Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.WATCH_AD, 1);

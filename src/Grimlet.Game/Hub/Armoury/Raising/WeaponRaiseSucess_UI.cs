@@ -14,7 +14,7 @@ public sealed class WeaponRaiseSucess_UI : ClosablePopup<ItemItem>
         double before = WeaponLook.RaiseAttack(subject, raised: false);
         m_Forms.Show(subject);
         m_CurVal.Value = UiTools.FormateMoney(before);
-        m_IncreaseVal.Value = "+" + UiTools.FormateMoney(WeaponLook.RaiseAttack(subject, raised: true) - before);
+        m_IncreaseVal.Value = UiTools.FormateGain(before, WeaponLook.RaiseAttack(subject, raised: true));
         Upgrades.PlayFanfare();
     }
 }

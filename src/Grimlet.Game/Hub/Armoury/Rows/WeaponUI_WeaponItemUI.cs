@@ -191,7 +191,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         {
             var price = Gun.LevelPrice;
             m_LevelCost.Show(price.itemId, price.num);
-            m_GainTxt.Value = "+" + UiTools.FormateMoney(Math.Round(Weapons.GetNextWpnShowAtkInCurQuality(WeaponName)) - Math.Round(Weapons.GetWpnShowAtk(WeaponName)));
+            m_GainTxt.Value = UiTools.FormateGain(Weapons.GetWpnShowAtk(WeaponName), Weapons.GetNextWpnShowAtkInCurQuality(WeaponName));
         }
         else
         {

@@ -21,9 +21,9 @@ public sealed class SupportUI : ClosablePopup
         OnMain();
     }
 
-    private void GoldChanged(double val) => m_CoinTxt.Value = UiTools.FormateMoneyUP(val);
+    private void GoldChanged(double val) => m_CoinTxt.Value = UiTools.FormateMoney(val);
 
-    private void DiamondChanged(double val) => m_MoneyTxt.Value = UiTools.FormateMoneyUP(val);
+    private void DiamondChanged(double val) => m_MoneyTxt.Value = UiTools.FormateMoney(val);
 
     private void OnMain() => ShowScrollItem(m_MainTxtBtn, ItemTypeConstVal.CARRIER);
 
