@@ -144,6 +144,18 @@ public sealed class MainScreenTests
         Assert.True(game.IsOpen(panel));
     }
 
+    [Theory]
+    [InlineData(12)]
+    [InlineData(13)]
+    public void The_ranking_shows_only_where_it_opens(int serial)
+    {
+        using var game = TestGame.AtPass(serial);
+        game.EnterQuietHub();
+        game.Tap("Right/DownBtn");
+        game.Run(0.3f);
+        Assert.Equal(serial > GeneralSetting.Int(GeneralConfigConstVal.RANK_OPEN_PASS), game.IsShown("Rank"));
+    }
+
     [Fact]
     public void An_open_drawer_takes_in_the_entries_below_it_and_gives_them_back()
     {

@@ -47,7 +47,12 @@ public sealed class HubRewardTests
                 game.Data.GetSevenDaysRewardMgr().ChangeQuest((int)quest.condition[0], (int)quest.condition[1]);
             game.Enter("SevenDaysReward", Wndid.HD_SevenDaysReward);
             for (int row = 1; row <= quests.Count; row++)
+            {
+                bool isStillClosed = quests[row - 1].condition[0] == SevenDaysRewardQuestType.FINISH_EO;
+                Assert.Equal(isStillClosed, game.TextOf($"QuestUI{row}/QuestInfoTxt").EndsWith(" · Level 26"));
                 Assert.Equal(game.Shown($"QuestUI{row}"), game.Take($"QuestUI{row}/BtnCollect"));
+            }
+
             Assert.Empty(game.Data.GetSevenDaysRewardMgr().CheckCanReceive());
             game.ComeBack(days: 1);
         }
@@ -103,9 +108,15 @@ public sealed class HubRewardTests
             game.Open(Wndid.SevenDayPanel);
             var reward = game.Tables.ItemData[(int)quest.award[0]];
             if (ItemTypeConstVal.isWeapon(reward.showtype))
+            {
                 Assert.Equal(1, game.Amount(reward.id));
+            }
             else
-                Assert.Equal(Goods.Of((reward.id, double.Parse(game.TextOf($"day{day % 7 + 1}/Num")))), game.Take("NormalBtn"));
+            {
+                string shown = game.TextOf($"day{day % 7 + 1}/Num");
+                var (id, amount) = Assert.Single(game.Take("NormalBtn"));
+                Assert.Equal((reward.id, shown), (id, UiTools.FormateMoney(amount)));
+            }
 
             game.Restart();
             game.Open(Wndid.SevenDayPanel);

@@ -81,7 +81,11 @@ public static class Shopping
         .SelectMany(widget => game.Widget(widget).GetAllInChildren<ItemShowNode>())
         .Select(cell => (Kind(game.Tables.ItemData[cell.ItemId]), cell.AmountShown())));
 
-    public static double AmountShown(this ItemShowNode cell) => double.Parse(cell.NumText!.Value.TrimStart('×', 'X'));
+    public static double AmountShown(this ItemShowNode cell)
+    {
+        string text = cell.NumText!.Value.TrimStart('×', 'X');
+        return text.EndsWith('k') ? 1000 * double.Parse(text[..^1]) : double.Parse(text);
+    }
 
     /// <summary>The item that has the name which a label shows.</summary>
     public static int ItemNamed(this TestGame game, string label) =>

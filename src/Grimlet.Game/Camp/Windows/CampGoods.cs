@@ -3,8 +3,6 @@ namespace Grimlet.Game;
 /// <summary>How the camp's windows name, count and value goods.</summary>
 internal static class CampGoods
 {
-    private const int TipLevel = 10027;
-
     /// <summary>What one gold of a camp table is worth at the player's level.</summary>
     public static double GoldFactor => Tables.GoldParamsConfig[Managers.GetBaseAttrMgr().GetLevel()].coinParams;
 
@@ -17,12 +15,11 @@ internal static class CampGoods
         return upkeep;
     }
 
-    /// <summary>What a task that wants an item asks for, and at which level if that is still to come.</summary>
+    /// <summary>What a task that wants an item asks for.</summary>
     public static string Goal(CampTasksItem task)
     {
         int itemId = (int)task.taskCondition[1];
-        string goal = Tip.Text(task.describe, Tip.ItemName(itemId));
-        return Passes.LevelThatFinds(itemId) is { } level ? $"{goal} · {Tip.Text(TipLevel, level)}" : goal;
+        return PassSerials.WithLevel(Tip.Text(task.describe, Tip.ItemName(itemId)), Passes.LevelThatFinds(itemId));
     }
 
     public static string PictureOf(int itemId) => Tables.ItemData[itemId].image_grow;

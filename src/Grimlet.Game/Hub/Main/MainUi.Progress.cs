@@ -5,7 +5,6 @@ public sealed partial class MainUi
 {
     private const int TipChapter = 129005;
     private const int TipHardChapter = 129006;
-    private const int TipLevelName = 10027;
     private const float BoxIconSize = 70f;
     private const float WeaponBoxIconSize = 105f;
 
@@ -48,7 +47,7 @@ public sealed partial class MainUi
         SceneImg.SetSprite(PassSerials.ChapterIcon(pass));
         ChapterNum.Value = Tip.Text(PassSerials.OnNormalLine ? TipChapter : TipHardChapter, Passes.GetUserStep() + 1);
         ChapterName.Value = PassSerials.ChapterName(pass);
-        StartName.Value = Tip.Text(TipLevelName, Passes.GetPassSerial());
+        StartName.Value = PassSerials.LevelName(Passes.GetPassSerial());
         levelBg.Active = PassSerials.OnNormalLine;
         hardLevelBg.Active = !PassSerials.OnNormalLine;
         LDARedPoint2.Active = PassSerials.OnNormalLine && m_LevelDetailDTO is not null;

@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public static class PassSerials
 {
     private const int SerialRange = 10000;
+    private const int TipLevel = 10027;
 
     private static readonly Color Moonlight = new(0.55f, 0.5f, 0.85f);
 
@@ -33,6 +34,13 @@ public static class PassSerials
 
     /// <summary>The serial of the pass to clear for what opens as soon as the player has reached a pass.</summary>
     public static string Before(int passId) => Of(passId - 1);
+
+    /// <summary>"Level 28".</summary>
+    public static string LevelName(int serial) => Tip.Text(TipLevel, serial);
+
+    /// <summary>A goal and, while nothing can be done about it yet, the level that changes this.</summary>
+    public static string WithLevel(string goal, int? serial) =>
+        serial is { } level && level > Passes.GetPassSerial() ? $"{goal} · {LevelName(level)}" : goal;
 
     /// <summary>The number of a pass's backdrop, which its chapter's picture shares.</summary>
     public static string ArtNumber(PassItem pass) => string.Concat(pass.mainUIbg.Where(char.IsAsciiDigit));

@@ -16,7 +16,8 @@ public sealed class HD_SevenDaysReward_QuestUI : Widget
     public void Show(HD_SevenDaysRewardItem quest, SevenDayRewardItemDTO record, Action collect)
     {
         int target = (int)quest.condition[^1];
-        m_QuestInfoTxt.Value = Tip.Text(quest.desc, target);
+        int? opening = quest.condition[0] == SevenDaysRewardQuestType.FINISH_EO ? Evil.LimitFightOpenPass % PassMgr.LineSize : null;
+        m_QuestInfoTxt.Value = PassSerials.WithLevel(Tip.Text(quest.desc, target), opening);
         m_passProgress.Node.Active = quest.condition[0] != SevenDaysRewardQuestType.SUM_LOGIN_DAY;
         m_passProgress.Show(Math.Min((int)record.cur, target), target);
         m_Icons ??= new RowPool<ItemShowNode>(m_itemIcon);
