@@ -15,7 +15,7 @@ public sealed class Outfitter
     public Outfitter(GameDriver game)
     {
         _game = game;
-        _errands = new Errands(MergeGems, EmptyOldGun, SetGem, RaiseCore, EquipCores, BuyCampBuff);
+        _errands = new Errands(BuyGem, MergeGems, EmptyOldGun, SetGem, RaiseCore, EquipCores, BuyCampBuff);
     }
 
     private static GemMgr Gems => Managers.GetGemMgr();
@@ -37,6 +37,21 @@ public sealed class Outfitter
     {
         var gems = Gems.GenerateGemShowInfo(kind).ToList();
         return gems.Count > 0 ? gems.Max() : null;
+    }
+
+    /// <summary>Spends the free chips of the gem market on the best gem that they buy.</summary>
+    private bool BuyGem()
+    {
+        int index = Misc.GemBuyDTOs.FindLastIndex(offer => offer.num > 0 && offer.price <= _game.Amount(SpecialItemIdConstVal.GEM_CHIP));
+        if (index < 0)
+            return false;
+
+        if (!_game.ShowPage(Wndid.MainPanel))
+            return true;
+
+        if (!_game.IsShown("GemBuyActive"))
+            Try("Left/DownBtn");
+        return Try("GemBuyActive", $"MatItemBg{index + 1}/MatIcon", "GemBuyConfirmUI/BuyBtn");
     }
 
     private bool MergeGems()

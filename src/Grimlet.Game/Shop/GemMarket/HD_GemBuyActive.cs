@@ -62,11 +62,7 @@ public sealed class HD_GemBuyActive : HubPopup
     private void Tick()
     {
         Misc.CalDate(out var now, out _, out _, out var end);
-        double wait = Misc.InitFreeGem();
         m_title.Value = Tip.Text(TipRestocksIn, Tables.GetTimeLongInCurLanguage4Second((end - now).TotalMilliseconds));
-        bool isFree = Misc.FreeGemChip > 0;
-        m_ConsumeValue1.Value = isFree ? Tip.Text(TipFree) : Tables.GetTimeMiniInCurLanguage4Second(wait);
-        m_Plate1.SetSprite(isFree ? FreePlate : WaitPlate);
         Misc.InitGemBuy(save: true);
         UIFresh();
     }
@@ -79,7 +75,11 @@ public sealed class HD_GemBuyActive : HubPopup
             m_Bubble.Explain(view.Gem, () => Choose(offer));
         });
         m_GemVEXNumTxt.Value = UiTools.FormateMoney(Inventory.GetItem(GEM_CHIP));
+        double wait = Misc.InitFreeGem();
+        bool isFree = Misc.FreeGemChip > 0;
         m_Valuetxt1.Value = UiTools.FormateMoney(Misc.FreeGemChip);
+        m_ConsumeValue1.Value = isFree ? Tip.Text(TipFree) : Tables.GetTimeMiniInCurLanguage4Second(wait);
+        m_Plate1.SetSprite(isFree ? FreePlate : WaitPlate);
         m_RefreshBtn.Node.Active = Misc.CanRedrawGemOffers;
     }
 

@@ -121,6 +121,13 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
 
     public bool HaveNewWeapon(ItemItem itemConfig) => GetWeaponOpenState(itemConfig) && GetWeaponOpenState(itemConfig.name) == NEW;
 
+    /// <summary>Whatever the player owns of a kind is no longer new to him.</summary>
+    public void LookAtAll(int itemType)
+    {
+        foreach (var item in CatalogueOf(itemType).Where(HaveNewWeapon))
+            SetWeaponOpenState(item.name, EXIST);
+    }
+
     public string GetCurMainWeapon() => m_Data.curMainWeapon;
 
     public int GetCurMainWeaponId() => IdOf(m_Data.curMainWeapon);

@@ -71,7 +71,7 @@ public sealed class InheritanceShow : Component
         Weapons.StartWeapon = null;
         Weapons.EndWeapon = null;
         endUI.ShowInheritanceMark(false);
-        Weapons.SetWeaponOpenState(endUI.GetWeaponName(), WeaponStateConstVal.EXIST);
+        Weapons.LookAtAll(ItemTypeConstVal.BASE_MAIN_WEAPON);
         Events.Broadcast(MsgIds.UIFresh);
         Managers.GetWpnGiftBagMgr().OpenWpnGiftBg(endUI.GetWeaponName());
     }
