@@ -46,12 +46,7 @@ public sealed class Outfitter
         if (index < 0)
             return false;
 
-        if (!_game.ShowPage(Wndid.MainPanel))
-            return true;
-
-        if (!_game.IsShown("GemBuyActive"))
-            Try("Left/DownBtn");
-        return Try("GemBuyActive", $"MatItemBg{index + 1}/MatIcon", "GemBuyConfirmUI/BuyBtn");
+        return !ShowEntry("GemBuyActive", "Left") || Try("GemBuyActive", $"MatItemBg{index + 1}/MatIcon", "GemBuyConfirmUI/BuyBtn");
     }
 
     private bool MergeGems()
@@ -62,11 +57,9 @@ public sealed class Outfitter
         if (index < 0)
             return false;
 
-        if (!_game.ShowPage(Wndid.MainPanel))
+        if (!ShowEntry("MainBag", "Right"))
             return true;
 
-        if (!_game.IsShown("MainBag"))
-            Try("Right/DownBtn");
         bool opened = Try("MainBag", $"GemBagUI/MenuItem{index + 1}", "GemBagUI/Btn2");
         _game.Run(MergeSeconds);
         return opened;
@@ -153,6 +146,16 @@ public sealed class Outfitter
 
         _coresChanged = false;
         return Try("CoreNode/AutoBtn");
+    }
+
+    /// <summary>Goes to the main screen, and opens the drawer that an entry is in.</summary>
+    private bool ShowEntry(string entry, string side)
+    {
+        if (!_game.ShowPage(Wndid.MainPanel))
+            return false;
+        if (!_game.IsShown(entry))
+            Try($"{side}/DownBtn");
+        return true;
     }
 
     private bool ShowCores()
