@@ -181,6 +181,7 @@ public class ShopPageTests
         }
 
         game.ExpectTip(CommonTips.TipDoneForToday);
+        Assert.Equal("Tomorrow", game.TextOf("GetVEXBtn/Label"));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class ShopOfferButton : Widget
 {
+    private const int TipFree = 136000;
     private const float DropHeight = 500f;
     private const float DropSeconds = 0.3f;
 
@@ -45,7 +46,7 @@ public sealed class ShopOfferButton : Widget
         m_EneHas?.Active = left > 0;
         m_EneHasNum?.Value = $"{left}";
         m_AdText?.Value = caption;
-        PriceTag.ShowBill(m_BuyBtn, isShort: left == 0);
+        VideoCooldown.ShowLeft(m_BuyBtn, left, TipFree);
         foreach (var (index, pip) in (m_Pips ?? []).Index())
             pip.Active = index < left;
     }

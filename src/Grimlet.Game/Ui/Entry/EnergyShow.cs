@@ -54,9 +54,11 @@ public sealed class EnergyShow : BaseUi
     {
         bool waiting = VideosLeft > 0 && Cooldown.SecondsLeft > 0;
         m_AdBtn.Interactable = !waiting;
-        m_AdBtntxt.Value = waiting ? Cooldown.Clock : Tip.Text(TipGet);
+        if (waiting)
+            m_AdBtntxt.Value = Cooldown.Clock;
+        else
+            VideoCooldown.ShowLeft(m_AdBtn, VideosLeft, TipGet);
         m_AdText.Value = Tip.Text(TipVideosLeft, VideosLeft);
-        PriceTag.ShowBill(m_AdBtn, isShort: VideosLeft <= 0);
     }
 
     private void OnEnergy()

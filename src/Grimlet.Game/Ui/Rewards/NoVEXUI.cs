@@ -3,6 +3,8 @@ namespace Grimlet.Game;
 /// <summary>Offers premium currency for videos. Closing it tells the screen that waits behind it to go on.</summary>
 public sealed class NoVEXUI : BaseUi
 {
+    private const int TipGet = 145020;
+
     [Bind] private Button m_GetVEXBtn = null!, m_CloseBtn = null!;
     [Bind] private Text m_totalChance = null!, m_leftChance = null!, m_num = null!, m_vexNum = null!, m_VexCDText = null!;
     [Bind] private Node m_newHas = null!, m_VexCDbg = null!;
@@ -29,7 +31,7 @@ public sealed class NoVEXUI : BaseUi
         m_totalChance.Value = $"/{VexVideoLadder.Rungs.Count}";
         m_leftChance.Value = m_num.Value = $"{left}";
         m_newHas.Active = left > 0;
-        PriceTag.ShowBill(m_GetVEXBtn, isShort: left == 0);
+        VideoCooldown.ShowLeft(m_GetVEXBtn, left, TipGet);
         m_vexNum.Value = $"{VexVideoLadder.Next?.goodsNum ?? 0}";
         foreach (var (index, pip) in m_Pips.Index())
             pip.Active = index < left;

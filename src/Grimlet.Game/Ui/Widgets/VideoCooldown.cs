@@ -5,6 +5,8 @@ public readonly struct VideoCooldown(double lastVideoMills, int cooldownSeconds)
 {
     public const int TipWait = 3059;
 
+    private const int TipTomorrow = 3065;
+
     private readonly double m_LeftMills = lastVideoMills + (double)cooldownSeconds * DateTimeUtil.m_Sec_Mills - DateTimeUtil.NowMills;
 
     public bool IsRunning => m_LeftMills > 0;
@@ -12,6 +14,14 @@ public readonly struct VideoCooldown(double lastVideoMills, int cooldownSeconds)
     public int SecondsLeft => (int)Math.Round(m_LeftMills / DateTimeUtil.m_Sec_Mills, MidpointRounding.ToEven);
 
     public string Clock => WJMath.FormateTime(SecondsLeft);
+
+    /// <summary>Shows on a button whether one of the day's videos is left for it.</summary>
+    /// <param name="tip">What it says while there is.</param>
+    public static void ShowLeft(Button button, int videosLeft, int tip)
+    {
+        button.Label?.Tip = videosLeft > 0 ? tip : TipTomorrow;
+        PriceTag.ShowBill(button, isShort: videosLeft <= 0);
+    }
 
     /// <summary>Whether a video may start now; if not, the player is told why.</summary>
     public bool Allows(int videosLeft)
