@@ -21,7 +21,7 @@ public sealed class ExchangeSuccessUI : ClosablePopup<WeaponRaiseUI_ExchangeMatI
         int quality = WeaponGrade.QualityOf(good);
         m_Showcase.Show(good.image_grow, quality);
         m_Showcase.Glow.Show(EffectConstVal.QUALITY, WeaponGrade.GlowOf(good));
-        m_MatName.Value = Tip.ItemName(good.id) + (subject.Amount > 1 ? $" ×{UiTools.FormateMoneyUP(subject.Amount)}" : "");
+        m_MatName.Value = Tip.ItemName(good.id) + (subject.Amount > 1 ? $" ×{UiTools.FormateMoney(subject.Amount)}" : "");
         m_MatName.Color = WeaponGrade.QualityColor(quality);
         Upgrades.PlayFanfare();
     }

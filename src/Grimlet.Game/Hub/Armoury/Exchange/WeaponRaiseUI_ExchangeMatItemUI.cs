@@ -44,7 +44,7 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
         m_MatIcon.SetSprite(Good.image_grow);
         m_MatIcon.Color = ColorUtil.GetColor(IsLocked ? ColorUtil.m_BlackColor : IsInStock ? ColorUtil.m_DeaultColor : SoldOutColor);
         m_MatName.Tip = Good.sourceLanguage;
-        m_MatNum.Value = "×" + UiTools.FormateMoneyUP(Amount);
+        m_MatNum.Value = "×" + UiTools.FormateMoney(Amount);
         m_MatNum.Node.Active = Amount > 1;
         m_Price.Show(Price.itemId, Price.num);
         m_Price.Node.Active = !IsLocked && IsInStock;
