@@ -121,6 +121,7 @@ public sealed class Body : PhysicsPart
         else
         {
             _position += Velocity * seconds;
+            Frame.Position = _position;
         }
     }
 

@@ -64,6 +64,20 @@ public sealed class LiveChangeTests : PhysicsScene
     }
 
     [Fact]
+    public void A_body_that_walked_on_as_a_ghost_turns_solid_where_it_is()
+    {
+        var walker = Walker(0);
+        var circle = walker.Node.Require<CircleCollider>();
+        foreach (bool isGhost in new[] { false, true, false })
+        {
+            circle.IsTrigger = isGhost;
+            Walk(walker, new Vector2(4, 0), seconds: 1);
+        }
+
+        Assert.Equal(12, walker.Node.Position.X, 0.2f);
+    }
+
+    [Fact]
     public void A_query_finds_just_what_lies_there_while_colliders_move_change_layer_and_come_and_go()
     {
         int[] layers = [LayerOf("Monster"), LayerOf("StaticMap"), Layers.Count - 1];

@@ -14,7 +14,12 @@ internal sealed class SolidFrame(Solver.World world)
 
     public bool HasSolids => _body is not null;
 
-    public Vector2 Position => _body?.Position.FromSolver() ?? _placedAt;
+    /// <summary>Set it only while there are no solids: the next one starts from there.</summary>
+    public Vector2 Position
+    {
+        get => _body?.Position.FromSolver() ?? _placedAt;
+        set => _placedAt = value;
+    }
 
     public Vector2 Velocity
     {
