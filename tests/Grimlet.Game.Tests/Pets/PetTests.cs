@@ -88,6 +88,28 @@ public sealed class PetTests
     }
 
     [Fact]
+    public void Gun_pets_catch_up_past_whatever_is_out_of_reach_and_stand_side_by_side()
+    {
+        using var game = TestGame.AtPass(2);
+        var weapons = game.Data.GetWeaponMgr();
+        weapons.SetMaxEquipPetCount(2);
+        Assert.All(["UAV", "Dog"], pet => Assert.True(weapons.EquipPet(pet)));
+        game.EnterArena();
+        game.WatchHelpers();
+        game.Run(1f);
+
+        game.Hero.Node.Position += new Vector3(27f, 0f, 0f);
+        game.SpawnDummy(27f, 5f);
+        game.SpawnDummy(29f, -4f);
+        game.Run(5f);
+
+        Vector3[] places = [.. game.App.gRoleNode.GetAllInChildren<GunPet>().Select(pet => pet.Node.Position)];
+        Assert.Equal(2, places.Length);
+        Assert.All(places, place => Assert.InRange(Vector3.Distance(place, game.Hero.Node.Position), 0f, 4f));
+        Assert.InRange(Vector3.Distance(places[0], places[1]), 1f, 4f);
+    }
+
+    [Fact]
     public void The_cat_pays_two_coins_a_touch_until_its_budget_is_spent()
     {
         using var game = TestGame.WatchingHelpers();

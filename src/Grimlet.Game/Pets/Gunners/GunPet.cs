@@ -11,6 +11,7 @@ public abstract class GunPet : RoamingPet
     protected override void Appear()
     {
         GetAutoPathComp().SetAutoInfoTypeOne();
+        Node.Add<PetElbowRoom>();
         base.Appear();
     }
 }

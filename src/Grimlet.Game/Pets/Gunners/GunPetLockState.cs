@@ -1,11 +1,16 @@
 namespace Grimlet.Game;
 
-/// <summary>A gun pet does not walk up to its target: from its second frame on, anything within its lock radius will do.</summary>
+/// <summary>A gun pet does not walk up to its target. It attacks at once whatever its gun reaches, and looks at nothing else.</summary>
 public abstract class GunPetLockState : PetLockMonsterState
 {
-    public override void StartState()
+    [Bind(".")] private GunPetAct m_Act = null!;
+
+    protected override (float Stop, float Attack) Gaps => (LockRadioOffset, m_Act.BreakDis);
+
+    protected override Monster? SearchLockMonster()
     {
-        base.StartState();
-        m_LockRadioSqr = LockRadio * LockRadio;
+        var nearest = base.SearchLockMonster();
+        bool inReach = nearest is not null && Vector3.Distance(nearest.Node.Position, Node.Position) <= m_Act.BreakDis;
+        return inReach ? nearest : SetLockMonster(null);
     }
 }
