@@ -17,7 +17,7 @@ public sealed class AndroidKeyHandler : Component
     {
         var app = Global.gApp;
         bool inHub = app.CurScene is MainScene;
-        if (!app.IsRunning || app.gGameCtrl.GetHasGlobalTouchMask() || inHub && app.gGameCtrl.GameGuideMgr.IsHaveGuide())
+        if (!app.IsRunning || app.gGameCtrl.GetHasGlobalTouchMask() || inHub && app.gGameCtrl.GameGuideMgr.BlocksTaps)
             return;
 
         if (PanelsFromTheFront.Any(TakesKey))

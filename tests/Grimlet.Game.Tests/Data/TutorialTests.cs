@@ -30,7 +30,8 @@ public sealed class TutorialTests
         game.Step(3);
         Assert.Equal((2, buttons[1]), (CurrentStep, Pointed));
         game.Tap(buttons[1]);
-        Assert.Equal(4, CurrentStep);
+        game.Step(3);
+        Assert.Equal(buttons[2], Pointed);
     }
 
     [Theory]
@@ -42,8 +43,8 @@ public sealed class TutorialTests
         game.ReachPass(3);
         Managers.GetNewbieGuideMgr().SetData(new NewbieGuideDTO { curId = savedStep, map = { ["1"] = 1 } });
         game.Restart();
-        ShowButtons(game, 2, 4);
-        Assert.Equal(4, CurrentStep);
+        var buttons = ShowButtons(game, 2, 4);
+        Assert.Equal(buttons[1], Pointed);
     }
 
     private static TestGame Start() =>

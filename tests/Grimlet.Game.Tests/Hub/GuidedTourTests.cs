@@ -96,6 +96,37 @@ public sealed class GuidedTourTests
     }
 
     [Fact]
+    public void The_hand_leads_on_when_the_player_has_opened_the_next_tab_himself()
+    {
+        using var game = AfterFirstWin();
+        FollowTheHand(game);
+        GuideAfter(game, 2);
+        GuideAfter(game, 3);
+        Win(game, 5);
+        FollowTheHand(game, mostTaps: 1);
+        game.Tap("SubWeaponTab");
+
+        Assert.Equal(["SubWeaponTab", "EquipBtn"], FollowTheHand(game));
+    }
+
+    [Fact]
+    public void The_last_step_of_a_guide_points_once_and_leaves_the_player_free()
+    {
+        using var game = AfterFirstWin();
+        var guide = game.App.gGameCtrl.GameGuideMgr;
+        FollowTheHand(game, mostTaps: 3);
+        game.RunUntil(guide.IsHaveGuide);
+        Assert.Equal("Btnstart", guide.Target!.Name);
+
+        game.Tap("SevenDay");
+        game.PressBack();
+        Assert.False(game.TryRunUntil(guide.IsHaveGuide, 2f));
+        game.Tap("Btnstart");
+        Assert.IsAssignableFrom<FightScene>(game.App.CurScene);
+        Assert.Equal(["TabWeapon", "EquipBtn", "EquipBtn"], GuideAfter(game, 2));
+    }
+
+    [Fact]
     public void The_hand_points_at_the_camp_once_gran_is_rescued()
     {
         using var game = AfterFirstWin();

@@ -13,6 +13,8 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     private static NewbieGuide Steps => Tables.NewbieGuideData;
 
+    private static GameGuideMgr Overlay => Global.gApp.gGameCtrl.GameGuideMgr;
+
     public override void OnInit()
     {
         Init("newbieGuide");
@@ -58,12 +60,15 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     public void OnClick(NewbieGuideButton nButton)
     {
-        if (!Global.gApp.gGameCtrl.GameGuideMgr.IsHaveGuide())
+        if (!IsPointedAt(nButton))
             return;
 
         WithTapsBlocked(() =>
         {
-            if (EligibleSteps(nButton).FirstOrDefault() is { } step)
+            bool leadsOn = Overlay.BlocksTaps;
+            Events.Broadcast(MsgIds.rmGameGuideUi, nButton.m_NewbieButton.Node);
+            Events.Broadcast(MsgIds.RmGuidePlotUi);
+            if (leadsOn && EligibleSteps(nButton).FirstOrDefault() is { } step)
                 Finish(step, nButton);
         });
     }
@@ -71,7 +76,10 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     /// <summary>Keeps the hand, which dims the screen, back from a celebration of this many seconds.</summary>
     public void AwaitApplause(float seconds) => m_ApplauseEnd = Time.Elapsed + seconds;
 
-    /// <summary>Shows a step's hand and text.</summary>
+    /// <summary>
+    /// Shows a step's hand and text. A guide's last step leaves the player free, and is done with that: it does not come back to one who
+    /// has something else in mind, nor keep other guides waiting.
+    /// </summary>
     public void DelayAddGameGuide(NewbieGuideButton nButton, NewbieGuideItem nConfig)
     {
         // A step that was offered twice may have been finished between the two delays.
@@ -80,7 +88,16 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
         Events.Broadcast(MsgIds.AddGameGuideUi, nButton.m_NewbieButton.Node);
         ShowText(nConfig, fades: false);
+        if (nConfig.post_id != 0 || !IsPointedAt(nButton))
+            return;
+
+        Overlay.Unblock();
+        MarkDone(nConfig);
+        m_Data.curId = 0;
+        SaveData();
     }
+
+    private static bool IsPointedAt(NewbieGuideButton button) => Overlay.Target is { } target && target == button.m_NewbieButton.Node;
 
     private static void ShowText(NewbieGuideItem step, bool fades) =>
         Events.Broadcast(MsgIds.AddGuidePlotUi, step.tips, step.tips_y, fades, false);
@@ -174,16 +191,9 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
     private void Finish(NewbieGuideItem step, NewbieGuideButton button)
     {
-        Events.Broadcast(MsgIds.rmGameGuideUi, button.m_NewbieButton.Node);
-        Events.Broadcast(MsgIds.RmGuidePlotUi);
         MarkDone(step);
-
         var next = Steps.Get(step.post_id);
-        if (next == null)
-        {
-            m_Data.curId = 0;
-        }
-        else if (next is { post_id: 0, onlyText: 1 })
+        if (next is { post_id: 0, onlyText: 1 })
         {
             m_Data.curId = 0;
             MarkDone(next);
@@ -191,8 +201,7 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
         }
 
         SaveData();
-        if (next != null)
-            OfferNextStep(step.panel, button);
+        OfferNextStep(step.panel, button);
     }
 
     private void OfferNextStep(string panelName, NewbieGuideButton tapped)

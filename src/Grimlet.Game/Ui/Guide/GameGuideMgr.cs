@@ -8,7 +8,7 @@ public sealed class GameGuideMgr
     private const float BubbleSeconds = 2f;
 
     private Node? m_CurTsf;
-    private Node? m_GuideTsf;
+    private NGhandUI? m_GuideTsf;
     private NGPlotUI? m_TipTsf;
 
     /// <summary>Keeps the lifted button's place, so that the row or column around it does not close up.</summary>
@@ -22,9 +22,15 @@ public sealed class GameGuideMgr
     /// <summary>The button that the hand points at, if one is shown.</summary>
     public Node? Target => m_CurTsf;
 
+    /// <summary>Whether a hand is shown that lets nothing but its button be tapped.</summary>
+    public bool BlocksTaps => m_GuideTsf is { Blocks: true };
+
     private static Node TopCanvas => Panels.GetTopCanvasTsf();
 
     public bool IsHaveGuide() => m_CurTsf is not null;
+
+    /// <summary>Whether this is the present hand, and not one that has been replaced in this frame.</summary>
+    public bool IsShown(NGhandUI hand) => hand == m_GuideTsf;
 
     public void ShowHandGuide(Node targetUiTsf)
     {
@@ -38,8 +44,8 @@ public sealed class GameGuideMgr
         m_OriPos = rect.AnchoredPosition;
 
         var hand = Global.gApp.gResMgr.Instantiate<NGhandUI>(HandTemplate, TopCanvas);
-        m_GuideTsf = hand.Node;
-        m_GuideTsf.MoveToFirst();
+        m_GuideTsf = hand;
+        hand.Node.MoveToFirst();
         hand.SetBtnTsf(targetUiTsf);
 
         m_StandIn = new Node("GuideStandIn", parent) { SiblingIndex = index };
@@ -60,9 +66,13 @@ public sealed class GameGuideMgr
         }
 
         m_StandIn?.DestroyNow();
-        m_GuideTsf?.Destroy();
-        m_CurTsf = m_GuideTsf = m_StandIn = null;
+        m_GuideTsf?.Node.Destroy();
+        m_GuideTsf = null;
+        m_CurTsf = m_StandIn = null;
     }
+
+    /// <summary>Lets the hand that is shown only point.</summary>
+    public void Unblock() => m_GuideTsf?.Unblock();
 
     /// <summary>
     /// Shows the bubble <paramref name="y"/> above its usual place; <paramref name="rm"/> removes it again after a moment.

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>The tutorial's overlay: dims the screen, rings one button, points a hand at it and holds it above the dimming.</summary>
+/// <summary>
+/// The tutorial's overlay: dims and blocks the screen, rings one button, points a hand at it and holds it above the dimming.
+/// </summary>
 public sealed class NGhandUI : Widget
 {
     /// <summary>Below this height on the canvas the hand would be cut off, so it points from above.</summary>
@@ -12,7 +14,7 @@ public sealed class NGhandUI : Widget
     /// <summary>How far the ring is outside the button.</summary>
     private static readonly Vector2 s_ringMargin = new(8f);
 
-    [Bind] private Node AdaptNode = null!, Arm = null!;
+    [Bind] private Node AdaptNode = null!, Arm = null!, Blocker = null!;
     [Bind] private UiRect BtnNode = null!, Ring = null!;
 
     /// <summary>The gap in the dimming, for a button that is only an unseen area over a row or a card.</summary>
@@ -20,6 +22,11 @@ public sealed class NGhandUI : Widget
 
     private Node? m_Slot;
     private Vector3 m_FromSlot;
+
+    /// <summary>Whether only the button answers. Otherwise the hand goes as soon as the player does anything else.</summary>
+    public bool Blocks => Blocker.Active;
+
+    private static GameGuideMgr Guide => Global.gApp.gGameCtrl.GameGuideMgr;
 
     public void SetBtnTsf(Node tsf)
     {
@@ -47,13 +54,22 @@ public sealed class NGhandUI : Widget
     /// <summary>Keeps to the place that the button has left, which moves when the window changes its shape.</summary>
     public void Follow(Node slot) => (m_Slot, m_FromSlot) = (slot, AdaptNode.Position - slot.Position);
 
-    /// <summary>The overlay blocks everything but its button, so it must not outlive a button that its screen has hidden.</summary>
+    /// <summary>Leaves the screen bright and free, and only points.</summary>
+    public void Unblock() => Blocker.Active = Window.Node.Active = false;
+
+    /// <summary>The overlay must not outlive a button that its screen has hidden, or the screen itself.</summary>
     protected override void OnUpdate()
     {
-        var guide = Global.gApp.gGameCtrl.GameGuideMgr;
-        if (guide.Target is { } target && !(target.IsAlive() && target.ActiveInTree))
-            guide.ClearAll();
-        else if (m_Slot.IsAlive())
-            AdaptNode.Position = m_Slot.Position + m_FromSlot;
+        if (!Guide.IsShown(this) || Guide.Target is not { } target)
+            return;
+
+        bool isThere = target.IsAlive() && target.ActiveInTree && m_Slot.IsAlive() && m_Slot.ActiveInTree;
+        if (isThere && (Blocks || !IsIgnored(target)))
+            AdaptNode.Position = m_Slot!.Position + m_FromSlot;
+        else
+            Guide.ClearAll();
     }
+
+    private static bool IsIgnored(Node target) =>
+        Input.Wheel != 0f || (Input.PointerPressed && target.Get<Button>() is not { IsHeld: true });
 }
