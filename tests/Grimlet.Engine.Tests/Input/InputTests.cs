@@ -29,6 +29,30 @@ public sealed class InputTests : IDisposable
         Assert.Equal([(true, true, true), (false, true, true), (false, false, true)], seen);
     }
 
+    [Fact]
+    public void Of_two_opposite_keys_the_newest_steers_until_it_is_let_go()
+    {
+        (Action<Key> Change, Key Key, int X, int Y)[] steps =
+        [
+            (Input.Feed.PressKey, Key.A, -1, 0),
+            (Input.Feed.PressKey, Key.Right, 1, 0),
+            (Input.Feed.PressKey, Key.W, 1, 1),
+            (Input.Feed.PressKey, Key.A, 1, 1),
+            (Input.Feed.ReleaseKey, Key.Right, -1, 1),
+            (Input.Feed.PressKey, Key.S, -1, -1),
+            (Input.Feed.ReleaseKey, Key.A, 0, -1),
+            (Input.Feed.ReleaseKey, Key.S, 0, 1),
+            (Input.Feed.ReleaseKey, Key.W, 0, 0),
+        ];
+
+        Assert.All(steps, step =>
+        {
+            step.Change(step.Key);
+            _world.Step();
+            Assert.Equal(new Vector2(step.X, step.Y).Normalized(), Input.Direction);
+        });
+    }
+
     private T[] Frames<T>(int count, Func<T> look) =>
     [
         .. Enumerable.Range(0, count).Select(_ =>

@@ -22,7 +22,7 @@ public sealed class Stick : Widget, IPressHandler
     public bool IsHeld { get; private set; }
 
     /// <summary>
-    /// Where the pointer pushes it, up to a length of 1. The keys move the knob too, but are read from <see cref="Input"/>.
+    /// Where the pointer pushes it, up to a length of 1. While it does not, the keys move the knob, but are read from <see cref="Input"/>.
     /// </summary>
     public Vector2 Value
     {
@@ -57,7 +57,7 @@ public sealed class Stick : Widget, IPressHandler
         _base.Node.LocalPosition = World.Get<UiSystem>().ScreenToLocal(_base.Node.Parent!, _pressPosition).WithZ();
     }
 
-    protected override void OnLateUpdate() => _knob.AnchoredPosition = (IsHeld ? Value : Input.Direction) * Reach;
+    protected override void OnLateUpdate() => _knob.AnchoredPosition = (Value != Vector2.Zero ? Value : Input.Direction) * Reach;
 
     private void LetGo()
     {

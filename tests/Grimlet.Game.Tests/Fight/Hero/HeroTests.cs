@@ -10,14 +10,10 @@ public class HeroTests
     [InlineData(Key.A, -1, 0)]
     [InlineData(Key.Right, 1, 0)]
     [InlineData(Key.S, 0, -1)]
-    [InlineData(Key.D, 1, 0, Key.A)]
-    [InlineData(Key.S, 0, -1, Key.W)]
-    public void A_key_moves_the_hero_that_way_on_the_screen(Key key, float x, float y, Key heldBefore = Key.Q)
+    public void A_key_moves_the_hero_that_way_on_the_screen(Key key, float x, float y)
     {
         using var game = TestGame.InArena();
-        Input.Feed.PressKey(heldBefore);
         game.HoldKey(key, 0.5f);
-        Input.Feed.ReleaseKey(heldBefore);
         game.Run(2);
 
         var camera = game.Fight.GetCameraCmpt()!;
