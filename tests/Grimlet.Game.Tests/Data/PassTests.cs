@@ -84,6 +84,25 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void The_branches_after_one_that_was_put_off_catch_up_one_a_pass()
+    {
+        using var game = TestGame.AtPass(7);
+        game.ReachBranch(400005);
+        Passes.DelayBranchPass();
+        Passes.DelayBranchPass();
+        List<int> metAt = [];
+        while (Passes.GetPassSerial() < 18)
+        {
+            int branch = Passes.GetBranchPassId();
+            if (branch > 0)
+                metAt.Add(Passes.GetPassSerial());
+            Passes.GameSucess(branch > 0 ? branch : Passes.GetCurPassId(), 0, 60);
+        }
+
+        Assert.Equal([12, 13, 14, 15, 17], metAt);
+    }
+
+    [Fact]
     public void Every_branch_can_be_played_however_often_it_was_put_off()
     {
         using var game = TestGame.Started();

@@ -11,6 +11,9 @@ public sealed class ConfirmBranchPassUI : BaseUi
         m_Close.OnClick(TouchClose);
         m_Confirm.OnClick(EnterBranchPass);
         m_DelayBtn.OnClick(DelayEnterPass);
+
+        // After the last pass there is no later.
+        m_DelayBtn.Node.Active = !Passes.GetHasPassedMaxPass();
         m_Price.Value = GeneralSetting.Texts(GeneralConfigConstVal.GAME_CONSUME_ITEMS)[1];
         if (Passes.GetBranchPassItem() is { } branch)
             m_confirmtxt.Tip = branch.tipsId;
