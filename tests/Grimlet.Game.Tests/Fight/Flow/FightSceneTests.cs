@@ -138,11 +138,15 @@ public sealed class FightSceneTests
     }
 
     [Theory]
-    [InlineData(100060, 4001, 2f)]
-    [InlineData(500030, 4101, 1.8f)]
-    public void The_last_boss_falls_before_anyone_speaks(int pass, int kind, float seconds)
+    [InlineData(60, 100060, 4001, 2f, true)]
+    [InlineData(2, 100060, 4001, 2f, false)]
+    [InlineData(2, 500030, 4101, 1.8f, false)]
+    public void The_last_boss_falls_before_anyone_speaks_and_only_the_story_stops_for_it(
+        int serial, int pass, int kind, float seconds, bool isStory)
     {
-        using var game = TestGame.InFight(pass);
+        using var game = TestGame.AtPass(serial);
+        game.EnterFight(pass);
+        game.DeclineBuffs();
         game.Run(1f);
         game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
         game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(kind) is { IsImmune: false });
@@ -153,6 +157,7 @@ public sealed class FightSceneTests
 
         Assert.False(game.TryRunUntil(IsAnyoneSpeaking, seconds));
         game.RunUntil(IsAnyoneSpeaking, 1f);
+        Assert.Equal(isStory, game.IsOpen(Wndid.DialogueUI));
 
         bool IsAnyoneSpeaking() =>
             game.IsOpen(Wndid.DialogueUI) || game.Panel<FightPlotUI>().Node.GetInChildren<FightPlotUI_FightPlotUIItem>() is not null;
