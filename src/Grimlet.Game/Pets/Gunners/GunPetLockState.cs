@@ -5,7 +5,7 @@ public abstract class GunPetLockState : PetLockMonsterState
 {
     [Bind(".")] private GunPetAct m_Act = null!;
 
-    protected override (float Stop, float Attack) Gaps => (LockRadioOffset, m_Act.BreakDis);
+    protected override (float Stop, float Attack) Gaps => (LockRadioOffset, LockRadio);
 
     protected override Monster? SearchLockMonster()
     {
