@@ -24,12 +24,23 @@ public static class SafeFile
     {
         string aside = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using (var file = new FileStream(aside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        using (var file = Create(aside))
         {
             file.Write(bytes);
             file.Flush(flush);
         }
 
         File.Move(aside, path, overwrite: true);
+    }
+
+    /// <summary>Only its owner may read the file: saves are his own business, and the settings hold the key to his account.</summary>
+    private static FileStream Create(string path)
+    {
+        // A crash may have left one that others can read.
+        File.Delete(path);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new FileStream(path, options);
     }
 }

@@ -454,6 +454,24 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void Other_users_of_the_computer_can_read_neither_the_settings_nor_the_saves()
+    {
+        using var game = TestGame.Started();
+        string settings = Path.Combine(game.DataFolder, "settings.json");
+        File.WriteAllText(settings, "{}");
+        Assert.NotEqual(default, File.GetUnixFileMode(settings) & UnixFileMode.OtherRead);
+
+        new DataFolderLock(game.DataFolder).Dispose();
+        Assert.All(["settings.json", "gamedata", "server", "logs"], AssertPrivate);
+
+        File.WriteAllText(settings + ".new", "left by a crash");
+        Settings.Set("volume", 1);
+        AssertPrivate("settings.json");
+
+        void AssertPrivate(string name) => Assert.Matches("^User[^GO]*$", $"{File.GetUnixFileMode(Path.Combine(game.DataFolder, name))}");
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_made_is_named_with_the_way_out()
     {
         string folder = Path.Combine("/proc", "saves");

@@ -1,8 +1,15 @@
+using System.Runtime.Versioning;
+
 namespace Grimlet.Game;
 
-/// <summary>Keeps a second game from writing over the saves of a running one. The system frees it however the process ends.</summary>
+/// <summary>
+/// Keeps a second game from writing over the saves of a running one, and the computer's other users from reading them. The system frees it
+/// however the process ends.
+/// </summary>
 public sealed class DataFolderLock : IDisposable
 {
+    private static readonly string[] s_privateFolders = ["gamedata", "server", "logs"];
+
     private readonly FileStream m_File;
 
     /// <exception cref="DataFolderInUseException">Another game holds the folder.</exception>
@@ -23,9 +30,30 @@ public sealed class DataFolderLock : IDisposable
             // Either another game holds the file or it is write-protected. That stops nobody from playing, so reading has to do.
             m_File = HoldToRead(folder, path);
         }
+
+        if (!OperatingSystem.IsWindows())
+            ShutOutOthers(folder);
     }
 
     public void Dispose() => m_File.Dispose();
+
+    /// <summary>The folder itself stays as it is: the player may have picked one that holds other things.</summary>
+    [UnsupportedOSPlatform("windows")]
+    private static void ShutOutOthers(string folder)
+    {
+        const UnixFileMode ownersFile = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        try
+        {
+            foreach (string name in s_privateFolders)
+                File.SetUnixFileMode(Directory.CreateDirectory(Path.Combine(folder, name)).FullName, ownersFile | UnixFileMode.UserExecute);
+            if (Path.Combine(folder, "settings.json") is var settings && File.Exists(settings))
+                File.SetUnixFileMode(settings, ownersFile);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Other users of this computer may be able to read the saves in {folder}: {error.Message}");
+        }
+    }
 
     private static FileStream HoldToRead(string folder, string path)
     {
