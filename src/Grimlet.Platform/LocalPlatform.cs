@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using static Grimlet.Game.LoadJavaClassHelper;
 
 namespace Grimlet.Platform;
@@ -9,7 +10,7 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
     private const float HardestTremor = 0.08f;
 
     private readonly Dictionary<string, object> _classes = [];
-    private readonly Queue<Action> _answers = new();
+    private readonly ConcurrentQueue<Action> _answers = new();
     private HttpTransport? _transport;
     private CrashLog? _crashLog;
 
@@ -40,7 +41,7 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
     public void Vibrate(int mills, int amplitude) =>
         Global.gApp.gShakeCompt.StartShakeTime(0f, mills / 1000f, HardestTremor * amplitude / byte.MaxValue);
 
-    /// <summary>A phone never answers within the call, so neither does its stand-in.</summary>
+    /// <summary>A phone never answers within the call, so neither does its stand-in. Any thread may call this.</summary>
     internal void NextFrame(Action answer) => _answers.Enqueue(answer);
 
     internal void Answer(string receiver, string method, string text) => NextFrame(() => NativeMessages.Send(receiver, method, text));
@@ -49,8 +50,8 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
     {
         if (Screens is [.., var top] && Input.Take(Key.Escape))
             top.Back();
-        for (int due = _answers.Count; due > 0; due--)
-            Log.Guard(_answers.Dequeue());
+        for (int due = _answers.Count; due > 0 && _answers.TryDequeue(out var answer); due--)
+            Log.Guard(answer);
     }
 
     protected override void OnShutdown()
@@ -65,9 +66,9 @@ public sealed class LocalPlatform : WorldSystem, IPublisherSdk, IVibrator
         Options = options;
         Reports = new ReportLog(LogFile("reports.log"));
         _crashLog = new CrashLog(LogFile("crashes.log"));
-        _transport = new HttpTransport(options);
         var links = new LinkNotice();
         var device = new LocalDevice(this, links);
+        _transport = new HttpTransport(this, device);
         var ads = new LocalAdNetwork(this);
 
         World.Provide<IPublisherSdk>(this);

@@ -42,7 +42,7 @@ public sealed class PlatformOptions
     /// <summary>
     /// For tests and tools: nothing asks a question, every purchase is paid, every video earns its reward, no file is written.
     /// </summary>
-    public static PlatformOptions Unattended(string? serverUrl = null, string deviceId = "unattended") => new()
+    public static PlatformOptions Unattended(string? serverUrl = null, string? deviceId = "unattended") => new()
     {
         ServerUrl = serverUrl,
         DeviceId = deviceId,

@@ -55,6 +55,21 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public async Task An_account_follows_its_player_to_another_device_id_and_the_one_before_opens_it_no_more()
+    {
+        var player = await Player.LogIn(_server, "known to others");
+        await player.Upload(1, "mine");
+        var thief = await Player.LogIn(_server, "known to others");
+        Assert.Equal(player.Id, thief.Id);
+
+        Assert.Equal("mine", await (player with { Device = "secret" }).KeptNote());
+
+        Assert.Equal(-999, (int)(await thief.Upload(99, "stolen"))["code"]!);
+        Assert.NotEqual(player.Id, (await Player.LogIn(_server, "known to others")).Id);
+        Assert.Equal("mine", await (await Player.LogIn(_server, "secret")).KeptNote());
+    }
+
+    [Fact]
     public async Task The_welcome_mail_pays_once_however_many_ask_at_once()
     {
         var player = await Player.LogIn(_server, "phone");

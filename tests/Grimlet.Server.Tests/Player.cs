@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 namespace Grimlet.Server.Tests;
 
 /// <summary>Speaks to the server as the game does.</summary>
-public sealed record Player(TestServer Server, long Id, string Token)
+public sealed record Player(TestServer Server, long Id, string Token, string Device)
 {
     public const string GameApi = "vj/api";
     public const string BoardApi = "vj-leaderboard/api";
@@ -16,7 +16,7 @@ public sealed record Player(TestServer Server, long Id, string Token)
         var request = new HttpRequestMessage(HttpMethod.Get, server.Address("usercenter/login")) { Headers = { { "device", device } } };
         var reply = await Read(await server.Send(request));
         Assert.Equal("ok", (string?)reply["status"]);
-        return new Player(server, (long)reply["id"]!, (string)reply["token"]!);
+        return new Player(server, (long)reply["id"]!, (string)reply["token"]!, device);
     }
 
     public static string Envelope(int key, string content) => JsonSerializer.Serialize(new { key, content });
@@ -34,7 +34,7 @@ public sealed record Player(TestServer Server, long Id, string Token)
     public async Task<JsonNode> Post(string path, string body) => await Read(await Server.Send(
         new HttpRequestMessage(HttpMethod.Post, Server.Address(path))
         {
-            Headers = { { "userid", $"{Id}" }, { "token", Token }, { "Expect", "100-continue" } },
+            Headers = { { "userid", $"{Id}" }, { "token", Token }, { "device", Device }, { "Expect", "100-continue" } },
             Content = new StringContent(body),
         }));
 

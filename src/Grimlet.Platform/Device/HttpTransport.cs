@@ -1,30 +1,32 @@
 namespace Grimlet.Platform;
 
 /// <summary>Sends the game's requests with the standard HTTP client.</summary>
-internal sealed class HttpTransport(PlatformOptions options) : IHttpTransport, IDisposable
+internal sealed class HttpTransport(LocalPlatform platform, IDeviceUtil device) : IHttpTransport, IDisposable
 {
     private const int MaxReplyBytes = 64 << 20;
+    private const string DeviceHeader = "device";
 
-    // A redirect would carry the login token to another host.
-    private readonly Lazy<HttpClient> _client = new(() => new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,
-        MaxResponseContentBufferSize = MaxReplyBytes,
-    });
+    private HttpClient? _client;
 
-    public string GameServerUrl => (options.ServerUrl ?? "").TrimEnd('/') + "/";
+    public string GameServerUrl => (Options.ServerUrl ?? "").TrimEnd('/') + "/";
 
     public string ContentServerUrl => GameServerUrl;
 
-    public Task<HttpReply> Send(HttpCall call) => options.Offline || options.ServerUrl == null
-        ? Task.FromResult(new HttpReply { Error = "No server can be reached." })
-        : Task.Run(() => SendAsync(call));
+    private PlatformOptions Options => platform.Options;
 
-    public void Dispose()
+    public Task<HttpReply> Send(HttpCall call)
     {
-        if (_client.IsValueCreated)
-            _client.Value.Dispose();
+        if (Options.Offline || Options.ServerUrl == null)
+            return Task.FromResult(new HttpReply { Error = "No server can be reached." });
+
+        // The login says so itself. With the rest it tells the server when an account has come to another device.
+        if (!call.Headers.Exists(header => header.Name == DeviceHeader))
+            call.SetHeader(DeviceHeader, device.getAndroidId());
+        _client ??= NewClient();
+        return Task.Run(() => SendAsync(_client, call));
     }
+
+    public void Dispose() => _client?.Dispose();
 
     private static HttpRequestMessage ToRequest(HttpCall call)
     {
@@ -40,13 +42,20 @@ internal sealed class HttpTransport(PlatformOptions options) : IHttpTransport, I
         return request;
     }
 
-    private async Task<HttpReply> SendAsync(HttpCall call)
+    private HttpClient NewClient()
+    {
+        // A redirect would carry the login token to another host.
+        var handler = new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false };
+        return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = MaxReplyBytes };
+    }
+
+    private async Task<HttpReply> SendAsync(HttpClient client, HttpCall call)
     {
         try
         {
-            using var timeout = new CancellationTokenSource(call.Timeout ?? options.RequestTimeout);
+            using var timeout = new CancellationTokenSource(call.Timeout ?? Options.RequestTimeout);
             using var request = ToRequest(call);
-            using var response = await _client.Value.SendAsync(request, timeout.Token);
+            using var response = await client.SendAsync(request, timeout.Token);
             return new HttpReply
             {
                 Status = (int)response.StatusCode,

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 
 namespace Grimlet.Platform;
 
@@ -7,22 +6,15 @@ namespace Grimlet.Platform;
 internal sealed class LocalDevice(LocalPlatform platform, IUrlOpener links) : IDeviceUtil, IPermissionSdk
 {
     private const int Wifi = 1;
-    private const string MachineIdFile = "/etc/machine-id";
     private const string IdSetting = "device_id";
 
-    /// <summary>Whether somebody has played here before. A new player agrees only later.</summary>
-    private readonly bool _hasPlayed = Settings.GetInt(PlatformOptions.ConsentSetting) == 1;
-
-    /// <summary>
-    /// It alone opens the account, so nobody else may be able to work it out. Whoever played before ids were random keeps the one that he
-    /// had, and with it his account.
-    /// </summary>
+    /// <summary>It opens the account, so it is drawn at random: nobody else may be able to work it out.</summary>
     public string getAndroidId()
     {
         if (platform.Options.DeviceId is { } given)
             return given;
         if (Settings.GetText(IdSetting) is "")
-            Settings.Set(IdSetting, _hasPlayed ? DeriveEarlierId() : RandomNumberGenerator.GetHexString(32, lowercase: true));
+            Settings.Set(IdSetting, RandomNumberGenerator.GetHexString(32, lowercase: true));
         return Settings.GetText(IdSetting);
     }
 
@@ -38,11 +30,4 @@ internal sealed class LocalDevice(LocalPlatform platform, IUrlOpener links) : ID
 
     public void requestPermisson(string receiver) =>
         platform.Answer(receiver, "onPermissonCallBack", platform.Options.PermissionGranted ? "true" : "false");
-
-    private static string DeriveEarlierId()
-    {
-        string machine = File.Exists(MachineIdFile) ? File.ReadAllText(MachineIdFile).Trim() : "";
-        string identity = $"grimlet/{machine}/{Environment.MachineName}/{Environment.UserName}";
-        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(identity)), 0, 16);
-    }
 }

@@ -19,8 +19,12 @@ internal static class AccountEndpoints
         var context = invocation.HttpContext;
         var headers = context.Request.Headers;
         var accounts = context.RequestServices.GetRequiredService<AccountStore>();
-        if (!long.TryParse(headers["userid"], out long account) || !accounts.IsLoggedIn(account, headers["token"].ToString()))
+        if (!long.TryParse(headers["userid"], out long account)
+            || !accounts.IsLoggedIn(account, headers["token"].ToString(), headers["device"].ToString()))
+        {
             return new(Wire.Answer(new Reply(ReplyCode.LoginNeeded, Msg: "Log in first.")));
+        }
+
         context.Items[AccountItem] = account;
         return next(invocation);
     }

@@ -20,8 +20,22 @@ internal sealed class AccountStore(Database database, MailStore mails)
         return (account, token);
     });
 
-    public bool IsLoggedIn(long account, string token) =>
-        database.InTransaction(sql => sql.Number("SELECT account FROM tokens WHERE hash = $1", Hash(token))) == account;
+    /// <summary>
+    /// Whether the account has given out this token. If so, it belongs to the device that comes with it from now on, and to no other.
+    /// </summary>
+    public bool IsLoggedIn(long account, string token, string device) => database.InTransaction(sql =>
+    {
+        if (sql.Number("SELECT account FROM tokens WHERE hash = $1", Hash(token)) != account)
+            return false;
+        if (device is not "" && Adopt(sql, account, device))
+            sql.Execute("DELETE FROM tokens WHERE account = $1 AND hash <> $2", account, Hash(token));
+        return true;
+    });
+
+    /// <summary>False if the device has it already, or has an account of its own.</summary>
+    private static bool Adopt(Sql sql, long account, string device) => sql.Number(
+        "UPDATE OR IGNORE accounts SET device_hash = $2 WHERE id = $1 AND device_hash <> $2 RETURNING id",
+        account, Hash(device)) is not null;
 
     private static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
 

@@ -55,6 +55,24 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal((name, 4321, 9), (game.Data.GetBaseAttrMgr().Name, game.Amount(GOLD), game.Data.GetPassMgr().GetPassSerial()));
     }
 
+    [Fact]
+    public void Each_data_folder_has_an_account_of_its_own_which_outlasts_lost_settings()
+    {
+        long another;
+        using (var first = ServiceGames.Online(_server.Url, device: null))
+            another = first.Data.GetRemoteSaveMgr().GetData().accountId;
+        using var game = ServiceGames.Online(_server.Url, device: null);
+        long account = game.Data.GetRemoteSaveMgr().GetData().accountId;
+        Assert.NotEqual(another, account);
+
+        File.Delete(Path.Combine(game.DataFolder, "settings.json"));
+        game.Restart();
+        game.Upload();
+        game.Send(MessageTypeConstVal.AccountLogin);
+
+        Assert.Equal(account, game.Data.GetRemoteSaveMgr().GetData().accountId);
+    }
+
     [Theory]
     [InlineData(7, 800, true)]
     [InlineData(8, 700, false)]

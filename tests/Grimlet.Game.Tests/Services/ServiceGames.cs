@@ -6,7 +6,7 @@ namespace Grimlet.Game.Tests;
 internal static class ServiceGames
 {
     /// <summary>A started game that has logged in, and has neither uploaded its save nor fetched its mail.</summary>
-    public static TestGame Online(string serverUrl, string device = "phone")
+    public static TestGame Online(string serverUrl, string? device = "phone")
     {
         // The logo's own requests fail, so that what follows does not depend on how fast the server is.
         var game = TestGame.Started(new DriveOptions { Platform = PlatformOptions.Unattended(deviceId: device) });
