@@ -1,12 +1,16 @@
+using System.Net.Security;
+
 namespace Grimlet.Platform;
 
 /// <summary>Sends the game's requests with the standard HTTP client.</summary>
 internal sealed class HttpTransport(LocalPlatform platform, IDeviceUtil device) : IHttpTransport, IDisposable
 {
     private const int MaxReplyBytes = 64 << 20;
+    private const int TipDistrusted = 125034;
     private const string DeviceHeader = "device";
 
     private HttpClient? _client;
+    private bool _hasToldOfDistrust;
 
     public string GameServerUrl => (Options.ServerUrl ?? "").TrimEnd('/') + "/";
 
@@ -46,7 +50,16 @@ internal sealed class HttpTransport(LocalPlatform platform, IDeviceUtil device) 
     {
         // A redirect would carry the login token to another host.
         var handler = new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false };
+        handler.SslOptions.RemoteCertificateValidationCallback = (_, _, _, faults) => Trusts(faults);
         return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = MaxReplyBytes };
+    }
+
+    /// <summary>Says once why the game stays offline. It runs on a thread of the client's.</summary>
+    private bool Trusts(SslPolicyErrors faults)
+    {
+        if (faults != SslPolicyErrors.None && !Interlocked.Exchange(ref _hasToldOfDistrust, true))
+            platform.NextFrame(() => PlatformDialog.Tell(Tip.Text(TipDistrusted)));
+        return faults == SslPolicyErrors.None;
     }
 
     private async Task<HttpReply> SendAsync(HttpClient client, HttpCall call)

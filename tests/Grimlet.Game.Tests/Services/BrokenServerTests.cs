@@ -47,6 +47,24 @@ public sealed class BrokenServerTests
         Assert.Equal(4321, game.Amount(GOLD));
     }
 
+    [Fact]
+    public void A_server_whose_certificate_is_not_trusted_is_told_of_once()
+    {
+        using var server = new FakeServer(_ => s_loggedIn, isSecure: true);
+        using var game = TestGame.AtHub();
+        game.Platform.Options.ServerUrl = server.Url;
+
+        game.Send(MessageTypeConstVal.AccountLogin);
+        game.Step();
+        Assert.Contains("certificate", game.TextOf("Message"));
+        game.Tap("Accept");
+        game.Send(MessageTypeConstVal.AccountLogin);
+        game.Step();
+
+        Assert.False(game.Data.GetRemoteSaveMgr().HasAccount);
+        Assert.False(game.IsShown("Message"));
+    }
+
     [Theory]
     [InlineData(false, 3)]
     [InlineData(true, 4)]
