@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
 # Starts the real program on the current X screen and plays it with real mouse and key events:
-# consent, logo, the first steps of the first fight, pause, the hub, and out by Esc.
+# consent, logo, the first steps of the first fight, pause, the hub, the shop, and out by Esc.
 # A second start is ended by the system while its sound is stuck.
 source "$(dirname "$0")/common.sh"
 
@@ -40,6 +40,8 @@ hold_key() { xdotool keydown "$1" sleep "$2" keyup "$1"; }
 # The height of a dialog depends on the fonts, so its right-hand button is sought down a line.
 click_down_the_right() { for y in 660 700 740 780; do click 380 $y; done; }
 
+buy_on_the_lower_right() { click 443 790 && sleep 0.5 && click_down_the_right; }
+
 # Esc also closes the pause popup, so a press gets a while to show before the next.
 pause() {
   hold_key Escape 0.1
@@ -61,6 +63,11 @@ until_logged "Open FightPauseUI" pause
 
 # The hub is entered for the second time, the logo having been the first.
 times=2 until_logged "CacheAndOpenUI" click 160 632
+
+# Turned towards the player, the wheel leads down the shop to what it sells for money.
+until_logged "Open ShopUI" click 54 920
+xdotool mousemove --window "$window" 270 500 click --repeat 20 --delay 50 5
+until_logged "Delivered" buy_on_the_lower_right
 
 deadline=$((SECONDS + 90))
 while kill -0 $game 2>/dev/null; do

@@ -66,6 +66,7 @@ public sealed class TalentScreenTests
         var skills = game.Data.GetSkillMgr();
         int beforeHealth = GeneralSetting.Ints(GeneralConfigConstVal.HP_SKILL_SECURITY_AT_THE_END)[0];
         skills.GetData().times = beforeHealth - 5;
+        int promised = TalentTipBox.HpThreshold(Talent.Of(game.Tables.SkillData[GameConstVal.SExHp]));
         game.Grant(SpecialItemIdConstVal.DIAMOND, 1e5);
         game.TapThrough("skill_item1");
         for (int upgrade = 0; upgrade < 7; upgrade++)
@@ -77,7 +78,7 @@ public sealed class TalentScreenTests
                 game.TapThrough("CloseBtn");
         }
 
-        Assert.Equal((6, 1, beforeHealth + 1), (skills.GetSkillLevel(Attack), skills.GetSkillStep(Attack), skills.GetTimes()));
+        Assert.Equal((6, 1, promised), (skills.GetSkillLevel(Attack), skills.GetSkillStep(Attack), skills.GetTimes()));
         Assert.Equal(1, skills.GetSkillLevel(GameConstVal.SExHp));
         float Bonus(int level) => game.Tables.SkillDataConfig[level].skill_exatk[0] - 1 + game.Tables.SkillStepUpConfig.items[1].skill_exatk;
         Assert.Equal($"Attack +{Bonus(6) * 100:0.#}%, next +{Bonus(7) * 100:0.#}%", game.TextOf("tip_text"));
