@@ -119,6 +119,8 @@ public sealed class ArrivalsTests
         misc.InitSurvivalBadge();
         while (misc.AddSurvivalBadgeTimes() is not null)
             continue;
+        var earned = SeasonMilestone.OfThisSeason().Where(step => step.Threshold <= SeasonMilestone.Badges)
+            .Select(step => (step.Free.itemId, step.Free.num)).ToList();
         game.Deliver("vex.99.7005.25");
         misc.AddClientMail(new MailDTO { loseTime = DateTimeUtil.NowMills + 1, items = GameJson.ToJson<ItemDTO[]>([new(WEAPON_CHIP, 7, 0)]) });
 
@@ -131,7 +133,8 @@ public sealed class ArrivalsTests
         }
 
         // The season and the top-up ladder both pay diamonds.
-        Assert.Equal([(DIAMOND, 30d + 100d), (ENERGY, 10d), (WEAPON_CHIP, 7d), (BLUECHIP, 3d)], listed.Order());
+        var due = earned.Append((DIAMOND, 100)).Append((WEAPON_CHIP, 7)).GroupBy(item => item.Item1, item => item.Item2);
+        Assert.Equal(due.Select(item => (item.Key, item.Sum())).Order(), listed.Order());
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public sealed class OwedTests
             {
                 var game = CampSetup.WithBonfire();
                 game.EnterQuietHub();
-                game.SetAmount(VEX, 20);
+                game.SetAmount(VEX, PriceOfFireworks(game));
                 game.Open(Wndid.WeaponRaiseUI);
                 return game;
             },
@@ -83,7 +83,7 @@ public sealed class OwedTests
                 game.TapThrough("ExchangeMatItemUI1", "ConfirmBtn", "ExchangeSuccessUI/CloseBtn");
                 game.Run(1f);
             },
-            game => game.Amount(VEX) < 20,
+            game => game.Amount(VEX) < PriceOfFireworks(game),
             game => game.Data.GetNpcMgr().GetData().npcRedHeartList.Sum(record => record.forceAddHeartNumCount)),
         ["a daily challenge"] = new(
             () => TestGame.InFight(600001),
@@ -289,6 +289,8 @@ public sealed class OwedTests
 
         Assert.Equal(3, game.Amount(GREENCHIP));
     }
+
+    private static double PriceOfFireworks(TestGame game) => game.Tables.CampShopConfig[1].price[1];
 
     private static double Gems(TestGame game) => ItemTypeConstVal.GemType.Sum(game.Data.GetGemMgr().GetGemCountByType);
 

@@ -79,9 +79,9 @@ public sealed class PassMapTests
     }
 
     [Theory]
-    [InlineData("Btn1", 20)]
-    [InlineData("Btn2", 40)]
-    public void A_crate_pays_once_and_a_video_doubles_it(string choice, double vex)
+    [InlineData("Btn1", 1)]
+    [InlineData("Btn2", 2)]
+    public void A_crate_pays_once_and_a_video_doubles_it(string choice, int times)
     {
         using var game = OnMap(serial: 7);
         double before = game.Amount(VEX);
@@ -90,7 +90,7 @@ public sealed class PassMapTests
         game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
         game.Tap("Pass6/Gift");
 
-        Assert.Equal((Wndid.LevelDetail, before + vex), (game.TopPanel, game.Amount(VEX)));
+        Assert.Equal((Wndid.LevelDetail, before + (times * game.Tables.QuestData[VexCrate].award[1])), (game.TopPanel, game.Amount(VEX)));
         Assert.False(game.IsShown("Pass6/AwardBg"));
     }
 

@@ -45,21 +45,23 @@ public class ActivityTests
     }
 
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 60)]
-    public void A_season_ends_by_paying_what_was_earned_and_taking_the_badges(bool paidTrack, int vex)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_season_ends_by_paying_what_was_earned_and_taking_the_badges(bool paidTrack)
     {
         using var game = TestGame.Started(new() { Start = new DateTime(2026, 12, 20, 12, 0, 0) });
         Misc.InitSurvivalBadge();
         Assert.Equal(3, Enumerable.Range(0, 5).Count(_ => Misc.AddSurvivalBadgeTimes() is not null));
+        var earned = SeasonMilestone.OfThisSeason().Take(3).SelectMany(step => paidTrack ? [step.Free, .. step.Paid] : new[] { step.Free })
+            .ToLookup(reward => reward.itemId, reward => reward.num);
         if (paidTrack)
             game.Deliver("misc.1999.90055.1");
 
         game.RestartAfterDays(27);
         Assert.True(Misc.CanReceiveSurvivalBadge());
-        Assert.Equal(vex, game.Gain(VEX, () => game.RestartAfterDays(1)));
+        Assert.Equal(earned[VEX].Sum(), game.Gain(VEX, () => game.RestartAfterDays(1)));
 
-        Assert.Equal((30, 0), (game.Amount(DIAMOND), game.Amount(SURVIVAL_BADGE_ID)));
+        Assert.Equal((earned[DIAMOND].Sum(), 0), (game.Amount(DIAMOND), game.Amount(SURVIVAL_BADGE_ID)));
         Assert.Equal("2027-01-01", Misc.SurvivalBadgePeriods);
         Assert.True(Misc.CanBuySurvivalBadge());
         Assert.False(Misc.CanReceiveSurvivalBadge());

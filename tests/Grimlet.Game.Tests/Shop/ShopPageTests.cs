@@ -6,13 +6,14 @@ namespace Grimlet.Game.Tests;
 public class ShopPageTests
 {
     [Theory]
-    [InlineData("VEXEnergyBtn", 20, ENERGY)]
-    [InlineData("VEXBoxBtn", 30, GOLD)]
-    [InlineData("VexBoxTenBtn", 270, GOLD)]
-    [InlineData("ShopItemUI1", 15, GOLD)]
-    public void An_offer_is_refused_one_unit_short_and_delivered_at_its_price(string card, int price, int goods)
+    [InlineData("VEXEnergyBtn", GeneralConfigConstVal.ENERGY_BUY_ONCE, ENERGY)]
+    [InlineData("VEXBoxBtn", GeneralConfigConstVal.BOX_BUY_ONCE, GOLD)]
+    [InlineData("VexBoxTenBtn", GeneralConfigConstVal.SHOP_TENBOXTAKE, GOLD)]
+    [InlineData("ShopItemUI1", null, GOLD)]
+    public void An_offer_is_refused_one_unit_short_and_delivered_at_its_price(string card, string? setting, int goods)
     {
         using var game = InShop();
+        int price = setting is null ? (int)game.Tables.ShopConfig["gold1"].price : GeneralSetting.Int(setting);
         double before = game.Amount(goods);
         game.SetAmount(VEX, price - 1);
         game.Tap(card);

@@ -5,21 +5,21 @@ namespace Grimlet.Game.Tests;
 public sealed class FightPopupTests
 {
     [Theory]
-    [InlineData("Btn1", 0, 0, FightResultManager.RetryType.VEX)]
-    [InlineData("ADBtn", 0, 10, FightResultManager.RetryType.AD)]
-    [InlineData("Btn3", 1, 10, FightResultManager.RetryType.REVIVAL_COUPON)]
-    public void Each_revive_takes_its_price_and_lets_the_fight_go_on(
-        string button, int coupons, int vexLeft, FightResultManager.RetryType kind)
+    [InlineData("Btn1", 0, FightResultManager.RetryType.VEX)]
+    [InlineData("ADBtn", 0, FightResultManager.RetryType.AD)]
+    [InlineData("Btn3", 1, FightResultManager.RetryType.REVIVAL_COUPON)]
+    public void Each_revive_takes_its_price_and_lets_the_fight_go_on(string button, int coupons, FightResultManager.RetryType kind)
     {
         using var game = Fights.Begun();
-        game.SetAmount(VEX, 10);
+        int price = GeneralSetting.Int(GeneralConfigConstVal.REVIVE_VEX);
+        game.SetAmount(VEX, price);
         game.SetAmount(REVIVAL_COUPON, coupons);
         game.Fall();
 
         game.TapOnceShown(button);
         game.RunUntil(() => BaseScene.TimeScale > 0f);
 
-        Assert.Equal((vexLeft, 0), ((int)game.Amount(VEX), (int)game.Amount(REVIVAL_COUPON)));
+        Assert.Equal((kind == FightResultManager.RetryType.VEX ? 0 : price, 0), ((int)game.Amount(VEX), (int)game.Amount(REVIVAL_COUPON)));
         Assert.Equal((int)kind, FightResultManager.instance.GetRetryType());
         Assert.Equal(game.Hero.GetPlayerData().GetMaxHp(), game.Hero.GetPlayerData().GetHp());
     }
@@ -46,7 +46,7 @@ public sealed class FightPopupTests
     public void The_price_of_a_revive_follows_what_the_player_holds()
     {
         using var game = Fights.Begun();
-        game.SetAmount(VEX, 9);
+        game.SetAmount(VEX, GeneralSetting.Int(GeneralConfigConstVal.REVIVE_VEX) - 1);
         game.Fall();
         var (button, price) = (game.Widget("Btn1").Require<Image>(), game.Widget("Btn1txt").Require<Text>());
         Assert.NotNull(button.StandIn);

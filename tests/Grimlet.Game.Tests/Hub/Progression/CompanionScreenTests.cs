@@ -178,7 +178,7 @@ public sealed class CompanionScreenTests
     {
         using var game = At(Wndid.WeaponRaiseUI);
         game.SettleCamp(60);
-        game.SetAmount(SpecialItemIdConstVal.RED_HEART, 750);
+        game.SetAmount(Hearts, 3 * game.Tables.CampShopConfig[10].price[1]);
         game.Reopen(Wndid.WeaponRaiseUI);
         for (int bought = 0; bought < 3; bought++)
         {
@@ -190,7 +190,7 @@ public sealed class CompanionScreenTests
 
         game.Tap("ExchangeMatItemUI10");
         game.ExpectTip(4255);
-        Assert.Equal(0, game.Amount(SpecialItemIdConstVal.RED_HEART));
+        Assert.Equal(0, game.Amount(Hearts));
     }
 
     [Fact]
@@ -199,13 +199,14 @@ public sealed class CompanionScreenTests
         const string Puffball = "weapon_mushroom";
         using var game = At(Wndid.WeaponRaiseUI);
         game.SettleCamp(60);
-        game.SetAmount(Hearts, 400);
+        double price = game.Tables.CampShopConfig[9].price[1];
+        game.SetAmount(Hearts, 2 * price);
         game.Reopen(Wndid.WeaponRaiseUI);
 
         game.TapThrough("ExchangeMatItemUI9", "ConfirmBtn", "ExchangeSuccessUI/CloseBtn", "ExchangeMatItemUI9");
 
         game.ExpectTip(4255);
-        Assert.Equal((WeaponStateConstVal.NEW, 200d), (game.Weapons().GetWeaponOpenState(Puffball), game.Amount(Hearts)));
+        Assert.Equal((WeaponStateConstVal.NEW, price), (game.Weapons().GetWeaponOpenState(Puffball), game.Amount(Hearts)));
     }
 
     [Fact]

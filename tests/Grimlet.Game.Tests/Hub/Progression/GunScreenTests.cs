@@ -191,12 +191,13 @@ public sealed class GunScreenTests
         using var game = At(Wndid.WeaponPanel);
         game.SetAmount(Gold, 5000);
         game.TapThrough(Upgrade, Upgrade);
-        game.SetAmount(Vex, 49);
+        int price = GeneralSetting.Int(GeneralConfigConstVal.RESET_GUN_NEED_DIAMOND);
+        game.SetAmount(Vex, price - 1);
         game.Open(Wndid.WeaponGunRecycleConfirmUI, Rifle);
         game.TapThrough("Confirm");
         game.ExpectShortOf(Vex);
 
-        game.SetAmount(Vex, 50);
+        game.SetAmount(Vex, price);
         game.TapThrough("Confirm");
 
         Assert.Equal((1, 5000d, 0d), (game.Weapons().GetWeaponLevel(Rifle), game.Amount(Gold), game.Amount(Vex)));
