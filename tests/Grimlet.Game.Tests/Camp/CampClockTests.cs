@@ -100,7 +100,8 @@ public sealed class CampClockTests : IDisposable
         Assert.Equal((false, 1), (Drops.GetHasDropResAd(), Drops.GetCampAdDropResWatchTimes()));
 
         _game.Restart(TimeSpan.FromHours(13));
-        Assert.Equal((15, 0, 2), (Drops.GetCurDropResCount(), Drops.GetCampAdDropResWatchTimes(), Camp.GetBornFireRepairTimes()));
+        int hearts = GeneralSetting.Int(GeneralConfigConstVal.CAMP_AD_FALL_HEART);
+        Assert.Equal((hearts, 0, 2), (Drops.GetCurDropResCount(), Drops.GetCampAdDropResWatchTimes(), Camp.GetBornFireRepairTimes()));
 
         _game.Restart(TimeSpan.FromHours(5));
         Assert.Equal(0, Camp.GetBornFireRepairTimes());

@@ -187,7 +187,7 @@ public sealed class CampLifeTests : IDisposable
         double hearts = _game.Amount(RED_HEART);
         Assert.True(_game.IsShown("OldWamonIcon/TaskDone"));
         _game.Tap("TaskStateNode/RewardStateBg");
-        Assert.Equal(hearts + 12, _game.Amount(RED_HEART));
+        Assert.Equal(hearts + _game.HeartsFor(2101), _game.Amount(RED_HEART));
         Assert.False(_game.IsShown("OldWamonIcon/TaskDone"));
 
         TapOn(Resident("Npc_cook"));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Grimlet.Game.SpecialItemIdConstVal;
 
 namespace Grimlet.Game.Tests;
@@ -5,6 +6,10 @@ namespace Grimlet.Game.Tests;
 /// <summary>Brings a test's camp to a state by the managers alone, without the camp scene.</summary>
 internal static class CampSetup
 {
+    /// <summary>What a survivor's task pays.</summary>
+    public static int HeartsFor(this TestGame game, int task) =>
+        int.Parse(game.Tables.CampTasksConfig[task].reward[1], CultureInfo.InvariantCulture);
+
     /// <summary>A camp whose guide has just lit the bonfire: the story survivors so far, and five ordinary ones.</summary>
     public static TestGame WithBonfire(DriveOptions? options = null)
     {

@@ -88,7 +88,7 @@ public sealed class CampWindowTests : IDisposable
         Assert.Equal("8/8", _game.TextOf("DayTaskItemUI2/Amount"));
 
         _game.TapThrough("DayTaskItemUI2/Btn", "DayTaskItemUI2/Btn", "DayTaskItemUI1/Btn");
-        Assert.Equal(12, _game.Amount(RED_HEART));
+        Assert.Equal(_game.HeartsFor(2101), _game.Amount(RED_HEART));
         Assert.True(finished.SiblingIndex > running.SiblingIndex);
     }
 
@@ -173,7 +173,7 @@ public sealed class CampWindowTests : IDisposable
 
         _game.TapThrough("Add1", step, "ConfirmBtn");
         Assert.Equal(left, _game.Amount(BREAD), 6);
-        Assert.Equal(sold * 1.5 * GoldFactor, _game.Amount(GOLD), 1.0);
+        Assert.Equal(sold * _game.Tables.CampRecycleConfig[BREAD].price * GoldFactor, _game.Amount(GOLD), 1.0);
         Assert.Equal(left == 0, _game.IsShown("EmptyTip"));
     }
 
@@ -190,7 +190,7 @@ public sealed class CampWindowTests : IDisposable
         _game.Open(Wndid.CampMatBag);
         _game.TapThrough("SparesBtn", "ExchangeAllBtn");
         Assert.Equal((19, 8.5), (_game.Amount(BREAD), _game.Amount(WOOD)));
-        Assert.Equal(22 * 2 * GoldFactor, _game.Amount(GOLD), 1.0);
+        Assert.Equal(22 * _game.Tables.CampRecycleConfig[WOOD].price * GoldFactor, _game.Amount(GOLD), 1.0);
 
         _game.SetAmount(WOOD, 200);
         _game.SetAmount(STONE, 200);

@@ -234,7 +234,7 @@ public sealed class NpcMgrTests : IDisposable
         // As a save of an earlier build has it.
         (SlotOf(GameConstVal.Npc_OldWoman).state, SlotOf(GameConstVal.Npc_OldWoman).cur) = (NpcState.OnGoing, 0);
         _game.FinishCampStep(9);
-        Assert.Equal(before + 40 + 30 + 40 + 50, _game.Amount(RED_HEART));
+        Assert.Equal(before + Enumerable.Range(106, 4).Sum(_game.HeartsFor), _game.Amount(RED_HEART));
 
         void AssertGoal(int task, int state) =>
             Assert.Equal((task, state), (SlotOf(GameConstVal.Npc_OldWoman).npcQuestId, SlotOf(GameConstVal.Npc_OldWoman).state));

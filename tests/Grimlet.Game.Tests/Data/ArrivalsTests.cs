@@ -133,7 +133,8 @@ public sealed class ArrivalsTests
         }
 
         // The season and the top-up ladder both pay diamonds.
-        var due = earned.Append((DIAMOND, 100)).Append((WEAPON_CHIP, 7)).GroupBy(item => item.Item1, item => item.Item2);
+        var due = earned.Append((DIAMOND, game.Tables.QuestData[6001].award[1])).Append((WEAPON_CHIP, 7))
+            .GroupBy(item => item.Item1, item => item.Item2);
         Assert.Equal(due.Select(item => (item.Key, item.Sum())).Order(), listed.Order());
     }
 

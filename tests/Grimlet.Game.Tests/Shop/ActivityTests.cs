@@ -37,7 +37,7 @@ public class ActivityTests
         game.Deliver("vex.99.7005.25");
         Assert.True(Misc.HaveActivityQuestToReceive("m_SumMoney"));
 
-        Assert.Equal(100, game.Gain(DIAMOND, () => game.RestartAfterDays(31)));
+        Assert.Equal(game.Tables.QuestData[6001].award[1], game.Gain(DIAMOND, () => game.RestartAfterDays(31)));
         Assert.False(Misc.HaveActivityQuestToReceive("m_SumMoney"));
         game.Deliver("vex.99.7005.25");
         Assert.True(Misc.HaveActivityQuestToReceive("m_SumMoney"));
@@ -110,7 +110,7 @@ public class ActivityTests
         SevenDays.ChangeQuest(SevenDaysRewardQuestType.KILL_ZOMBIE, 9999);
         Assert.Equal([1, 1], SevenDays.CheckCanReceive());
         Assert.Equal(150, SevenDays.GetQuestData(102)!.cur);
-        Assert.Equal(30, game.Gain(DIAMOND, () => SevenDays.ReceiveQuest(102, 0)));
+        Assert.Equal(game.Tables.HD_SevenDaysRewardConfig[102].award[1], game.Gain(DIAMOND, () => SevenDays.ReceiveQuest(102, 0)));
         Assert.Equal(0, game.Gain(DIAMOND, () => SevenDays.ReceiveQuest(102, 0)));
 
         game.RestartAfterDays(5);

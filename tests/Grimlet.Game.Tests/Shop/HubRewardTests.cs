@@ -72,7 +72,7 @@ public sealed class HubRewardTests
 
         Assert.Equal("4", game.TextOf("QuestOKNumTxt"));
         game.Tap("Box1/btnBox");
-        Assert.Equal(30, game.Take("BtnOpen", VEX));
+        Assert.Equal(game.Tables.QuestData[7001].award[3], game.Take("BtnOpen", VEX));
 
         game.ComeBack();
         game.Enter("ChristmasGiftBag", Wndid.ChristmasGiftBag);
@@ -87,7 +87,7 @@ public sealed class HubRewardTests
     {
         using var game = TestGame.AtHub(5);
         game.Enter("SevenDaysReward", Wndid.HD_SevenDaysReward);
-        Assert.Equal(20, game.Take("QuestUI1/BtnCollect", ENERGY));
+        Assert.Equal(game.Tables.HD_SevenDaysRewardConfig[101].award[1], game.Take("QuestUI1/BtnCollect", ENERGY));
         game.Tap("DayInfo2");
         Assert.True(game.IsShown("UnopenedNode"));
 

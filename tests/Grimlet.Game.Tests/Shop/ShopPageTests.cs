@@ -64,7 +64,7 @@ public class ShopPageTests
         Assert.Equal(0, TapAndCount(0));
         game.Platform.Options.Video = VideoMode.Reward;
         Assert.Equal([1, 1, 2, 3, 4, 5, 5], new[] { 0, 30, 30, 60, 60, 60, 60 }.Select(TapAndCount));
-        Assert.Equal(before + 5 * 15, game.Amount(ENERGY));
+        Assert.Equal(before + 5 * GeneralSetting.Int(GeneralConfigConstVal.ENERGY_AD_ADD), game.Amount(ENERGY));
         game.ExpectTip(CommonTips.TipDoneForToday);
     }
 
@@ -85,12 +85,13 @@ public class ShopPageTests
     }
 
     [Theory]
-    [InlineData("AdBoxBtn", 0)]
-    [InlineData("VEXBoxBtn", 30)]
-    [InlineData("VexBoxTenBtn", 270)]
-    public void A_chests_cards_add_up_to_what_it_gave_and_a_tap_on_them_goes_on(string card, int price)
+    [InlineData("AdBoxBtn", null)]
+    [InlineData("VEXBoxBtn", GeneralConfigConstVal.BOX_BUY_ONCE)]
+    [InlineData("VexBoxTenBtn", GeneralConfigConstVal.SHOP_TENBOXTAKE)]
+    public void A_chests_cards_add_up_to_what_it_gave_and_a_tap_on_them_goes_on(string card, string? setting)
     {
         using var game = InShop();
+        int price = setting is null ? 0 : GeneralSetting.Int(setting);
         game.SetAmount(VEX, price);
         var gained = game.Take(card);
         game.RunUntil(() => game.Panel<ChestScreen>().Cards.All(dealt => dealt.IsRevealed));

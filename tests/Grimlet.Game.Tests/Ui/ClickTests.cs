@@ -25,7 +25,7 @@ public sealed class ClickTests : IDisposable
         game.TapThrough("TabShop");
         game.Click(game.PlaceOf("VEXBoxBtn/BuyBtn"), ClicksIn(12f, pace), pace);
 
-        Assert.Equal(Vex - 30, game.Amount(VEX));
+        Assert.Equal(Vex - GeneralSetting.Int(GeneralConfigConstVal.BOX_BUY_ONCE), game.Amount(VEX));
         Assert.False(game.IsOpen(Wndid.OpenMixBoxUI));
     }
 

@@ -107,7 +107,8 @@ public class FightShopTests
         game.Data.GetMiscMgr().Rescue = 1;
         game.Data.GetMiscMgr().RescueSkillTime = -1e6;
         game.Data.GetMiscMgr().RescueBuyTimes = 2;
-        foreach (int price in (int[])[0, 5, 10, 20, 20])
+        int[] ladder = GeneralSetting.Ints(GeneralConfigConstVal.CAMP_GAMINGSKILLTAKEDIAMONDS);
+        foreach (int price in (int[])[0, .. ladder, ladder[^1]])
         {
             game.SetAmount(Vex, 50);
             game.Open(Wndid.ShopGamingUI);

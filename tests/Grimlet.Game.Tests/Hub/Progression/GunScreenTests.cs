@@ -104,19 +104,21 @@ public sealed class GunScreenTests
     }
 
     [Theory]
-    [InlineData(8, 0, 1, 0, 0)]
-    [InlineData(6, 7, 1, 0, 1)]
-    [InlineData(6, 5, 0, 6, 5)]
-    public void A_step_up_takes_the_chips_held_and_vex_for_the_rest_or_nothing(int chips, int vex, int step, int chipsLeft, int vexLeft)
+    [InlineData(8, 0, 1)]
+    [InlineData(6, 1, 1)]
+    [InlineData(6, -1, 0)]
+    public void A_step_up_takes_the_chips_held_and_vex_for_the_rest_or_nothing(int chips, int spareVex, int step)
     {
         using var game = At(Wndid.WeaponPanel);
+        int[] prices = GeneralSetting.Ints(GeneralConfigConstVal.WEAPON_CHIPTO_DIAMOND);
+        int vex = ((8 - chips) * prices[Array.IndexOf(prices, GreenChip) + 1]) + spareVex;
         game.SetAmount(GreenChip, chips);
         game.SetAmount(Vex, vex);
 
         game.TapThrough(Rifle + "/StepUpBtn2", "Confirm");
 
         Assert.Equal(step, game.Weapons().GetWeaponStepMinZero(Rifle));
-        Assert.Equal((chipsLeft, vexLeft), ((int)game.Amount(GreenChip), (int)game.Amount(Vex)));
+        Assert.Equal(step == 1 ? (0, spareVex) : (chips, vex), ((int)game.Amount(GreenChip), (int)game.Amount(Vex)));
         if (step == 0)
             Assert.Equal([Tip.Text(5427)], game.FloatingTips);
     }
