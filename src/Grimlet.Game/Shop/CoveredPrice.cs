@@ -2,9 +2,9 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// On a button that is used often, and whose price hurts only who did not mean it, since he was tapping on to hurry what lay over it. After
-/// a popup or a show it is dear, until the taps have stopped for a moment.
+/// such taps it is dear, until they have stopped for a moment. The tap that closes a popup hurries nothing, and the next may be meant.
 /// </summary>
-public sealed class CoveredPrice : Component, IPrice
+public sealed class CoveredPrice : Component, IPrice, ITapHandler
 {
     private const float DoubtSeconds = 1f;
 
@@ -12,10 +12,13 @@ public sealed class CoveredPrice : Component, IPrice
 
     public bool IsDear => Time.UnscaledElapsed - m_DoubtedAt < DoubtSeconds;
 
+    /// <summary>Who has paused and then tapped it may go on at any pace.</summary>
+    void ITapHandler.OnTap(in PointerEvent pointer) => m_DoubtedAt = double.NegativeInfinity;
+
     protected override void OnUpdate()
     {
         bool isCovered = Panels.TopPopup is not null || Global.gApp.gGameCtrl.GetHasGlobalTouchMask();
-        if (isCovered || (IsDear && Input.PointerReleased))
+        if (Input.PointerReleased && (isCovered || IsDear))
             m_DoubtedAt = Time.UnscaledElapsed;
     }
 }

@@ -151,13 +151,31 @@ public sealed class ClickTests : IDisposable
     }
 
     [Fact]
-    public void An_upgrade_takes_every_click_of_a_quick_hand()
+    public void An_upgrade_takes_every_click_of_a_quick_hand_that_has_just_hurried_a_popup()
     {
         using var game = TestGame.AtHub(30);
         game.Grant(GOLD, 1e6);
         game.TapThrough("TabWeapon");
-        game.Click(game.PlaceOf(GameConstVal.WAK47 + "/UpBtn"), times: 8, pace: 0.1f);
+        var upgrade = game.PlaceOf(GameConstVal.WAK47 + "/UpBtn");
+        CommonGetItemUI.Show([new ItemDTO(GREENCHIP, 5, 0)]);
+        game.Click(new Vector2(540, 1700), times: 4, pace: 0.3f);
+        Assert.False(game.IsOpen(Wndid.CommonGetItemUI));
+
+        game.Click(upgrade, times: 8, pace: 0.1f);
         Assert.Equal(9, game.Data.GetWeaponMgr().GetWeaponLevel(GameConstVal.WAK47));
+    }
+
+    [Fact]
+    public void Who_closes_a_popup_over_the_start_button_can_start_at_once()
+    {
+        using var game = TestGame.AtHub(15);
+        game.Train(30);
+        var start = game.PlaceOf("Btnstart");
+        CommonGetItemUI.Show([new ItemDTO(GREENCHIP, 5, 0)]);
+        game.Run(2f);
+        game.Click(start, times: 2, pace: 0.35f);
+        game.Run(1f);
+        Assert.IsType<FightScene>(game.App.CurScene, exactMatch: false);
     }
 
     /// <summary>The last click fell on what covered the button until then.</summary>
