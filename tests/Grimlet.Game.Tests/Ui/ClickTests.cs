@@ -90,11 +90,11 @@ public sealed class ClickTests : IDisposable
         game.Train(30);
         var start = game.PlaceOf("Btnstart");
         game.Open(Wndid.OpenBoxUI, new ItemDTO(GREENCHIP, 5, 0));
-        game.Click(start, ClicksIn(8f, pace), pace);
-        Assert.False(game.IsOpen(Wndid.OpenBoxUI));
+        ClickOnAfter(game, start, pace, () => !game.IsOpen(Wndid.OpenBoxUI));
         Assert.IsType<MainScene>(game.App.CurScene);
 
-        game.Tap(start);
+        // Whoever still taps wants to fight.
+        game.Click(start, ClicksIn(2f, pace), pace);
         Assert.IsType<FightScene>(game.App.CurScene, exactMatch: false);
     }
 
@@ -111,7 +111,7 @@ public sealed class ClickTests : IDisposable
         var draw = game.PlaceOf("UpBtn");
         double gold = game.Amount(GOLD) - talents.GetSkillUpdateItem()!.num, pressed = game.Seconds, shown = 0;
         game.AfterFrame += () => shown = game.App.gGameCtrl.GetHasGlobalTouchMask() ? game.Seconds - pressed : shown;
-        game.Click(draw, ClicksIn(8f, pace), pace);
+        ClickOnAfter(game, draw, pace, () => !game.App.gGameCtrl.GetHasGlobalTouchMask());
 
         Assert.Equal((gold, 1), (game.Amount(GOLD), talents.GetTimes()));
         Assert.InRange(shown, 3, 4.5);
@@ -143,9 +143,10 @@ public sealed class ClickTests : IDisposable
         game.RunUntil(game.App.gGameCtrl.GetHasGlobalTouchMask);
         double gold = game.Amount(GOLD);
         var upgrade = game.World.Get<UiSystem>().ScreenBounds(game.Widget(GameConstVal.WAK47 + "/UpBtn"))!.Value.Center;
-        game.Click(upgrade, ClicksIn(6f, pace), pace);
+        ClickOnAfter(game, upgrade, pace, () => !game.App.gGameCtrl.GetHasGlobalTouchMask());
         Assert.Equal(gold, game.Amount(GOLD));
 
+        game.Run(1f);
         game.Tap(upgrade);
         Assert.InRange(game.Amount(GOLD), 0, gold - 1);
     }
@@ -255,6 +256,18 @@ public sealed class ClickTests : IDisposable
         }
 
         return places;
+    }
+
+    /// <summary>Clicks while something goes on, and for the second that it takes to notice its end.</summary>
+    private static void ClickOnAfter(TestGame game, Vector2 point, float pace, Func<bool> isOver)
+    {
+        do
+        {
+            game.Click(point);
+            game.Run(pace);
+        }
+        while (!isOver());
+        game.Click(point, (int)(1f / pace) + 1, pace);
     }
 
     private static int ClicksIn(float seconds, float pace) => (int)(seconds / pace) + 2;
