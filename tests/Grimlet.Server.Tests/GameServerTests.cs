@@ -62,9 +62,10 @@ public sealed class GameServerTests : IDisposable
         var thief = await Player.LogIn(_server, "known to others");
         Assert.Equal(player.Id, thief.Id);
 
-        Assert.Equal("mine", await (player with { Device = "secret" }).KeptNote());
+        Assert.Equal(-999, (int)(await (player with { Device = "secret" }).Upload(2, "log in first"))["code"]!);
 
-        Assert.Equal(-999, (int)(await thief.Upload(99, "stolen"))["code"]!);
+        foreach (var impostor in new[] { thief, player with { Device = "has a copy of the saves" } })
+            Assert.Equal(-999, (int)(await impostor.Upload(99, "stolen"))["code"]!);
         Assert.NotEqual(player.Id, (await Player.LogIn(_server, "known to others")).Id);
         Assert.Equal("mine", await (await Player.LogIn(_server, "secret")).KeptNote());
     }

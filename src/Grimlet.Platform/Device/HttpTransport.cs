@@ -7,7 +7,6 @@ internal sealed class HttpTransport(LocalPlatform platform, IDeviceUtil device) 
 {
     private const int MaxReplyBytes = 64 << 20;
     private const int TipDistrusted = 125034;
-    private const string DeviceHeader = "device";
 
     private HttpClient? _client;
     private bool _hasToldOfDistrust;
@@ -23,9 +22,9 @@ internal sealed class HttpTransport(LocalPlatform platform, IDeviceUtil device) 
         if (Options.Offline || Options.ServerUrl == null)
             return Task.FromResult(new HttpReply { Error = "No server can be reached." });
 
-        // The login says so itself. With the rest it tells the server when an account has come to another device.
-        if (!call.Headers.Exists(header => header.Name == DeviceHeader))
-            call.SetHeader(DeviceHeader, device.getAndroidId());
+        // With a token it tells the server when an account has come to another device. Nobody else may learn it.
+        if (call.Headers.Exists(header => header.Name == "token"))
+            call.SetHeader("device", device.getAndroidId());
         _client ??= NewClient();
         return Task.Run(() => SendAsync(_client, call));
     }

@@ -21,15 +21,17 @@ internal sealed class AccountStore(Database database, MailStore mails)
     });
 
     /// <summary>
-    /// Whether the account has given out this token. If so, it belongs to the device that comes with it from now on, and to no other.
+    /// Whether the account has given out this token. If it comes from another device than before, the account belongs to that one from now
+    /// on, which has to log in: a copy of the token may be in other hands, like the earlier id.
     /// </summary>
     public bool IsLoggedIn(long account, string token, string device) => database.InTransaction(sql =>
     {
         if (sql.Number("SELECT account FROM tokens WHERE hash = $1", Hash(token)) != account)
             return false;
-        if (device is not "" && Adopt(sql, account, device))
-            sql.Execute("DELETE FROM tokens WHERE account = $1 AND hash <> $2", account, Hash(token));
-        return true;
+        if (device is "" || !Adopt(sql, account, device))
+            return true;
+        sql.Execute("DELETE FROM tokens WHERE account = $1", account);
+        return false;
     });
 
     /// <summary>False if the device has it already, or has an account of its own.</summary>

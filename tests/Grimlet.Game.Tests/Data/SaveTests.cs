@@ -462,7 +462,7 @@ public sealed class SaveTests
         Assert.NotEqual(default, File.GetUnixFileMode(settings) & UnixFileMode.OtherRead);
 
         new DataFolderLock(game.DataFolder).Dispose();
-        Assert.All(["settings.json", "gamedata", "server", "logs"], AssertPrivate);
+        Assert.All(["settings.json", "running.lock", "gamedata", "server", "logs"], AssertPrivate);
 
         File.WriteAllText(settings + ".new", "left by a crash");
         Settings.Set("volume", 1);

@@ -8,7 +8,13 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class DataFolderLock : IDisposable
 {
+    private const string LockFile = "running.lock";
+    private const UnixFileMode OwnersRights = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+
     private static readonly string[] s_privateFolders = ["gamedata", "server", "logs"];
+
+    /// <summary>Whoever can read the lock can hold it too, and so keep the player out.</summary>
+    private static readonly string[] s_privateFiles = ["settings.json", LockFile];
 
     private readonly FileStream m_File;
 
@@ -16,7 +22,7 @@ public sealed class DataFolderLock : IDisposable
     /// <exception cref="IOException">The folder cannot be used. The message is meant for the player.</exception>
     public DataFolderLock(string folder)
     {
-        string path = Path.Combine(folder, "running.lock");
+        string path = Path.Combine(folder, LockFile);
         try
         {
             Directory.CreateDirectory(folder);
@@ -41,13 +47,12 @@ public sealed class DataFolderLock : IDisposable
     [UnsupportedOSPlatform("windows")]
     private static void ShutOutOthers(string folder)
     {
-        const UnixFileMode ownersFile = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         try
         {
             foreach (string name in s_privateFolders)
-                File.SetUnixFileMode(Directory.CreateDirectory(Path.Combine(folder, name)).FullName, ownersFile | UnixFileMode.UserExecute);
-            if (Path.Combine(folder, "settings.json") is var settings && File.Exists(settings))
-                File.SetUnixFileMode(settings, ownersFile);
+                Directory.CreateDirectory(Path.Combine(folder, name));
+            foreach (string path in s_privateFolders.Concat(s_privateFiles).Select(name => Path.Combine(folder, name)).Where(Path.Exists))
+                File.SetUnixFileMode(path, File.GetUnixFileMode(path) & OwnersRights);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
