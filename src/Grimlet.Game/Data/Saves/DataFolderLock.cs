@@ -49,10 +49,10 @@ public sealed class DataFolderLock : IDisposable
     {
         try
         {
-            foreach (string name in s_privateFolders)
-                Directory.CreateDirectory(Path.Combine(folder, name));
             foreach (string path in s_privateFolders.Concat(s_privateFiles).Select(name => Path.Combine(folder, name)).Where(Path.Exists))
                 File.SetUnixFileMode(path, File.GetUnixFileMode(path) & OwnersRights);
+            foreach (string name in s_privateFolders)
+                Directory.CreateDirectory(Path.Combine(folder, name), OwnersRights);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
