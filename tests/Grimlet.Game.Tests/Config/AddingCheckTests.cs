@@ -31,6 +31,7 @@ public sealed class AddingCheckTests
     [InlineData(typeof(EverythingIsUsedRule), "templates/app/frame.yaml", "UI/Bubble:", "UI/Hello:", "Settings.cs opens the panel Hello")]
     [InlineData(typeof(EverythingIsUsedRule), "kept.yaml", "\nJournalUI:", "\nHello:", "nothing opens the panel JournalUI")]
     [InlineData(typeof(LevelRule), "templates/levels/passes/ashford.yaml", "[2001], count: ", "[2001], count: 9", "hunts 9")]
+    [InlineData(typeof(PlacementRule), "templates/levels/elements.yaml", "[[0, 4.5], [4.5, 0]", "[[0, 4.5], [4, 4]", "in the scenery of map_dock")]
     [InlineData(typeof(IntroductionsRule), "tables/Wave/meridian-night.csv", "50101,1|1,1005,", "50101,1|1,1008,", "pass 41 introduces it")]
     [InlineData(typeof(ProductKeysRule), "tables/Lottery_data/draws.csv", "lottery.299.", "lottery.298.", "does not sell")]
     [InlineData(typeof(ProductKeysRule), "tables/GeneralConfig/packages.csv", "Scout Kit,,7004", "Scout Kit,,7001", "differ from those delivered")]

@@ -27,16 +27,17 @@ public sealed class MapPocketRule : ICheckRule
         var scenes = content.Catalog<TableCatalog>().Get<Pass>().items.Select(pass => World.ScenePrefix + pass.scene).ToHashSet();
         foreach (var scene in templates.Usable.Where(template => scenes.Contains(template.Path)))
         {
-            if (scene.Design.Get(typeof(Scenery))?[nameof(Scenery.Model)] is not { } name
-                || models.Find(name.AsText()) is not { PlayArea: { } area } map)
-            {
+            if (MapOf(scene, models) is not { PlayArea: { } area } map)
                 continue;
-            }
 
             foreach (var pocket in Pockets([.. map.Solids.Select(solid => new Block(solid))], area / 2))
-                report.Add(name.Location, $"a monster can be wedged in {map} at {pocket.X:0.0},{pocket.Y:0.0}: close the gap or widen it");
+                report.Add(scene.Design.Location, $"a monster can be wedged in {map} at {pocket.X:0.0},{pocket.Y:0.0}: close the gap or widen it");
         }
     }
+
+    /// <summary>The map that a scene shows, if any.</summary>
+    public static Model? MapOf(Template scene, ModelCatalog models) =>
+        scene.Design.Get(typeof(Scenery))?[nameof(Scenery.Model)] is { } name ? models.Find(name.AsText()) : null;
 
     private static List<Vector2> Pockets(Block[] blocks, Vector2 half)
     {
@@ -103,38 +104,5 @@ public sealed class MapPocketRule : ICheckRule
         foreach (var block in near)
             room = Math.Min(room, block.From(spot).Distance);
         return room;
-    }
-
-    private sealed class Block(ModelSolid solid)
-    {
-        private readonly Vector2 _min = solid.Corners.Aggregate(Vector2.Min);
-        private readonly Vector2 _max = solid.Corners.Aggregate(Vector2.Max);
-
-        public bool IsNear(Vector2 spot, float reach) =>
-            spot.X > _min.X - reach && spot.X < _max.X + reach && spot.Y > _min.Y - reach && spot.Y < _max.Y + reach;
-
-        /// <summary>How far away a spot is, negative inside, and the shortest way out.</summary>
-        public (float Distance, Vector2 Away) From(Vector2 spot)
-        {
-            if (solid.IsCircle)
-                return (Vector2.Distance(spot, solid.Center) - solid.Radius, (spot - solid.Center).Normalized());
-
-            var within = (Distance: float.MinValue, Away: Vector2.Zero);
-            var outside = (Distance: float.MaxValue, Away: Vector2.Zero);
-            for (int i = 0; i < solid.Corners.Length; i++)
-            {
-                var offset = spot - solid.Corners[i];
-                var edge = solid.Corners[(i + 1) % solid.Corners.Length] - solid.Corners[i];
-                var normal = new Vector2(edge.Y, -edge.X).Normalized();
-                if (Vector2.Dot(offset, normal) > within.Distance)
-                    within = (Vector2.Dot(offset, normal), normal);
-
-                var gap = offset - edge * Math.Clamp(Vector2.Dot(offset, edge) / edge.LengthSquared(), 0f, 1f);
-                if (gap.Length() < outside.Distance)
-                    outside = (gap.Length(), gap.Normalized());
-            }
-
-            return within.Distance <= 0f ? within : outside;
-        }
     }
 }
