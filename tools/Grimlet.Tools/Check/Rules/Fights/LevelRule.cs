@@ -27,9 +27,13 @@ public sealed class LevelRule : ICheckRule
             foreach (string fault in Faults(pass, comingWaves, nodes))
                 report.Add(pass.Source, fault);
 
+            var kinds = tables.Get<Game.Data.Monster>();
+            foreach (var wave in comingWaves.Where(wave => wave.NumTime > 1 && wave.enemyNum.Sum() > 1 && IsOfBosses(wave, kinds)))
+                report.Add(wave.Source, $"the bosses of wave {wave.id} would come out of each other: set NumTime to 1");
+
             // On a road the hero sees them come from afar.
             if (pass.passType != PassTypeConstVal.Vehicle && !nodes.Exists(node => node.Get(typeof(TowerMode)) is not null))
-                CheckSpawnWarnings(comingWaves, tables.Get<Game.Data.Monster>(), report);
+                CheckSpawnWarnings(comingWaves, kinds, report);
         }
     }
 
@@ -49,10 +53,13 @@ public sealed class LevelRule : ICheckRule
     {
         foreach (var wave in waves.Where(wave => wave.InCamDelay < 1 && wave.nodeID.FirstOrDefault(Wave.OutCamera) != Wave.OutCamera))
         {
-            if (!wave.enemyID.All(kind => kinds.Get(kind)?.type == (int)Monster.MonsterType.Boss))
+            if (!IsOfBosses(wave, kinds))
                 report.Add(wave.Source, $"wave {wave.id} could appear on top of the hero: set InCamDelay to 1, so that rings warn of it");
         }
     }
+
+    private static bool IsOfBosses(WaveItem wave, Game.Data.Monster kinds) =>
+        wave.enemyID.All(kind => kinds.Get(kind)?.type == (int)Monster.MonsterType.Boss);
 
     private static IEnumerable<string> Faults(PassItem pass, WaveItem[] waves, List<NodeDesign> nodes)
     {
