@@ -15,6 +15,9 @@ public sealed partial class Wave
     private BornNode[] m_RoundRoleBornNodes;
     private BornNodeType m_BornNodeType;
 
+    /// <summary>Whether some of its monsters are due but found no place.</summary>
+    public bool HasWaitingMonsters => m_RoundRoleCreateInfo.Count > 0;
+
     private bool ForceCreate => m_WaveData.BornMode > 0;
 
     public static BornNodeType BornNodeTypeOf(WaveItem wave)

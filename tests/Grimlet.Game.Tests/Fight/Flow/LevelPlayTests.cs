@@ -52,8 +52,14 @@ public sealed class LevelPlayTests
         LevelsSection.Enter(game, 100028);
         Time.TargetRate = 25;
 
-        new FightBot(game) { CannotDie = true }.Play(400f);
+        var bot = new FightBot(game) { CannotDie = true };
 
+        // The horde would rage by now, had it all come in time.
+        bot.Play(60f);
+        foreach (var monster in game.Fight.GetWaveMgr().Monsters)
+            Assert.True(monster.SpeedFactor <= 1f);
+
+        bot.Play(400f);
         Assert.Equal((int)FightResultManager.FightState.SUCCESS, FightResultManager.instance.GetFightState());
     }
 

@@ -141,6 +141,23 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void Late_frames_hold_nobody_back_once_all_have_come()
+    {
+        using var game = TestGame.InArena();
+        for (int i = 0; i < 30; i++)
+            game.Spawn(1101, i - 15, 30);
+        var waves = game.Fight.GetWaveMgr();
+        Time.TargetRate = 25;
+        game.Run(1f);
+        Assert.False(waves.IsHeldBack);
+
+        waves.CreateWaveById(10101);
+        Shortcuts.Events.Broadcast(MsgIds.TaskModeBegin, 2);
+        game.Run(3f);
+        Assert.True(waves.IsHeldBack);
+    }
+
+    [Fact]
     public void The_speed_up_does_not_lower_the_cap()
     {
         using var game = TestGame.InArena();
