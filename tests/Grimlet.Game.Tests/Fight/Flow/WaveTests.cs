@@ -126,9 +126,7 @@ public sealed class WaveTests
     [Fact]
     public void The_cap_drops_after_a_late_frame_and_recovers_a_step_at_a_time()
     {
-        using var game = TestGame.InArena();
-        for (int i = 0; i < 30; i++)
-            game.Spawn(1101, i - 15, 30);
+        using var game = FacingThirtyTotems();
         var waves = game.Fight.GetWaveMgr();
         var cap = new DynamicCalMst(waves);
 
@@ -143,9 +141,7 @@ public sealed class WaveTests
     [Fact]
     public void Late_frames_hold_nobody_back_once_all_have_come()
     {
-        using var game = TestGame.InArena();
-        for (int i = 0; i < 30; i++)
-            game.Spawn(1101, i - 15, 30);
+        using var game = FacingThirtyTotems();
         var waves = game.Fight.GetWaveMgr();
         Time.TargetRate = 25;
         game.Run(1f);
@@ -160,9 +156,7 @@ public sealed class WaveTests
     [Fact]
     public void The_speed_up_does_not_lower_the_cap()
     {
-        using var game = TestGame.InArena();
-        for (int i = 0; i < 30; i++)
-            game.Spawn(1101, i - 15, 30);
+        using var game = FacingThirtyTotems();
         BaseScene.TimeScale = 2f;
         game.Run(1f);
 
@@ -239,6 +233,14 @@ public sealed class WaveTests
         foreach (int second in new[] { 12, 41, 42 })
             Shortcuts.Events.Broadcast(MsgIds.TimeCoolDown, second);
         Assert.Equal(0, alive.TriggerTimes);
+    }
+
+    private static TestGame FacingThirtyTotems()
+    {
+        var game = TestGame.InArena();
+        for (int i = 0; i < 30; i++)
+            game.Spawn(1101, i - 15, 30);
+        return game;
     }
 
     private static Vector3[] Rings(GameDriver game) => [.. game.World.FindAll<EffectNode>()
