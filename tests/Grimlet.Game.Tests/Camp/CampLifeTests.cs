@@ -134,11 +134,12 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(8.6f, 1.4f, 1102)]
-    [InlineData(-6.2f, -28.6f, 1101)]
-    [InlineData(4f, -30f, 107)]
-    public void A_staked_plot_tells_how_its_building_is_earned(float x, float y, int task)
+    [InlineData(8.6f, 1.4f, 1102, "")]
+    [InlineData(-6.2f, -28.6f, 1101, "")]
+    [InlineData(4f, -30f, 107, " · Level 20")]
+    public void A_staked_plot_tells_how_its_building_is_earned_and_when(float x, float y, int task, string when)
     {
+        _game.ReachPass(12);
         _game.Grant(NPC_OLDWOMAN, 1);
         _game.EnterCamp();
         _game.ReadDialogues();
@@ -147,7 +148,7 @@ public sealed class CampLifeTests : IDisposable
         _game.Run(0.2f);
 
         var goal = _game.Tables.CampTasksConfig[task];
-        Assert.Equal(Tip.Text(goal.describe, Tip.ItemName((int)goal.taskCondition[1])), _game.TextOf("GameTipsUi/TipsText"));
+        Assert.Equal(Tip.Text(goal.describe, Tip.ItemName((int)goal.taskCondition[1])) + when, _game.TextOf("GameTipsUi/TipsText"));
     }
 
     [Fact]

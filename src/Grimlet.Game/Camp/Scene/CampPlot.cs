@@ -12,11 +12,7 @@ public sealed class CampPlot : Component
     [Bind] private Node m_Wild = null!;
 
     /// <summary>Tells how the building is earned.</summary>
-    public void Explain()
-    {
-        var task = Tables.CampTasksConfig[m_Task];
-        FloatingTip.Show(Tip.Text(task.describe, Tip.ItemName((int)task.taskCondition[1])));
-    }
+    public void Explain() => FloatingTip.Show(CampGoods.Goal(Tables.CampTasksConfig[m_Task]));
 
     public void Show(bool built)
     {

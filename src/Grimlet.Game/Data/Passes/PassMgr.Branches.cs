@@ -30,10 +30,15 @@ public partial class PassMgr
     public int GetBranckId(int passId, int reviveTimes, int duration) =>
         PendingBranch is { } branch && passId % LineSize == branch.mainPassId ? branch.passId : -1;
 
-    /// <summary>The level before which the pending branch opens, if that is the one that finds an item; none for a branch on offer now.</summary>
-    public int? LevelThatFinds(int itemId) => PendingBranch is { } branch && GetBranchPassId() < 0 && Finds(branch, itemId)
-        ? OpeningSerial(branch)
-        : null;
+    /// <summary>The level before which the branch opens that finds an item; none for one that is won or on offer now.</summary>
+    public int? LevelThatFinds(int itemId)
+    {
+        if (PendingBranch is not { } pending || Branches.Skip(m_Data.fBPIndex).FirstOrDefault(branch => Finds(branch, itemId)) is not { } finder)
+            return null;
+        if (finder != pending)
+            return finder.mainPassId;
+        return GetBranchPassId() < 0 ? OpeningSerial(pending) : null;
+    }
 
     public bool CheckBranchPassEnterd(int checkPassId) => PendingBranch is not { } branch || checkPassId < branch.passId;
 
