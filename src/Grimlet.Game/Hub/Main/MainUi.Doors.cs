@@ -59,11 +59,7 @@ public sealed partial class MainUi
         Misc.SnowManRed = 1;
     }
 
-    private static void OnOpenPassReward()
-    {
-        Misc.PassRewardRed = 1;
-        Panels.OpenPanel(Wndid.PassReward);
-    }
+    private static void OnOpenPassReward() => Panels.OpenPanel(Wndid.PassReward);
 
     private static void OnOpenRank()
     {

@@ -65,7 +65,7 @@ public sealed partial class MainUi
             Time: () => OnLastDay(Misc.SurvivalBadgeEndTime - NowMills)),
         new(PassReward, OnOpenPassReward,
             Shown: () => Misc.CheckPassRewardOpen() && Misc.HasMilestonesLeft(),
-            Red: () => Misc.CheckPassRewardRed() || Misc.PassRewardRed == 0,
+            Red: () => Misc.CheckPassRewardRed(),
             Time: () => UnlessEndless(Misc.GetActivityEndTime(nameof(PassReward)) - NowMills)),
 
         new(FirstCharge, OnClickFirstPurchase, Shown: () => StoreOpen && Misc.FirstPurchase == 0, Red: () => Misc.EveryDayFP == 0),
@@ -91,7 +91,8 @@ public sealed partial class MainUi
         new(SaleActivity, OnOpenSaleActivity, Shown: () => Sale.CheckIsOpen(), Red: () => Sale.CheckIsRed()),
         new(WinterSale, OnClickWinterSale, Shown: () => Managers.GetWinterSaleMgr().HasStock, Red: () => Managers.GetWinterSaleMgr().WhetherTheShowRed()),
         new(NewGunLottery, OnNewGunLottery, Shown: () => Lottery.CheckIsOpen() && Lottery.HasPrizesLeft, Red: () => Lottery.CheckIsRed()),
-        new(RobotLottery, OnRobotLottery, Red: () => Managers.GetRobotLotteryMgr().CheckIsRed()),
+        new(RobotLottery, OnRobotLottery,
+            Red: () => Inventory.GetItem(SpecialItemIdConstVal.LOTTERYTICKET) > 0 && Managers.GetRobotLotteryMgr().CheckIsRed()),
 
         new(ChristmasGiftBag, OnChristmasGiftBag,
             Shown: () => WinterDriveGoesOn,

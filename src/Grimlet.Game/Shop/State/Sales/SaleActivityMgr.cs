@@ -68,7 +68,9 @@ public sealed class SaleActivityMgr : BaseDataMgr<SaleActivityDTO>
 
     public bool CheckIsOpen() => m_Window.Includes(NowMills);
 
-    public bool CheckIsRed() => CheckIsOpen() && DailyOffers.Any(offer => GetBuyCountById(offer.id) < offer.diamondOfferTimes);
+    /// <summary>Whether a free offer waits. What costs money lights no red dot, which only buying would put out.</summary>
+    public bool CheckIsRed() =>
+        CheckIsOpen() && Tables.DiamondOffer_data.items.Any(offer => offer.freeDiamondOffer == 1 && GetBuyCountById(offer.id) < offer.diamondOfferTimes);
 
     public void ChangeAndSaveData() => SaveData();
 }
