@@ -3,6 +3,8 @@ namespace Grimlet.Game;
 /// <summary>The star of an offer: one item, large, with its name, its grade and what it does.</summary>
 public sealed class ItemShowcase : Widget
 {
+    private const int TipPet = 136377;
+
     [Bind] private Image m_Picture = null!;
     [Bind] private Text m_ItemName = null!;
     [Bind] private RankBadge m_Grade = null!;
@@ -20,7 +22,9 @@ public sealed class ItemShowcase : Widget
         bool isWeapon = ItemTypeConstVal.isWeapon(item.showtype);
         m_Picture.SetSprite(ItemTypeConstVal.isSkin(item.showtype) ? item.image_time : item.image_grow);
         m_ItemName.Value = Tip.Text(item.sourceLanguage) + (count > 1 ? $" ×{count}" : "");
-        m_About?.Tip = item.detailTip;
+        m_About?.Value = item.showtype == ItemTypeConstVal.PET
+            ? Tip.Text(TipPet, Tip.Text(item.skillDec[0]))
+            : Tip.Text(item.detailTip);
         m_Grade.Node.Active = isWeapon;
         if (isWeapon)
             m_Grade.Show(item);
