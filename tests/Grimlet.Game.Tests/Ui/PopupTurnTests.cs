@@ -29,6 +29,7 @@ public sealed class PopupTurnTests
             game.Data.GetBaseAttrMgr().Name = "Juniper";
             game.Data.GetWinterSaleMgr().FirstLanding = misc.LoopLimitNewbie = misc.ShowLimitWeaponToday = gifts.TodayOpen = 1;
             misc.SetLastOffline(DateTimeUtil.NowMills);
+            (misc.GetData().sumLoginDay, misc.LastPurchaseVexDay, misc.DiscountDailyGiftTimes) = (3, 0, 1);
             lottery.GetData().m_LotteryCount = 0;
             camp.CalcCampFightTime();
             passes.CurFightResult = 1;
@@ -49,14 +50,23 @@ public sealed class PopupTurnTests
             game.ReachPass(6);
             misc.LoopLimitNewbie = 0;
         });
+        var monthCards = KeyValuePair.Create(Wndid.MonthCardUI, () =>
+        {
+            game.ReachPass(16);
+            misc.MondCard2Red = 0;
+        });
         foreach (var caller in callers)
+        {
             Meet(game, caller, rotatingOffer, Calm, game.EnterHub);
+            Meet(game, caller, monthCards, Calm, game.EnterHub);
+        }
 
         // These come later in a player's life.
         callers[Wndid.OfflinePanel] = () => misc.SetLastOffline(DaysAgo(1));
         callers[Wndid.Naming] = () => game.Data.GetBaseAttrMgr().Name = "";
         callers[Wndid.WeaponGiftBagUI] = OfferUpgradeBag;
         callers[Wndid.LimitWeapon2] = () => misc.ShowLimitWeaponToday = 0;
+        callers[Wndid.DailyGiftUI] = () => misc.DiscountDailyGiftTimes = misc.LastPurchaseVexDiscount = 0;
         callers[Wndid.HD_WinterSale] = () => game.Data.GetWinterSaleMgr().FirstLanding = 0;
         callers[Wndid.ThanksUI] = () => (passes.passMaxPass, passes.hasOpenTankUi) = (true, false);
         MeetInPairs(game, callers, Calm, game.EnterHub);
@@ -89,33 +99,24 @@ public sealed class PopupTurnTests
             });
     }
 
-    [Fact]
-    public void After_a_fight()
+    [Theory]
+    [InlineData(Wndid.MonthCardUI, 15)]
+    [InlineData(Wndid.EvaluateUI, 18)]
+    [InlineData(Wndid.DailyGiftUI, 20)]
+    public void After_a_fight_the_reward_comes_first(string popup, int serial)
     {
-        const int OfferPass = 100015, RatedSerial = 19;
-        using var game = TestGame.AtPass(RatedSerial);
+        using var game = TestGame.AtPass(serial);
         var misc = game.Data.GetMiscMgr();
-        int pass = 0;
-        MeetInPairs(
-            game,
-            new()
-            {
-                [Wndid.MonthCardUI] = () => pass = OfferPass,
-                [Wndid.DailyGiftUI] = () => (misc.GetData().sumLoginDay, misc.LastPurchaseVexDay, misc.LastPurchaseVexDiscount, misc.DiscountDailyGiftTimes) = (3, 0, 0, 0),
-                [Wndid.EvaluateUI] = () => game.ReachPass(RatedSerial),
-            },
-            calm: () =>
-            {
-                game.ReachPass(RatedSerial + 1);
-                pass = OfferPass - 1;
-                misc.DiscountDailyGiftTimes = 1;
-            },
-            enter: () =>
-            {
-                game.EnterFight(pass);
-                game.DeclineBuffs();
-                game.WinWith(gold: 10);
-            });
+        (misc.GetData().sumLoginDay, misc.LastPurchaseVexDay, misc.LastPurchaseVexDiscount) = (3, 0, 0);
+        misc.DiscountDailyGiftTimes = popup == Wndid.DailyGiftUI ? 0 : 1;
+        game.EnterFight(PassSerials.BaseId + serial);
+        game.DeclineBuffs();
+        game.WinWith(gold: 10);
+        game.Run(2f);
+
+        game.Tap("Btn2");
+        Assert.Equal(10, game.Amount(GOLD));
+        AnswerAll(game, [popup]);
     }
 
     [Theory]

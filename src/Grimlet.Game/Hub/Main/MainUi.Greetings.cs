@@ -6,6 +6,9 @@ public sealed partial class MainUi
     /// <summary>The rotating offer introduces itself once, before this pass.</summary>
     private const int FirstOfferSerial = 6;
 
+    /// <summary>Login days without a purchase after which a buyer is offered the discount.</summary>
+    private const int LapsedDays = 3;
+
     private const float ThanksDelay = 1.5f;
     private const float LevelUpSeconds = 1f;
 
@@ -19,7 +22,7 @@ public sealed partial class MainUi
             static () => Weapons.ShowSecondWpnFreePlayUI(),
             static () => Camp.ShowCampFightUI(),
             Lottery.ShowLotteryUi, Lottery.ShowHideReward,
-            IntroduceWinterSale, IntroduceRotatingOffer, IntroduceLimitedWeapon,
+            IntroduceWinterSale, IntroduceRotatingOffer, IntroduceMonthCards, IntroduceLimitedWeapon, OfferDiscountedGift,
             Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail, Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login,
             CelebrateLevel,
         ], InTurn);
@@ -82,6 +85,13 @@ public sealed partial class MainUi
         Misc.LoopLimitNewbie = Misc.ShowTimeGiftToday = 1;
     }
 
+    private static void IntroduceMonthCards()
+    {
+        int offerSerial = GeneralSetting.Int(GeneralConfigConstVal.MONEY_GREOWTH_NEWBIE_PASS) + 1;
+        if (Passes.GetPassSerial() == offerSerial && Misc.MondCard2Red == 0 && !Misc.HasVEXMonthCard() && !Misc.HasAdMonthCard())
+            OnClickMonthCard();
+    }
+
     private static void IntroduceLimitedWeapon()
     {
         if (!IsOnSale(Misc.CurLimitWeapon) || Misc.ShowLimitWeaponToday != 0
@@ -92,5 +102,18 @@ public sealed partial class MainUi
 
         OnLimitWeapon();
         Misc.ShowLimitWeaponToday = 1;
+    }
+
+    /// <summary>Once, to a buyer who has not bought for days.</summary>
+    private static void OfferDiscountedGift()
+    {
+        bool lapsed = Misc.LastPurchaseVexDay >= 0 && Misc.GetSumLoginDayNum() - Misc.LastPurchaseVexDay >= LapsedDays;
+        bool neverOffered = Misc.LastPurchaseVexDiscount == QuestStateConstVal.UNFINISH && Misc.DiscountDailyGiftTimes < 1;
+        if (!lapsed || !neverOffered || !Misc.ActivityOpen(nameof(DailyGift)) || !Misc.CanPurchaseDaily(Tables.ActivityConfig[nameof(DailyGift)]))
+            return;
+
+        Misc.DiscountDailyGiftTimes++;
+        Misc.LastPurchaseVexDiscount = QuestStateConstVal.RECEIVED;
+        OnDailyGiftDisUI();
     }
 }

@@ -16,7 +16,8 @@ public sealed class SettlementTests
         game.SetAmount(TRIPLE_COUPON, coupons);
         game.WinWith(gold: 1000, bagShare: 0.1);
         double before = game.Amount(GOLD);
-        Assert.Equal(("1100", "4100"), (game.TextOf("CmNum"), game.TextOf(coupons > 0 ? "CmNum4" : "CmNum3")));
+        (string amount, string label) = coupons > 0 ? ("CmNum4", "Btn3txt") : ("CmNum3", "Btn2txt");
+        Assert.Equal(("1100", "4100", "Claim ×3.7"), (game.TextOf("CmNum"), game.TextOf(amount), game.TextOf(label)));
 
         game.PressBack();
         game.Run(1.5f);
@@ -274,17 +275,6 @@ public sealed class SettlementTests
         Assert.Equal(Math.Max(0, coupons - 1), game.Amount(TRIPLE_COUPON));
     }
 
-    [Fact]
-    public void One_pass_offers_the_month_card_over_its_result()
-    {
-        using var game = Fights.Begun(serial: 20, passId: 100015);
-        game.WinWith(gold: 10);
-        game.Run(2f);
-
-        Assert.True(game.IsOpen(Wndid.MonthCardUI));
-        Assert.False(game.CanTap("Btn2"));
-    }
-
     [Theory]
     [InlineData(true, 2, false, false)]
     [InlineData(true, 3, false, true)]
@@ -300,13 +290,8 @@ public sealed class SettlementTests
         var misc = game.Data.GetMiscMgr();
         if (soldOut)
             misc.ActivityMap[GameConstVal.DailyGift].pList = [.. game.Tables.ActivityConfig[GameConstVal.DailyGift].ParamInt];
-        game.EnterFight(Fights.QuietPass);
-        game.DeclineBuffs();
+        game.EnterQuietHub();
 
-        game.WinWith(gold: 10);
-        game.Run(2f);
-
-        Assert.Equal((offered, !offered), (game.IsOpen(Wndid.DailyGiftUI), game.CanTap("Btn2")));
         Assert.Equal(offered ? 1 : 0, misc.DiscountDailyGiftTimes);
     }
 

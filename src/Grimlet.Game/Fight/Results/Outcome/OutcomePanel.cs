@@ -45,11 +45,11 @@ public abstract class OutcomePanel : BaseUi
         }
     }
 
-    /// <summary>Asks for a rating, over the settlement, once the player has come far enough.</summary>
+    /// <summary>Asks for a rating once the player has come far enough, and has his reward.</summary>
     protected static void OfferRating()
     {
         if (Passes.GetPassSerial() == GeneralSetting.Int(GeneralConfigConstVal.PULL_UP_APP_REVIEW_STAGE) + 1)
-            Panels.InTurn(static () => Panels.OpenPanel(Wndid.EvaluateUI), over: Panels.TopPopup);
+            Panels.InTurn(static () => Panels.OpenPanel(Wndid.EvaluateUI));
     }
 
     /// <summary>Goes on to whatever follows this popup.</summary>

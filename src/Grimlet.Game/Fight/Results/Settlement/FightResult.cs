@@ -1,9 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>The settlement of every fight that pays gold. It also carries the clearance box, and may bring an offer.</summary>
-public sealed partial class FightResult : SettlementPanel
+/// <summary>The settlement of every fight that pays gold. It also carries the clearance box.</summary>
+public sealed class FightResult : SettlementPanel
 {
-    private const int TipTriple = 4140;
     private const int TipMultiple = 5854;
     private const int LuckRange = 10000;
     private const int AdDelayFrames = 3;
@@ -28,13 +27,19 @@ public sealed partial class FightResult : SettlementPanel
 
     protected override int Multiplier => (int)m_AdType;
 
+    /// <summary>
+    /// How many times the plain reward the raised one is, to one decimal. Gold bags pay once, so with them it is less than
+    /// <see cref="Multiplier"/>.
+    /// </summary>
+    private double Raise => HasGold ? Math.Floor(10 * Results.GoldFor(Multiplier) / Results.GoldFor(1)) / 10 : Multiplier;
+
     private static bool IsMainPass => FightTally.Pass.passType == PassTypeConstVal.Normal;
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
         m_AdType = ChooseMultiplier();
-        m_Btn2txt.Value = m_Btn3txt.Value = m_AdType == AdType.THREE ? Tip.Text(TipTriple) : Tip.Text(TipMultiple, Multiplier);
+        m_Btn2txt.Value = m_Btn3txt.Value = Tip.Text(TipMultiple, Raise);
         m_TenNode.Active = m_AdType == AdType.TEN;
         m_NornalNode.Active = !m_TenNode.Active;
         if (m_TenNode.Active)
@@ -48,8 +53,6 @@ public sealed partial class FightResult : SettlementPanel
             m_Btn10.Node.Child("Means").Require<Image>().SetSprite(Tables.ItemData[SpecialItemIdConstVal.TRIPLE_COUPON].image_grow);
         m_Btnnormal.OnClick(OnClickConfirm);
 
-        InTurn(ShowMonthCardUI);
-        InTurn(ShowDiscountedDailyGift);
         m_Box.Init(offered: FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle));
     }
 
@@ -126,8 +129,8 @@ public sealed partial class FightResult : SettlementPanel
 
     private void CountUp(int times)
     {
-        m_timetxt.Value = Tip.Text(CommonTips.TipTimes, times);
-        if (times < Multiplier)
+        m_timetxt.Value = Tip.Text(CommonTips.TipTimes, Math.Min(times, Raise));
+        if (times < Raise)
             After(CountSeconds, () => CountUp(times + 1));
     }
 }
