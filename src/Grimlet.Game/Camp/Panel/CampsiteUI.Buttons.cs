@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public sealed partial class CampsiteUI
 {
     private const int TipNoVideosLeft = 1007;
+    private const int TipHeartsFell = 133582;
     private const float RayLength = 10_000f;
     private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
 
@@ -46,6 +47,7 @@ public sealed partial class CampsiteUI
             return;
 
         Drops.CampResAdComplet();
+        FloatingTip.Show(TipHeartsFell, $"{Drops.HeartsPerVideo}");
         if (this.IsAlive())
             FreshCampDropRes(true);
         Events.Broadcast(MsgIds.CampRedTips);

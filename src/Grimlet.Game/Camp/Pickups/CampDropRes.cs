@@ -21,6 +21,9 @@ public sealed class CampDropRes : Widget
     [Bind] private Image m_Icon = null!;
     [Bind] private Text m_Count = null!;
 
+    /// <summary>Springs up again whenever the heap grows.</summary>
+    [Bind("IconBtn")] private PopIn m_Growth = null!;
+
     private ItemItem m_DropItem = null!;
     private Vector3 m_ShownAt;
     private float m_Delay;
@@ -51,6 +54,7 @@ public sealed class CampDropRes : Widget
     {
         m_Drops.Add((owner, picked));
         FreshCount();
+        m_Growth.Restart();
     }
 
     public void Withdraw(object owner)

@@ -10,7 +10,7 @@ public sealed class ConfirmLookAdUI : BaseUi
     {
         m_Btn1.OnClick(TouchClose);
         m_Btn2.OnClick(OnConfirm);
-        m_num.Value = $"×{Managers.GetCampResDropMgr().ScaleGift(GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART))}";
+        m_num.Value = $"×{Managers.GetCampResDropMgr().HeartsPerVideo}";
     }
 
     private void OnConfirm()
