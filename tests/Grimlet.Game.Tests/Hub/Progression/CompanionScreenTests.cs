@@ -104,6 +104,18 @@ public sealed class CompanionScreenTests
         Assert.Equal(game.Tables.GetItemDataByName(Grenade)!.secDtime, raised.GetBaseAtkTime(), tolerance: 0.001);
     }
 
+    [Theory]
+    [InlineData("SubWeaponTab", Grenade)]
+    [InlineData("PetTab", "UAV")]
+    public void Holding_the_button_levels_up_until_the_gold_is_spent(string tab, string companion)
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 28);
+        game.SetAmount(Gold, game.Tables.GunSubDataConfig.items.Take(4).Sum(level => level.base_cost_1[1]));
+        game.TapThrough(tab);
+        game.Hold(companion + "/BtnUpgrade", 2f);
+        Assert.Equal((5, 0d), (game.Weapons().GetWeaponLevel(companion), game.Amount(Gold)));
+    }
+
     [Fact]
     public void The_gadgets_open_at_the_one_in_hand()
     {

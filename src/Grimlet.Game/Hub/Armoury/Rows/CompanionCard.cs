@@ -93,7 +93,7 @@ public abstract class CompanionCard : WeaponRow
     {
         m_EquipBtn.OnClick(OnEquip);
         m_BtnUnlock.OnClick(OnUpdateLevel);
-        m_BtnUpgrade.OnClick(OnUpdateLevel);
+        LevelUpWhileHeld(m_BtnUpgrade, OnUpdateLevel);
         m_detail.OnClick(OnDetail);
     }
 

@@ -50,4 +50,17 @@ public abstract class WeaponRow : Widget
         Upgrades.PlayLevelUp(m_EffectPos);
         Upgrades.Bounce(WeaponIcon.Node);
     }
+
+    /// <summary>A tap levels up once, and a long press on and on for as long as it can.</summary>
+    protected void LevelUpWhileHeld(Button button, Action levelUp)
+    {
+        var press = button.Node.Require<OnButtonPressed>();
+        press.m_ClickAction = levelUp;
+        press.m_PressAction = () =>
+        {
+            int level = GetCurLv();
+            levelUp();
+            return GetCurLv() > level;
+        };
+    }
 }

@@ -120,14 +120,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_Gift.OnClick(() => Managers.GetWpnGiftBagMgr().OpenWpnGiftBgForce(WeaponName));
         m_EquipBtn.OnClick(() => OpenDetail());
         m_XQBtn.OnClick(() => OpenDetail()?.HighlightGems());
-        var press = m_UpBtn.Node.Require<OnButtonPressed>();
-        press.m_ClickAction = OnLevelUp;
-        press.m_PressAction = () =>
-        {
-            int level = GetCurLv();
-            OnLevelUp();
-            return GetCurLv() > level;
-        };
+        LevelUpWhileHeld(m_UpBtn, OnLevelUp);
         m_StepUpBtn2.OnClick(StepUpdate);
         m_UnlockBtn.OnClick(OnUnlock);
         m_UpMoreBtn.OnClick(OnUpMore);
