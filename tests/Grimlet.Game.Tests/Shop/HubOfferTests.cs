@@ -41,6 +41,31 @@ public sealed class HubOfferTests
     }
 
     [Fact]
+    public void A_new_day_lights_a_red_dot_only_where_something_can_be_taken()
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        var milestones = game.Data.GetMiscMgr().PassRewardItemList;
+        milestones.ForEach(milestone => milestone.state = QuestStateConstVal.RECEIVED);
+        milestones[^1].state = QuestStateConstVal.UNFINISH;
+        milestones[^1].level = 1000;
+
+        string[] LitNextDay()
+        {
+            game.ComeBack(days: 1);
+            return [.. new[] { "PassReward", "RobotLottery", "SaleActivity" }.Where(entry => game.HasEntry(entry) && game.IsShown($"{entry}/red"))];
+        }
+
+        Assert.Equal(["SaleActivity"], LitNextDay());
+        game.Grant(LOTTERYTICKET, 1);
+        Assert.Equal(["RobotLottery", "SaleActivity"], LitNextDay());
+
+        var sale = game.Data.GetSaleActivityMgr();
+        foreach (var offer in game.Tables.DiamondOffer_data.items.Where(offer => offer.freeDiamondOffer == 1))
+            sale.SetBuyCountById(offer.id, offer.diamondOfferTimes);
+        Assert.False(sale.CheckIsRed());
+    }
+
+    [Fact]
     public void The_funds_are_offered_in_the_first_week_and_a_bought_one_keeps_its_entry_while_it_pays()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
