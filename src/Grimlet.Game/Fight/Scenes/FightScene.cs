@@ -3,8 +3,10 @@ namespace Grimlet.Game;
 /// <summary>One fight: it builds the level, owns the fight's managers and keeps its time. Each kind of pass derives from it.</summary>
 public partial class FightScene : BaseScene, IFightLoot
 {
+    /// <summary>How far one sees around the hero, or a boss that makes its entrance, where the view is limited.</summary>
+    public const int LimitedViewRadius = 355;
+
     private const float OpeningDelay = 0.5f;
-    private const int LimitedViewRadius = 355;
     private const string EnergyItem = "PlayerEnergyProp";
     private const float EnergyItemSeconds = 10f;
 

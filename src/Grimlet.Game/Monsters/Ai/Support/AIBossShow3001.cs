@@ -43,6 +43,7 @@ public sealed class AIBossShow3001 : Component
         Global.gApp.gAudioSource.gMusicSource.Resume();
         CameraActs.StartAct(Node, ActStartCallBack, ApproachTime);
         Events.Broadcast(MsgIds.ChangeShadeModeState, false);
+        Events.Broadcast(MsgIds.FocusGameObject, Node, true, FightScene.LimitedViewRadius);
     }
 
     // Not before now, because the boss's acts turn it to the hero as they are set up.
@@ -84,6 +85,7 @@ public sealed class AIBossShow3001 : Component
         CameraActs.Ended();
         Destroy();
         Events.Broadcast(MsgIds.ChangeShadeModeState, true);
+        Events.Broadcast(MsgIds.FocusGameObject, Node, false, FightScene.LimitedViewRadius);
     }
 
     private void HideTitle() => m_Title.OrNull()?.Node.Destroy();
