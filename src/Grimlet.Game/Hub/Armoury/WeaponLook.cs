@@ -13,6 +13,10 @@ public static class WeaponLook
 
     public static string Picture(ItemItem weapon, bool super) => super ? weapon.image_grow + FightWeaponMgr.SuperSuffix : weapon.image_grow;
 
+    /// <summary>Somebody else's gun, of which only the level is known: it can only be above the other steps' caps at the last one.</summary>
+    public static string PictureAt(ItemItem gun, int level) =>
+        Picture(gun, super: Weapons.CalStep(gun, level) >= (int)WeaponMgr.WeaponQuality.Colours);
+
     public static string QualityName(int step) => Tip.Text(GameConstVal.QualityName[step]);
 
     public static void ShowName(Text label, ItemItem weapon, int quality)

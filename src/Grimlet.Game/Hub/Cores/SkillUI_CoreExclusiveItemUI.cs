@@ -16,7 +16,7 @@ public sealed class SkillUI_CoreExclusiveItemUI : Widget
         if (group.CoreOfKind(SkillKind) is not { } core || Tables.ItemData.Get(core.Config().itemId) is not { } gun)
             return;
 
-        m_WeaponIcon.SetSprite(gun.image_grow);
+        m_WeaponIcon.SetSprite(WeaponLook.Picture(gun));
         m_WeaponQua.SetSprite(GameConstVal.NumToIcon[gun.ranklevel]);
         m_WeaponNameTxt.Tip = gun.sourceLanguage;
         m_WeaponNoHave.Active = !Weapons.IsOwned(gun.name);

@@ -31,6 +31,9 @@ public sealed class HeroStage : Component
     /// <summary>The figure in the skin that he wears.</summary>
     public Node? Body { get; private set; }
 
+    /// <summary>A gun as the hero holds it on a screen.</summary>
+    public static string GunModel(string gun, bool super) => GunModels + gun + (super ? FightWeaponMgr.SuperSuffix : "");
+
     public void GenerateHeroNode()
     {
         var specialSkin = Weapons.GetSpecialGunAndIsTrial(out bool isTrial);
@@ -43,9 +46,7 @@ public sealed class HeroStage : Component
 
         string gun = isTrial ? Weapons.GetTrialWeapon() : Weapons.GetCurMainWeapon();
         m_ShowWeapon?.DestroyNow();
-        m_ShowWeapon =
-            UiTools.GetEffect(
-                GunModels + gun + (isTrial || Weapons.GetIsSuperGun(gun) ? FightWeaponMgr.SuperSuffix : ""), body.Child("weapon_bip"));
+        m_ShowWeapon = UiTools.GetEffect(GunModel(gun, isTrial || Weapons.GetIsSuperGun(gun)), body.Child("weapon_bip"));
         ShowSecondWeapon(body);
     }
 

@@ -18,7 +18,7 @@ public sealed class RankUI_RankItem : Widget
         Node.Active = true;
         m_RankTxt?.Value = $"{entry.rank}";
         m_NameTxt.Value = entry.name ?? "";
-        m_WeaponImg.SetSprite(weapon.image_grow);
+        m_WeaponImg.SetSprite(WeaponLook.PictureAt(weapon, entry.weaponLv));
         m_GunsLvTxt.Value = onPodium ? Tip.Text(TipWeaponLevel, entry.weaponLv) : $"{entry.weaponLv}";
         m_PassNumTxt.Value = onPodium ? Tip.Text(TipPassesWon, entry.score) : $"{entry.score}";
     }

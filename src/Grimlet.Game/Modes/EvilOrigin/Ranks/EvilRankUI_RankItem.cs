@@ -27,7 +27,7 @@ public sealed class EvilRankUI_RankItem : Widget
 
         var weapon = Tables.ItemData[itemDTO.weapon];
         m_GunStage.SetSprite(GameConstVal.EvilNumToIcon[weapon.ranklevel]);
-        m_GunImg.SetSprite(weapon.image_grow);
+        m_GunImg.SetSprite(isSelf ? WeaponLook.Picture(weapon) : weapon.image_grow);
         m_GunName.Tip = weapon.sourceLanguage;
     }
 }
