@@ -5,12 +5,14 @@ public sealed partial class SkillUI : BaseUi
 {
     private const int TipOpensAtPass = 3022;
     private const int TipMoreDrawsAtLevel = 3045;
+    private const int TipMax = 124011;
     private const int TipDrawsUsed = 124401;
+    private const int TipTapToUpgrade = 124408;
     private const int HpLocation = 0;
     private const int NoTip = -1;
 
     [Bind] private UpgradeTab m_TalentTab = null!, m_CoreTab = null!;
-    [Bind] private Node m_TalentNode = null!, m_Maxtxt = null!, m_UpdateText = null!;
+    [Bind] private Node m_TalentNode = null!, m_UpdateText = null!;
     [Bind] private WeaponCoreNode m_CoreNode = null!;
     [Bind] private WeaponCoreTotalNode m_TotalNode = null!;
     [Bind] private WeaponCorePropertyNode m_PropertyNode = null!;
@@ -20,7 +22,7 @@ public sealed partial class SkillUI : BaseUi
     [Bind] private TalentTipBox m_TipBox = null!;
     [Bind] private Button m_UpBtn = null!, m_BgBtn = null!;
     [Bind] private UpgradeCost m_DrawCost = null!;
-    [Bind] private Text m_TimesText = null!, m_TotalTimes = null!;
+    [Bind] private Text m_TimesText = null!, m_TotalTimes = null!, m_Maxtxt = null!;
     [Bind] private ProgressBar m_HpProgress = null!;
 
     private int m_CurTips = NoTip;
@@ -143,13 +145,15 @@ public sealed partial class SkillUI : BaseUi
     private void SetConsumeCoin()
     {
         var price = Skills.GetSkillUpdateItem();
+        bool sellsUpgrades = TalentTipBox.SellsUpgrades && Array.Exists(Tables.SkillData.items, skill => !Talent.Of(skill).IsMastered);
         m_DrawCost.Node.Active = m_UpdateText.Active = price is not null;
-        m_Maxtxt.Active = price is null;
+        m_Maxtxt.Node.Active = price is null;
+        m_Maxtxt.Tip = sellsUpgrades ? TipTapToUpgrade : TipMax;
         if (price is null)
             m_UpBtn.Image!.SetSprite(CommonResourceConstVal.CLOSED_BUTTON);
         m_UpBtn.Node.Active = price is null || !IsOutOfDraws;
         m_TimesText.Node.Parent!.Active = !m_UpBtn.Node.Active;
-        m_TimesText.Value = Tip.Text(TipMoreDrawsAtLevel, NextQuotaLevel);
+        m_TimesText.Value = Tip.Text(TipMoreDrawsAtLevel, NextQuotaLevel) + (sellsUpgrades ? "\n" + Tip.Text(TipTapToUpgrade) : "");
         if (price is not null)
             m_DrawCost.Show(price.itemId, price.num, GeneralSetting.Text(GeneralConfigConstVal.YELLOW_COLOR));
     }

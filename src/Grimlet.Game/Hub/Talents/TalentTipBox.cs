@@ -17,6 +17,9 @@ public sealed class TalentTipBox : Widget
     [Bind] private ProgressBar m_Progress = null!;
     [Bind("Heart")] private Image[] m_Hearts = [];
 
+    /// <summary>Whether a talent can be upgraded without a draw.</summary>
+    public static bool SellsUpgrades => Passes.GetPassSerial() >= GeneralSetting.Int(GeneralConfigConstVal.SKILL_DIAMOND_BTN_OPEN_PASS);
+
     /// <summary>The count of draws that brings the next point of health.</summary>
     public static int HpThreshold(Talent hp)
     {
@@ -42,8 +45,7 @@ public sealed class TalentTipBox : Widget
 
     private void ShowButton(Talent talent, Action upgrade)
     {
-        bool opened = Passes.GetPassSerial() >= GeneralSetting.Int(GeneralConfigConstVal.SKILL_DIAMOND_BTN_OPEN_PASS);
-        m_Btn.Node.Active = opened && !talent.IsMastered;
+        m_Btn.Node.Active = SellsUpgrades && !talent.IsMastered;
         m_Btn.OnClick(upgrade);
         m_dotxt.Tip = !talent.IsLearned ? TipLearn : talent.StepsUpNext ? TipStepUp : TipUpgrade;
         if (talent.DirectCost is [var itemId, var amount, ..])
