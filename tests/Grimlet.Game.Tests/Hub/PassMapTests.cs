@@ -50,6 +50,20 @@ public sealed class PassMapTests
         Assert.All(bends.Zip(bends.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_road_ends_at_the_last_pass_and_says_so_once_that_is_won(bool won)
+    {
+        using var game = OnMap(serial: 60);
+        game.Data.GetPassMgr().GetData().passMaxPass = won;
+        game.Reopen(Wndid.LevelDetail);
+        game.Run(1f);
+        var roads = game.Widget("Step6/Rows").GetAllInChildren<LevelDetail_progress>().ConvertAll(row => row.Node.Child("Road").Require<Image>().Fill);
+        Assert.Equal((1f, true), (roads[0], roads[^1] < 1f));
+        Assert.Equal(won, game.IsShown("End"));
+    }
+
     [Fact]
     public void Only_the_next_weapon_is_named_before_it_is_won()
     {

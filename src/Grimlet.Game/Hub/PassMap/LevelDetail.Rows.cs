@@ -86,6 +86,8 @@ public sealed partial class LevelDetail
                 (place, halfFilled) = (cell.Node, halfFilled is null ? row : null);
             }
 
+            if (pass.id == Passes.GetMaxPassId())
+                place.GetInParents<RoadRow>()?.EndRoad(won: pass.id < PassSerials.FirstUnwonId);
             if (pass == PassSerials.CurrentOrLast)
                 (m_CurrentStep, m_CurrentRow) = (step, place);
         }

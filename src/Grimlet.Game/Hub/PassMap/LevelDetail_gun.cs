@@ -12,6 +12,8 @@ public sealed class LevelDetail_gun : RoadRow
     [Bind] private Node m_EffectNode = null!;
     [Bind] private Button m_GunRetry = null!;
 
+    protected override float LastPassAt => 0.5f;
+
     public void Show(PassItem pass, ItemItem weapon)
     {
         bool won = pass.id < PassSerials.FirstUnwonId;

@@ -5,6 +5,8 @@ public sealed class LevelDetail_progress : RoadRow
 {
     [Bind] private PassCell m_Left = null!, m_Right = null!;
 
+    protected override float LastPassAt => m_Right.Node.Active ? 0.8f : 0.45f;
+
     /// <summary>Fills the next free side.</summary>
     public PassCell Add(PassItem pass, QuestItem? crate)
     {
