@@ -15,7 +15,7 @@ public sealed partial class MainUi
 
     [Bind] private Image SceneImg = null!, boxIcon = null!, Road = null!, GunIcon = null!, GunDown = null!, TargetFill = null!;
     [Bind] private Node levelBg = null!, hardLevelBg = null!, LDARedPoint2 = null!, GunEffect = null!;
-    [Bind] private Text ChapterNum = null!, ChapterName = null!, StartName = null!, boxDes = null!;
+    [Bind] private Text ChapterNum = null!, ChapterName = null!, StartName = null!, HardStartName = null!, boxDes = null!;
     [Bind] private Text TargetDes = null!, TargetName = null!;
     [Bind] private RankBadge WeaponQua = null!;
     [Bind] private Button levelshow = null!, TargetBtn = null!, rewardBox = null!;
@@ -47,7 +47,7 @@ public sealed partial class MainUi
         SceneImg.SetSprite(PassSerials.ChapterIcon(pass));
         ChapterNum.Value = Tip.Text(PassSerials.OnNormalLine ? TipChapter : TipHardChapter, Passes.GetUserStep() + 1);
         ChapterName.Value = PassSerials.ChapterName(pass);
-        StartName.Value = PassSerials.LevelName(Passes.GetPassSerial());
+        StartName.Value = HardStartName.Value = PassSerials.LevelName(pass.id - PassSerials.BaseId);
         levelBg.Active = PassSerials.OnNormalLine;
         hardLevelBg.Active = !PassSerials.OnNormalLine;
         LDARedPoint2.Active = PassSerials.OnNormalLine && m_LevelDetailDTO is not null;
