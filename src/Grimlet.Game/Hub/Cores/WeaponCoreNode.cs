@@ -18,6 +18,7 @@ public sealed class WeaponCoreNode : Widget
     [Bind] private Text m_GunTitle = null!, m_SwitchText = null!;
     [Bind("EquipCoreItem")] private CoreCell[] m_Slots = [];
     [Bind] private Button m_CoreSwitchBtn = null!, m_PropertyBtn = null!, m_AutoBtn = null!;
+    [Bind] private Node m_OtherListUp = null!;
     [Bind] private WeaponCoreQualityNode m_CoreQualityNode = null!;
     [Bind] private WeaponCoreExclusiveNode m_CoreExclusiveNode = null!;
 
@@ -52,6 +53,7 @@ public sealed class WeaponCoreNode : Widget
     {
         m_CoreQualityNode.ShowUiNode();
         m_CoreExclusiveNode.ShowUiNode();
+        m_OtherListUp.Active = CanRaiseIn(m_CoreQualityNode.Node.Active ? Tables.ExclusiveCoreLocationMapData : Tables.CommonCoreLocationMapData);
         foreach (var (slot, cell) in m_Slots.Index())
             SetEquipIndexUi(slot, cell);
     }
@@ -65,6 +67,9 @@ public sealed class WeaponCoreNode : Widget
         else
             FloatingTip.Show(outcome == Outcome.RankTooLow ? TipRankTooLow : TipNothingBetter);
     }
+
+    private static bool CanRaiseIn(List<WeaponCoreGroupItem> groups) =>
+        groups.Exists(group => Cores.GetCoreGroupDTOById(group.id) is { } owned && owned.m_ItemMap.Values.Any(Cores.IsCanUpCore));
 
     private static void OnEquipCoreItem(int slot)
     {
