@@ -2,8 +2,9 @@ namespace Grimlet.Game.Tests;
 
 public class BackKeyTests
 {
-    /// <summary>The panels that are left only on purpose, because leaving them costs gold, the lodge or a spin.</summary>
-    private static readonly string[] s_throwAway = [Wndid.OfflinePanel, Wndid.ConfirmCampFightUI, Wndid.EvilTurnTableUI];
+    /// <summary>The panels that are left only on purpose, because leaving them costs gold, the lodge, a spin or a box.</summary>
+    private static readonly string[] s_throwAway =
+        [Wndid.OfflinePanel, Wndid.ConfirmCampFightUI, Wndid.EvilTurnTableUI, Wndid.GetRewardUI, Wndid.GetRewardUI2];
 
     public static TheoryData<string> PanelShots => [.. PanelShot.All(ContentLibrary.Shipped).Select(shot => shot.Name)];
 

@@ -160,6 +160,7 @@ public sealed partial class SkillUI : BaseUi
 
     private void ShowTipBox()
     {
+        m_BgBtn.IsWayOut = m_CurTips != NoTip;
         if (m_CurTips == NoTip)
         {
             m_TipBox.Node.Active = false;

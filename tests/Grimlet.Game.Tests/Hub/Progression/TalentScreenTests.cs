@@ -110,6 +110,20 @@ public sealed class TalentScreenTests
         Assert.Equal((10, 2), (skills.GetSkillLevel(Attack), skills.GetSkillStep(Attack)));
     }
 
+    [Fact]
+    public void After_the_last_spin_the_wheel_sends_the_player_to_the_talents_and_the_back_key_closes_their_bubble()
+    {
+        using var game = AtWheel();
+        game.Data.GetSkillMgr().GetData().times = game.Tables.SkillDataConfig.items.Length;
+        game.Reopen(Wndid.SkillUI);
+        Assert.Equal("Tap a talent to upgrade it", game.TextOf("UpBtn/Maxtxt"));
+
+        game.TapThrough("skill_item1");
+        Assert.True(game.IsShown("TipBox"));
+        game.PressBack();
+        Assert.False(game.IsShown("TipBox"));
+    }
+
     private static TestGame AtWheel()
     {
         var game = At(Wndid.SkillUI, serial: 20);
