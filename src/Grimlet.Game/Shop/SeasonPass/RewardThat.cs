@@ -5,12 +5,14 @@ public sealed class RewardThat : BaseUi
 {
     private const int TipBadges = 5470;
     private const int TipTimeLeft = 5471;
+    private const int TipHowToEarn = 136101;
+    private const int TipAllReached = 136112;
     private const string PaidEmblem = "UI/RewardThat/icon3";
     private const string FreeEmblem = "UI/RewardThat/icon2";
 
     [Bind] private Image m_SurvivalBadgeIcon = null!;
     [Bind] private Button m_UnlockBtn = null!, m_DescBtn = null!, m_Btn1 = null!, m_TipsMask = null!, m_Tips = null!;
-    [Bind] private Text m_ItemNumTxt = null!, m_RemainTime = null!;
+    [Bind] private Text m_ItemNumTxt = null!, m_RemainTime = null!, m_Hint = null!;
     [Bind] private ScrollView m_ScrollView = null!;
     [Bind] private RewardThat_task m_task = null!;
     [Bind] private ItemDetailBubble m_Bubble = null!;
@@ -48,6 +50,7 @@ public sealed class RewardThat : BaseUi
         bool justUnlocked = m_UnlockBtn.Node.Active && !Misc.CanBuySurvivalBadge();
         m_UnlockBtn.Node.Active = Misc.CanBuySurvivalBadge();
         m_ItemNumTxt.Value = Tip.Text(TipBadges, UiTools.FormateMoney(SeasonMilestone.Badges));
+        m_Hint.Tip = SeasonMilestone.OfThisSeason().All(step => SeasonMilestone.Badges >= step.Threshold) ? TipAllReached : TipHowToEarn;
         list.Fill(SeasonMilestone.OfThisSeason().TakeWhile(step => step.Progress is not null), (row, step) => row.Show(step, m_Bubble));
         if (justUnlocked)
             ScrollToProgress();
