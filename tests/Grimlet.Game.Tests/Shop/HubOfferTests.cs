@@ -193,6 +193,20 @@ public sealed class HubOfferTests
     }
 
     [Fact]
+    public void No_weapon_is_offered_unasked_to_who_owns_as_good_a_one()
+    {
+        using var game = TestGame.AtPass(EveryEntryIntroduced);
+        string[] offers = [Wndid.HD_WinterSale, Wndid.LimitWeapon2];
+        game.RestartAfterDays(1);
+        Assert.Equal(offers, game.Greetings().Intersect(offers));
+
+        int[] bestOfEachKind = [1021, 2006, 10013];
+        Array.ForEach(bestOfEachKind, weapon => game.Grant(weapon, 1));
+        game.RestartAfterDays(1);
+        Assert.Empty(game.Greetings().Intersect(offers));
+    }
+
+    [Fact]
     public void A_daily_deal_gives_a_gem_of_the_level_it_shows_and_sells_out_until_tomorrow()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);

@@ -69,12 +69,17 @@ public sealed partial class MainUi
         // Asking for the red dot is also what begins the sale's new day.
         var sale = Managers.GetWinterSaleMgr();
         sale.WhetherTheShowRed();
-        if (!IsIntroduced(WinterSale) || sale.FirstLanding != 0 || !sale.HasStock)
+        bool hasNews = Outranks(WinterSaleMgr.weapon_winterwyvern) || Outranks(WinterSaleMgr.weapon_snowleopard);
+        if (!IsIntroduced(WinterSale) || sale.FirstLanding != 0 || !hasNews)
             return;
 
         Panels.OpenPanel(Wndid.HD_WinterSale);
         sale.FirstLanding = 1;
     }
+
+    /// <summary>Whether a weapon is of a higher rank than all of its kind that the player owns: nobody wants to be stopped for less.</summary>
+    private static bool Outranks(int weaponId) =>
+        Tables.ItemData.Get(weaponId) is { } weapon && Weapons.OwnedWeapons(weapon.showtype).All(owned => owned.ranklevel < weapon.ranklevel);
 
     private static void IntroduceRotatingOffer()
     {
@@ -94,7 +99,7 @@ public sealed partial class MainUi
 
     private static void IntroduceLimitedWeapon()
     {
-        if (!IsOnSale(Misc.CurLimitWeapon) || Misc.ShowLimitWeaponToday != 0
+        if (!IsOnSale(Misc.CurLimitWeapon) || Misc.ShowLimitWeaponToday != 0 || !Outranks(ProductKey.Parse(Misc.CurLimitWeapon!).ItemId)
             || Passes.GetPassSerial() <= GeneralSetting.Int(GeneralConfigConstVal.TIME_GIFT_SHOW_PASS))
         {
             return;
