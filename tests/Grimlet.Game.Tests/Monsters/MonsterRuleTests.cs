@@ -265,9 +265,12 @@ public sealed class MonsterRuleTests : SparringTests
     {
         var music = Game.App.gAudioSource.gMusicSource;
         Game.RunUntil(() => music.IsPlaying, 3f);
-        Game.Spawn(Gridlock, 0f, 8f);
+        var darkness = Game.App.CurScene.GetCameraObj()!.GetInChildren<DarkEffect>()!;
+        darkness.Enabled = true;
+        var first = Game.Spawn(Gridlock, 0f, 8f).Node;
         var second = Game.Spawn(3002, 5f, 8f);
         Game.Run(3f);
+        Assert.True(darkness.LostFocus(first) && darkness.AddFocus(first, 1), "it comes in the dark");
         Assert.Null(second.Node.Get<AIBossShow3001>());
         Assert.Equal((0f, true), (BaseScene.TimeScale, Game.App.gGameCtrl.GetHasGlobalTouchMask()));
         Assert.Equal("GRIDLOCK", Game.TextOf("BossTitle/Name"));
@@ -275,6 +278,7 @@ public sealed class MonsterRuleTests : SparringTests
 
         Game.Run(4f);
         Assert.Equal((1f, false), (BaseScene.TimeScale, Game.App.gGameCtrl.GetHasGlobalTouchMask()));
+        Assert.False(darkness.LostFocus(first));
     }
 
     [Fact]

@@ -5,6 +5,17 @@ namespace Grimlet.Game.Tests;
 
 public sealed class SettlementTests
 {
+    [Fact]
+    public void The_victor_holds_his_gun_as_its_last_step_has_made_it()
+    {
+        using var game = Fights.Begun();
+        var guns = game.Data.GetWeaponMgr();
+        guns.SetWeaponStep(guns.GetCurMainWeapon(), (int)WeaponMgr.WeaponQuality.Colours);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        Assert.EndsWith(FightWeaponMgr.SuperSuffix, game.Widget("GunHand").Children[0].Name);
+    }
+
     [Theory]
     [InlineData("Btn2", 0, 1100)]
     [InlineData("Btn1", 0, 4100)]
