@@ -19,11 +19,13 @@ public sealed class NpcMgrTests : IDisposable
         Assert.Contains("Bread", guide.GetNextMainStepDesc());
 
         _game.ReachPass(60);
+        _game.Data.GetPassMgr().GetData().fBPIndex = 8;
+        Assert.Equal(5, guide.GetCurGuidStep());
         _game.Data.GetPassMgr().GetData().fBPIndex = _game.Tables.PassBranchConfig.items.Length;
         foreach (int[] gift in _game.Tables.PassBranchConfig.items.SelectMany(branch => branch.mustGetPropId.Chunk(2)))
             _game.SetAmount(gift[0], gift[1]);
 
-        // Nobody misses Pip any more: the step that would is passed over.
+        // Nobody misses Pip any more: the step that would is passed over, though it was due before he was found.
         for (int step = 6; step < 15; step++)
         {
             _game.FinishCampStep(step);

@@ -60,16 +60,11 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
     /// <summary>The step that is due, or -1. Moves on to the next step when its condition holds.</summary>
     public int GetCurGuidStep()
     {
-        if (!m_Data.curStepFinished)
-            return m_Data.curStep;
-
-        int next = m_Data.curStep + 1;
-        if (next >= Steps.Length || !FilterFactory.GetInstance().Filter(Steps[next].condition) || WaitsForBoy(next))
+        if (m_Data.curStepFinished && !BeginNextStep())
             return -1;
 
-        SetStep(next, finished: false);
-        if (next != BoyMissingStep || !Passes.BoyIsRescued)
-            return next;
+        if (m_Data.curStep != BoyMissingStep || !Passes.BoyIsRescued)
+            return m_Data.curStep;
 
         StepGuidEnd();
         return GetCurGuidStep();
@@ -110,6 +105,16 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
     public List<Vector3> GetBuidWallPoss() => m_CampWallDst;
 
     public void ResetGuid() => SetStep(-1, finished: true);
+
+    private bool BeginNextStep()
+    {
+        int next = m_Data.curStep + 1;
+        if (next >= Steps.Length || !FilterFactory.GetInstance().Filter(Steps[next].condition) || WaitsForBoy(next))
+            return false;
+
+        SetStep(next, finished: false);
+        return true;
+    }
 
     private static bool WaitsForBoy(int step) =>
         step == BoyReturnsStep
