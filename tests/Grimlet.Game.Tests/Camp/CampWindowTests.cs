@@ -182,21 +182,20 @@ public sealed class CampWindowTests : IDisposable
     {
         const int SlideGoal = 1101;
         _game.SetAmount(BREAD, 19);
-        _game.SetAmount(WOOD, 30.5);
+        _game.SetAmount(WOOD, 42.5);
         Survivors.NpcQuestList.Clear();
         Survivors.NpcQuestList.Add(new NpcQuestItemDTO("Npc_human00", 2201));
         Survivors.NpcQuestList.Add(new NpcQuestItemDTO("Npc_human02", 2202) { state = NpcState.Received });
         _game.SetAmount(GOLD, 0);
         _game.Open(Wndid.CampMatBag);
         _game.TapThrough("SparesBtn", "ExchangeAllBtn");
-        Assert.Equal((19, 8.5), (_game.Amount(BREAD), _game.Amount(WOOD)));
+        Assert.Equal((19, 8 + 12 + 0.5), (_game.Amount(BREAD), _game.Amount(WOOD)));
         Assert.Equal(22 * _game.Tables.CampRecycleConfig[WOOD].price * GoldFactor, _game.Amount(GOLD), 1.0);
 
         _game.SetAmount(WOOD, 200);
         _game.SetAmount(STONE, 200);
         Survivors.AchievementMap["11"] = new NpcQuestItemDTO { npcQuestId = SlideGoal, state = NpcState.OnGoing };
         Camp.SetCampBuildActive(0);
-        _game.Clock.Advance(TimeSpan.FromSeconds(Camp.GetBonFireOkTime()));
         _game.Open(Wndid.CampMatBag);
         _game.TapThrough("SparesBtn", "ExchangeAllBtn");
         Assert.Equal((8 + 50 + 20 + 12, 12), (_game.Amount(WOOD), _game.Amount(STONE)));

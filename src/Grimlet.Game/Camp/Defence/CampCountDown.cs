@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public sealed class CampCountDown : Component
 {
     private const float RefreshSeconds = 0.8f;
+    private const int TipCampWrecked = 126215;
 
     [Bind("CampT")] private Text m_CountDownText = null!;
 
@@ -39,6 +40,7 @@ public sealed class CampCountDown : Component
             return;
 
         Camp.AwayFromCampFight();
+        FloatingTip.Show(TipCampWrecked);
         Node.Active = false;
     }
 }

@@ -15,12 +15,13 @@ internal static class CampGoods
         return upkeep;
     }
 
-    /// <summary>What a task that wants an item asks for.</summary>
-    public static string Goal(CampTasksItem task)
+    /// <summary>What a task asks the player to do.</summary>
+    public static string Goal(CampTasksItem task) => task.taskCondition switch
     {
-        int itemId = (int)task.taskCondition[1];
-        return PassSerials.WithLevel(Tip.Text(task.describe, Tip.ItemName(itemId)), Passes.LevelThatFinds(itemId));
-    }
+        [FilterTypeConstVal.GET_ITEM or FilterTypeConstVal.CUR_ITEM_NUM, var itemId, ..] =>
+            PassSerials.WithLevel(Tip.Text(task.describe, Tip.ItemName((int)itemId)), Passes.LevelThatFinds((int)itemId)),
+        _ => Tip.Text(task.describe),
+    };
 
     public static string PictureOf(int itemId) => Tables.ItemData[itemId].image_grow;
 

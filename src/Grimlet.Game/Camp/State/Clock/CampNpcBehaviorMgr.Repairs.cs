@@ -12,9 +12,9 @@ public partial class CampNpcBehaviorMgr
 
     private static readonly Vector3 s_fireworksPosition = new(0, -16, 0);
 
-    /// <summary>What it takes to mend all that is broken now.</summary>
-    public IEnumerable<RepairCost> DueRepairs =>
-        CampBuilding.All.Where(IsBroken).Select(CostOf).Concat(GetCampBuildActiveSelf() == 0 ? GetBuildRepairCosts() : []);
+    /// <summary>What it takes to mend each thing that wears out once, and the lodge if it lies in ruins.</summary>
+    public IEnumerable<RepairCost> NextRepairs =>
+        CampBuilding.All.Where(IsOpen).Select(CostOf).Concat(GetCampBuildActiveSelf() == 0 ? GetBuildRepairCosts() : []);
 
     public bool GetNeedRepairBonFire() => IsBroken(CampBuilding.BonFire);
 

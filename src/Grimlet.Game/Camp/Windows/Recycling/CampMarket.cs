@@ -40,5 +40,5 @@ internal static class CampMarket
         .Select(slot => Tables.CampTasksConfig.Get(slot.npcQuestId)?.taskCondition)
         .Sum(condition => condition is [GET_ITEM or CUR_ITEM_NUM, var wanted, var count] && (int)wanted == itemId ? count : 0);
 
-    private static double RepairReserve(int itemId) => Camp.DueRepairs.Where(cost => cost.ItemId == itemId).Sum(cost => cost.Count);
+    private static double RepairReserve(int itemId) => Camp.NextRepairs.Where(cost => cost.ItemId == itemId).Sum(cost => cost.Count);
 }

@@ -38,6 +38,7 @@ public sealed class CampTaskRow : Widget
         var task = Tables.CampTasksConfig[m_DTO.npcQuestId];
         float target = task.taskCondition[^1];
         ShowGoal(task);
+        m_TaskTargetText.Value = CampGoods.Goal(task);
         m_Progress.Show(m_DTO.ShownProgress(target), target);
         m_Award.Show(task);
         m_NotStarted.Active = m_DTO.state == NpcState.None;
@@ -51,16 +52,16 @@ public sealed class CampTaskRow : Widget
         switch (task.taskCondition)
         {
             case [FilterTypeConstVal.GET_ITEM or FilterTypeConstVal.CUR_ITEM_NUM, var itemId, ..]:
-                ShowGoal(Tip.Text(task.title, Tip.ItemName((int)itemId)), CampGoods.PictureOf((int)itemId), CampGoods.Goal(task));
+                ShowGoal(Tip.Text(task.title, Tip.ItemName((int)itemId)), CampGoods.PictureOf((int)itemId));
                 break;
             case [FilterTypeConstVal.KILL_ZOMBIE, ..]:
-                ShowGoal(Tip.Text(TipKill), CommonResourceConstVal.CAMP_KILL_ICON, Tip.Text(task.describe));
+                ShowGoal(Tip.Text(TipKill), CommonResourceConstVal.CAMP_KILL_ICON);
                 break;
             case [FilterTypeConstVal.GET_ITEM_BY_TYPE, ..]:
-                ShowGoal(Tip.Text(TipRescue), CommonResourceConstVal.CAMP_GET_TYPE_ITEM_ICON, Tip.Text(task.describe));
+                ShowGoal(Tip.Text(TipRescue), CommonResourceConstVal.CAMP_GET_TYPE_ITEM_ICON);
                 break;
             case [FilterTypeConstVal.CUR_ITEM_NUM_BY_TYPE, ..]:
-                ShowGoal(Tip.Text(task.title), CommonResourceConstVal.CAMP_GET_TYPE_ITEM_ICON, Tip.Text(task.describe));
+                ShowGoal(Tip.Text(task.title), CommonResourceConstVal.CAMP_GET_TYPE_ITEM_ICON);
                 break;
             default:
                 Log.Error($"{task.Source}: the task board cannot show a condition of type {task.taskCondition[0]}.");
@@ -68,11 +69,10 @@ public sealed class CampTaskRow : Widget
         }
     }
 
-    private void ShowGoal(string name, string picture, string description)
+    private void ShowGoal(string name, string picture)
     {
         m_IName.Value = name;
         m_TargetIcon.SetSprite(picture);
-        m_TaskTargetText.Value = description;
     }
 
     private void OnReceive()

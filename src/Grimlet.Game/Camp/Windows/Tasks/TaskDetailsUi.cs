@@ -6,10 +6,11 @@ public sealed class TaskDetailsUi : BaseUi
     private const float LifeSeconds = 5;
 
     [Bind] private UiRect m_TaskAdaptNode = null!;
-    [Bind] private Text m_TitleText = null!, m_prNum = null!;
+    [Bind] private Text m_TitleText = null!, m_TaskText = null!, m_prNum = null!;
     [Bind] private Image m_taskIcon = null!, m_passProgress = null!;
     [Bind] private CampTaskReward m_Award = null!;
-    [Bind] private Button m_WaitRewardBtn = null!, m_RewardBtn = null!;
+    [Bind] private Button m_RewardBtn = null!;
+    [Bind] private Node m_WaitRewardBtn = null!;
 
     private int m_TaskIndex;
     private Action? m_CloseCallBack;
@@ -23,7 +24,7 @@ public sealed class TaskDetailsUi : BaseUi
             ShowTask(task, taskItem.ShownProgress(task.taskCondition[^1]));
 
         m_RewardBtn.Node.Active = taskItem.state == NpcState.UnReceived;
-        m_WaitRewardBtn.Node.Active = !m_RewardBtn.Node.Active;
+        m_WaitRewardBtn.Active = !m_RewardBtn.Node.Active;
     }
 
     /// <summary>Tells the survivor however the bubble goes, also when another survivor's replaces it.</summary>
@@ -50,6 +51,7 @@ public sealed class TaskDetailsUi : BaseUi
     {
         float target = task.taskCondition[2];
         m_TitleText.Tip = task.title;
+        m_TaskText.Value = CampGoods.Goal(task);
         m_prNum.Value = $"{(int)progress}/{target}";
         m_passProgress.Fill = (float)(progress / target);
         m_taskIcon.SetSprite(IconOf(task.taskCondition));
