@@ -21,7 +21,7 @@ public sealed class CampGuideTests
         Visit(game, NPC_DRSTRANGE, 4, "Buff");
         Assert.True(game.IsShown("AdIconBtn"));
 
-        game.ReachPass(16);
+        game.ReachPass(17);
         Visit(game, BREAD, 5);
         Assert.False(game.Camp.Residents.First(npc => npc.IsTargetNpc("Npc_boy")).Node.Active);
         game.ReachPass(21);
