@@ -3,6 +3,9 @@ namespace Grimlet.Engine;
 /// <summary>A wall clock that moves only when told to, backwards too.</summary>
 public sealed class ManualClock : TimeProvider
 {
+    /// <summary>A server's threads read the time while the game moves it on.</summary>
+    private readonly Lock _lock = new();
+
     private DateTimeOffset _utc;
     private TimeZoneInfo _zone;
 
@@ -17,9 +20,13 @@ public sealed class ManualClock : TimeProvider
 
     public override TimeZoneInfo LocalTimeZone => _zone;
 
-    public override DateTimeOffset GetUtcNow() => _utc += Tick;
+    public override DateTimeOffset GetUtcNow() => Advance(Tick);
 
-    public void Advance(TimeSpan by) => _utc += by;
+    public DateTimeOffset Advance(TimeSpan by)
+    {
+        lock (_lock)
+            return _utc += by;
+    }
 
     /// <summary>Shows the same moment as another part of the world does.</summary>
     public void TravelTo(TimeZoneInfo zone) => _zone = zone;
@@ -27,6 +34,7 @@ public sealed class ManualClock : TimeProvider
     public void Set(DateTime local)
     {
         local = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
-        _utc = new DateTimeOffset(local, LocalTimeZone.GetUtcOffset(local)).ToUniversalTime();
+        lock (_lock)
+            _utc = new DateTimeOffset(local, LocalTimeZone.GetUtcOffset(local)).ToUniversalTime();
     }
 }
