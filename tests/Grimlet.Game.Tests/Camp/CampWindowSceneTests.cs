@@ -15,7 +15,7 @@ public sealed class CampWindowSceneTests : IDisposable
     public void Each_broken_building_is_mended_from_its_own_sign()
     {
         var clock = _game.Data.GetCampNpcBehaviorMgr();
-        clock.AddOnlineTime(TimeSpan.FromHours(4).TotalMilliseconds);
+        clock.AddOnlineTime(TimeSpan.FromHours(24).TotalMilliseconds);
         clock.CalcCampFightTime();
         _game.SetAmount(VEX, 100);
         _game.EnterCamp();
@@ -31,6 +31,32 @@ public sealed class CampWindowSceneTests : IDisposable
             _game.Run(2f);
             Assert.False(isBroken() || _game.IsShown(sign), sign);
         }
+    }
+
+    [Fact]
+    public void Ninety_minutes_a_day_find_what_the_repairs_take()
+    {
+        var clock = _game.Data.GetCampNpcBehaviorMgr();
+        var drops = _game.Data.GetCampResDropMgr();
+        Array.ForEach([WOOD, STONE, IRON, VEX], item => _game.SetAmount(item, 0));
+        for (int day = 1; day <= 60; day++)
+        {
+            _game.Clock.Advance(TimeSpan.FromDays(1));
+            clock.AddOnlineTime(-TimeSpan.FromHours(22.5).TotalMilliseconds);
+            clock.AfterInit();
+            Func<bool, bool>[] activities =
+                [clock.CalcWarmReward, clock.CalcDanceReward, clock.CalcTaletellingReward, clock.CalcMovieReward, clock.CalcSlideRward, clock.CalcCookReward];
+            Array.ForEach(activities, pay => pay(false));
+            foreach (var drop in drops.GetCampRes().ToList())
+            {
+                drops.PickDropRes(drop, false);
+                _game.Grant(drop.itemId, 1);
+            }
+
+            Assert.True(clock.RepairBonFire() && clock.RepairSlider() && clock.RepairMovie() && clock.RepairCook(), $"day {day}");
+        }
+
+        Assert.All([WOOD, STONE, IRON], material => Assert.True(_game.Amount(material) > 50));
     }
 
     [Fact]

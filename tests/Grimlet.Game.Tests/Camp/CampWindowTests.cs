@@ -123,7 +123,7 @@ public sealed class CampWindowTests : IDisposable
     [Fact]
     public void A_repair_takes_the_price_that_it_shows_and_refuses_one_that_cannot_be_paid()
     {
-        Camp.AddOnlineTime(TimeSpan.FromHours(3).TotalMilliseconds);
+        Camp.AddOnlineTime(TimeSpan.FromHours(24).TotalMilliseconds);
         _game.SetAmount(WOOD, 4);
         _game.SetAmount(VEX, 2);
         _game.Open(Wndid.CampRepairFireUI);
