@@ -112,7 +112,7 @@ public sealed class DialogueUI : BaseUi
         string? sprite = sprites.ElementAtOrDefault(m_Index);
         portrait.Node.Active = !string.IsNullOrEmpty(sprite);
         if (portrait.Node.Active)
-            portrait.SetSprite(sprite!);
+            portrait.SetSprite(sprite == m_PlayerPortrait && Tables.ItemData.Get(Misc.CurSkin) is { } skin ? skin.image_grow : sprite!);
         portrait.Color = ColorUtil.GetSpecialColor(silent, BlankColor);
     }
 

@@ -53,7 +53,7 @@ public class HeroTests
     }
 
     [Fact]
-    public void The_heros_gun_and_tank_show_through_what_hides_them()
+    public void The_heros_gun_and_manned_tank_show_through_what_hides_them()
     {
         using var game = TestGame.InArena();
         Assert.All(game.Hero.GetWeaponMgr().GetFirstGun().Node.GetAllInChildren<ModelRenderer>(), part => Assert.True(part.ShowThrough.A > 0));
@@ -61,7 +61,7 @@ public class HeroTests
         game.Fight.GetPropMgr().AddAppointProp(game.Hero.Node.Position, nameof(GameProp.Car003Prop));
         game.RunUntil(() => game.Hero.RoleNode.Find("Carrier") is not null, 5);
         var tank = game.Hero.RoleNode.Find("Carrier")!.GetAllInChildren<ModelRenderer>();
-        Assert.Equal(2, tank.Count);
+        Assert.Equal(3, tank.Count);
         Assert.All(tank, part => Assert.True(part.ShowThrough.A > 0));
     }
 
