@@ -287,6 +287,29 @@ public sealed class MainScreenTests
         game.Tap("clothBox2/bg");
         Assert.False(game.IsOpen(Wndid.MainClothUI));
         Assert.True(game.IsShown("HeroRanger/weapon_ak47"));
+
+        DialogueUI.Play(2001);
+        game.Run(0.5f);
+        Assert.Equal("UI/Icon/t_90050", game.Widget("person2").Get<Image>()?.Sprite?.Path);
+    }
+
+    [Fact]
+    public void With_every_weapon_unlocked_the_main_screen_names_what_is_left()
+    {
+        using var game = TestGame.AtHub(serial: 60);
+        var passes = game.Data.GetPassMgr().GetData();
+        passes.passMaxPass = passes.hasOpenTankUi = true;
+        game.EnterQuietHub();
+        Assert.Equal(("Next goal", "Hard", "Level 1"), (game.TextOf("TargetCaption"), game.TextOf("TargetName"), game.TextOf("TargetDes")));
+        game.Tap("TargetBtn");
+        Assert.Equal(Wndid.LevelDetail, game.TopPanel);
+
+        game.Data.GetPassMgr().SetCurHardPassId(game.Tables.m_MaxHardId);
+        passes.passMaxHardPass = true;
+        game.EnterQuietHub();
+        Assert.Equal($"Lv 1/{game.Data.GetWeaponMgr().GetMaxQualityLv()}", game.TextOf("TargetDes"));
+        game.Tap("TargetBtn");
+        Assert.True(game.IsOpen(Wndid.WeaponPanel));
     }
 
     [Fact]

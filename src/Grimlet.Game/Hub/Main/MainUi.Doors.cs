@@ -113,7 +113,7 @@ public sealed partial class MainUi
     private void OnClickNextDay()
     {
         Report(ClickEnum.MAIN_NEXT_DAY);
-        Panels.OpenPanel(Wndid.NextDayWeaponUi, m_NDCfg);
+        m_Goal?.Open();
     }
 
     private static void OnClickSetting() => Open(Wndid.GameConfigPanel, ClickEnum.MAIN_SETTING);

@@ -16,7 +16,7 @@ public sealed partial class MainUi
     [Bind] private Image SceneImg = null!, boxIcon = null!, Road = null!, GunIcon = null!, GunDown = null!, TargetFill = null!;
     [Bind] private Node levelBg = null!, hardLevelBg = null!, LDARedPoint2 = null!, GunEffect = null!;
     [Bind] private Text ChapterNum = null!, ChapterName = null!, StartName = null!, HardStartName = null!, boxDes = null!;
-    [Bind] private Text TargetDes = null!, TargetName = null!;
+    [Bind] private Text TargetCaption = null!, TargetDes = null!, TargetName = null!;
     [Bind] private RankBadge WeaponQua = null!;
     [Bind] private Button levelshow = null!, TargetBtn = null!, rewardBox = null!;
 
@@ -26,8 +26,7 @@ public sealed partial class MainUi
     /// <summary>What the next crate holds.</summary>
     private ItemItem? m_LDAGunCfg;
 
-    /// <summary>The next weapon or pet to unlock.</summary>
-    private ItemItem? m_NDCfg;
+    private NextGoal? m_Goal;
 
     /// <summary>Shows the strip of three passes around the current one.</summary>
     public void InitPassInfo()
@@ -92,20 +91,27 @@ public sealed partial class MainUi
             m_LDAGunCfg = Tables.ItemData.Get((int)Tables.QuestData[next.id].award[0]);
     }
 
-    private void FreshNextUnlock()
+    private void FreshGoal()
     {
-        m_NDCfg = Passes.GetNextGun(FilterTypeConstVal.PASS_ID);
-        TargetBtn.Node.Active = m_NDCfg is not null;
-        if (m_NDCfg is not { } weapon)
+        var shownWeapon = m_Goal?.Weapon;
+        m_Goal = NextGoal.Find();
+        TargetBtn.Node.Active = m_Goal is not null;
+        if (m_Goal is not { } goal)
             return;
 
-        GunIcon.SetSprite(weapon.image_grow);
-        GunDown.SetSprite($"Frame/{weapon.qualevel + 1}");
-        if (GunEffect.Children.Count == 0)
-            WeaponGrade.AddGlow(GunEffect, weapon);
-        TargetDes.Value = FilterFactory.GetInstance().GetTinyUnfinishTips(weapon.opencondition) ?? "";
-        TargetName.Tip = weapon.sourceLanguage;
-        WeaponQua.Show(weapon);
-        TargetFill.Fill = Passes.GetPassSerial() / (float)(weapon.opencondition[1] + 1);
+        GunIcon.SetSprite(goal.Icon);
+        GunDown.SetSprite($"Frame/{(goal.Weapon?.qualevel ?? 0) + 1}");
+        WeaponQua.Node.Active = GunEffect.Active = goal.Weapon is not null;
+        if (goal.Weapon is { } weapon)
+        {
+            WeaponQua.Show(weapon);
+            if (weapon != shownWeapon)
+                WeaponGrade.AddGlow(GunEffect, weapon);
+        }
+
+        TargetCaption.Tip = goal.Caption;
+        TargetName.Value = goal.Name;
+        TargetDes.Value = goal.Progress;
+        TargetFill.Fill = goal.Share;
     }
 }

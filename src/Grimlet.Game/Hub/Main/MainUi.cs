@@ -108,7 +108,7 @@ public sealed partial class MainUi : BaseUi
         FreshModes();
         FreshQuests();
         InitPassInfo();
-        FreshNextUnlock();
+        FreshGoal();
         FreshEntries();
 
         string? campStep = Camp.GetCampSystemOpen() ? Managers.GetCampGuidMgr().GetNextMainStepDesc() : null;

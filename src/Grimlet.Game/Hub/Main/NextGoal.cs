@@ -1,0 +1,57 @@
+namespace Grimlet.Game;
+
+/// <summary>What the main screen tells the player to look forward to, and where a tap on it leads.</summary>
+internal sealed record NextGoal(int Caption, string Icon, string Name, string Progress, float Share, Action Open, ItemItem? Weapon = null)
+{
+    private const int CaptionUnlock = 129021;
+    private const int CaptionGoal = 129078;
+    private const int TipHard = 129072;
+    private const int TipLevel = 129003;
+
+    /// <summary>The next weapon or pet that a level unlocks. Once there is none, what else is left to reach.</summary>
+    public static NextGoal? Find() => NextUnlock() ?? HardLine() ?? GunToRaise(Weapons.GetCurMainWeapon()) ?? TalentToRaise();
+
+    private static NextGoal? NextUnlock() => Passes.GetNextGun(FilterTypeConstVal.PASS_ID) is not { } weapon ? null : new(
+        CaptionUnlock,
+        weapon.image_grow,
+        Tip.Text(weapon.sourceLanguage),
+        FilterFactory.GetInstance().GetTinyUnfinishTips(weapon.opencondition) ?? "",
+        Passes.GetPassSerial() / (weapon.opencondition[1] + 1),
+        () => Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon),
+        weapon);
+
+    private static NextGoal? HardLine()
+    {
+        if (!Passes.GetHasPassedMaxPass() || Passes.GetHasPassedHardMaxPass() || Passes.GetCurHardPassItem() is not { } pass)
+            return null;
+
+        int won = pass.id - Tables.m_MinHardId;
+        return new(
+            CaptionGoal,
+            PassSerials.ChapterIcon(pass),
+            Tip.Text(TipHard),
+            PassSerials.LevelName(won + 1),
+            won / (float)(Tables.m_MaxHardId - Tables.m_MinHardId + 1),
+            () => Panels.OpenPanel(Wndid.LevelDetail));
+    }
+
+    private static NextGoal? GunToRaise(string name)
+    {
+        (int level, int cap) = (Weapons.GetWeaponLevel(name), Weapons.GetMaxQualityLv());
+        return level >= cap || Tables.GetItemDataByName(name) is not { } gun ? null
+            : Raise(gun.image_grow, gun.sourceLanguage, level, cap, CommonUI.WeaponTab, gun);
+    }
+
+    private static NextGoal? TalentToRaise() => Tables.SkillData.items.Select(Talent.Of).FirstOrDefault(talent => !talent.IsMastered) is not { } next
+        ? null
+        : Raise(next.Skill.icon, next.Skill.name, next.Level, next.LevelCap, CommonUI.SkillTab);
+
+    private static NextGoal Raise(string icon, int name, int level, int cap, int tab, ItemItem? weapon = null) => new(
+        CaptionGoal,
+        icon,
+        Tip.Text(name),
+        Tip.Text(TipLevel, $"{level}/{cap}"),
+        level / (float)cap,
+        () => CommonUI.Current?.OnCommonIndexChange(tab),
+        weapon);
+}
