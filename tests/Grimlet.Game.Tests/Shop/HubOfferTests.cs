@@ -173,7 +173,7 @@ public sealed class HubOfferTests
 
         game.ComeBack();
         game.Enter("WinterSale", Wndid.HD_WinterSale);
-        Assert.False(game.IsShown("TrialBtn"));
+        Assert.False(game.IsShown("TrialBtn") || game.IsShown("TrialNode"));
         game.Tap("BuyBtn");
         Assert.False(game.IsShown("Buy1Btn"));
         Assert.Equal(1, game.Buy("Buy2Btn", WinterSaleMgr.weapon_winterwyvern));
@@ -193,12 +193,15 @@ public sealed class HubOfferTests
     }
 
     [Fact]
-    public void No_weapon_is_offered_unasked_to_who_owns_as_good_a_one()
+    public void One_weapon_is_offered_unasked_at_each_start_and_none_to_who_owns_as_good_a_one()
     {
         using var game = TestGame.AtPass(EveryEntryIntroduced);
         string[] offers = [Wndid.HD_WinterSale, Wndid.LimitWeapon2];
-        game.RestartAfterDays(1);
-        Assert.Equal(offers, game.Greetings().Intersect(offers));
+        foreach (var (start, offer) in offers.Index())
+        {
+            game.RestartAfterDays(1 - start);
+            Assert.Equal([offer], game.Greetings().Intersect(offers));
+        }
 
         int[] bestOfEachKind = [1021, 2006, 10013];
         Array.ForEach(bestOfEachKind, weapon => game.Grant(weapon, 1));

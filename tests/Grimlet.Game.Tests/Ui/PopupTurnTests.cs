@@ -33,6 +33,7 @@ public sealed class PopupTurnTests
             lottery.GetData().m_LotteryCount = 0;
             camp.CalcCampFightTime();
             passes.CurFightResult = 1;
+            misc.HasMadeAnOffer = false;
         }
 
         var callers = new Dictionary<string, Action>
@@ -64,12 +65,22 @@ public sealed class PopupTurnTests
         // These come later in a player's life.
         callers[Wndid.OfflinePanel] = () => misc.SetLastOffline(DaysAgo(1));
         callers[Wndid.Naming] = () => game.Data.GetBaseAttrMgr().Name = "";
-        callers[Wndid.WeaponGiftBagUI] = OfferUpgradeBag;
-        callers[Wndid.LimitWeapon2] = () => misc.ShowLimitWeaponToday = 0;
-        callers[Wndid.DailyGiftUI] = () => misc.DiscountDailyGiftTimes = misc.LastPurchaseVexDiscount = 0;
-        callers[Wndid.HD_WinterSale] = () => game.Data.GetWinterSaleMgr().FirstLanding = 0;
         callers[Wndid.ThanksUI] = () => (passes.passMaxPass, passes.hasOpenTankUi) = (true, false);
         MeetInPairs(game, callers, Calm, game.EnterHub);
+
+        // Of these, one start brings no more than one.
+        var offers = new Dictionary<string, Action>
+        {
+            [Wndid.HD_WinterSale] = () => game.Data.GetWinterSaleMgr().FirstLanding = 0,
+            [Wndid.LimitWeapon2] = () => misc.ShowLimitWeaponToday = 0,
+            [Wndid.DailyGiftUI] = () => misc.DiscountDailyGiftTimes = misc.LastPurchaseVexDiscount = 0,
+            [Wndid.WeaponGiftBagUI] = OfferUpgradeBag,
+        };
+        foreach (var offer in offers)
+        {
+            foreach (var caller in callers)
+                Meet(game, caller, offer, Calm, game.EnterHub);
+        }
     }
 
     [Fact]

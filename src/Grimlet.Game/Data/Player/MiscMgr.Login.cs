@@ -56,6 +56,9 @@ public sealed partial class MiscMgr
             .Append(SurvivalBadgeEndTime).Append(GetLimitWeaponEndTime()).Append(LoopLimitEndTime)
             .Any(end => m_Data.lastLoginTime < end && end <= NowMills);
 
+    /// <summary>Whether an offer has opened by itself today since the game started. Not saved.</summary>
+    public bool HasMadeAnOffer { get; set; }
+
     /// <summary>The login step. A new day begins at midnight.</summary>
     public void AfterInit()
     {
@@ -114,6 +117,7 @@ public sealed partial class MiscMgr
 
     private void BeginLoginDay()
     {
+        HasMadeAnOffer = false;
         m_Data.lastLoginDay = NowMills;
         m_Data.sumLoginDay++;
         m_Data.continuousLoginDay = Today.followsOn ? m_Data.continuousLoginDay + 1 : 1;

@@ -22,8 +22,7 @@ public sealed partial class MainUi
             static () => Weapons.ShowSecondWpnFreePlayUI(),
             static () => Camp.ShowCampFightUI(),
             Lottery.ShowLotteryUi, Lottery.ShowHideReward,
-            IntroduceWinterSale, IntroduceRotatingOffer, IntroduceMonthCards, IntroduceLimitedWeapon, OfferDiscountedGift,
-            Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail, Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login,
+            IntroduceRotatingOffer, IntroduceMonthCards, MakeAnOffer,
             CelebrateLevel,
         ], InTurn);
         DelayCallBack.On(Node, ThanksDelay, () => InTurn(Passes.ShowTankUiState));
@@ -62,6 +61,24 @@ public sealed partial class MainUi
     {
         if (OfflineUI.IsDue)
             Panels.OpenPanel(Wndid.OfflinePanel);
+    }
+
+    /// <summary>The first offer that is due opens by itself. One is enough until the game starts again or a new day begins.</summary>
+    private void MakeAnOffer()
+    {
+        Action[] offers =
+        [
+            IntroduceWinterSale, IntroduceLimitedWeapon, OfferDiscountedGift,
+            Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail, Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login,
+        ];
+        foreach (var offer in offers)
+        {
+            if (Misc.HasMadeAnOffer)
+                return;
+
+            offer();
+            Misc.HasMadeAnOffer = !Global.gApp.CheckCanOpenAutoUI();
+        }
     }
 
     private void IntroduceWinterSale()

@@ -12,7 +12,7 @@ public sealed class HD_WinterSale : BaseUi
     [Bind] private Button m_Buy1Btn = null!, m_Buy2Btn = null!, m_SoldOutBtn1 = null!, m_SoldOutBtn2 = null!;
     [Bind] private Button m_BtnWeapon = null!, m_BtnSubWeapon = null!;
     [Bind] private Text m_ShopPrice1 = null!, m_ShopPrice2 = null!;
-    [Bind] private Node m_ShopNode = null!, m_GetWeaponNode = null!, m_GetSubNode = null!;
+    [Bind] private Node m_ShopNode = null!, m_GetWeaponNode = null!, m_GetSubNode = null!, m_TrialNode = null!;
 
     private static WinterSaleMgr Sale => Managers.GetWinterSaleMgr();
 
@@ -20,7 +20,7 @@ public sealed class HD_WinterSale : BaseUi
     {
         var snowleopard = StorePrice.Show(m_ShopPrice1, GeneralSetting.Text(SNOWLEOPARDPURCHASE));
         var winterwyvern = StorePrice.Show(m_ShopPrice2, GeneralSetting.Text(WINTERWYVERNPURCHASE));
-        m_TrialBtn.Node.Active = !Sale.WhetherTheCD() && !Sale.WhetherHaveAllWeapon();
+        OfferTrial(!Sale.WhetherTheCD() && !Sale.WhetherHaveAllWeapon());
         m_BtnC.OnClick(TouchClose);
         m_TrialBtn.OnClick(OnClickTrialWeapon);
         m_BuyBtn.OnClick(OnClickOpenShopNode);
@@ -40,12 +40,14 @@ public sealed class HD_WinterSale : BaseUi
         buy.Node.Active = !soldOut.Node.Active;
     }
 
+    private void OfferTrial(bool offered) => m_TrialBtn.Node.Active = m_TrialNode.Active = offered;
+
     private void OnClickTrialWeapon()
     {
         FloatingTip.Show(TipWeaponsLent);
         Sale.SetCD();
         Events.Broadcast(MsgIds.SkinChange);
-        m_TrialBtn.Node.Active = false;
+        OfferTrial(false);
     }
 
     private void OnClickOpenShopNode()
@@ -61,7 +63,7 @@ public sealed class HD_WinterSale : BaseUi
             return;
 
         OnClickOpenShopNode();
-        m_TrialBtn.Node.Active &= !Sale.WhetherHaveAllWeapon();
+        OfferTrial(m_TrialBtn.Node.Active && !Sale.WhetherHaveAllWeapon());
         (itemID == WinterSaleMgr.weapon_winterwyvern ? m_GetWeaponNode : m_GetSubNode).Active = true;
     }
 
