@@ -27,6 +27,18 @@ public sealed class WeaponUI : BaseUi
         OfferMoneyBag();
     }
 
+    public override void Recycle()
+    {
+        LeaveList();
+        base.Recycle();
+    }
+
+    public override void Release()
+    {
+        LeaveList();
+        base.Release();
+    }
+
     public void OnMainWeapon() => Choose(m_Pages[0]);
 
     public void OnSubWeapon() => Choose(m_Pages[1]);
@@ -59,6 +71,12 @@ public sealed class WeaponUI : BaseUi
         m_WeaponTab.Button.OnClick(OnMainWeapon);
         m_SubWeaponTab.Button.OnClick(OnSubWeapon);
         m_PetTab.Button.OnClick(OnPet);
+    }
+
+    private void LeaveList()
+    {
+        foreach (var page in m_Pages)
+            page.List.MarkSeen();
     }
 
     private static void OfferMoneyBag()

@@ -18,21 +18,25 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
-    public void Looking_at_what_is_new_puts_out_the_mark_on_the_weapons_tab()
+    public void What_is_new_stays_so_until_it_is_looked_at_or_its_list_is_left()
     {
         using var game = At(Wndid.WeaponPanel, serial: 20);
-        foreach (var (tab, look) in (List<(string, string)>)[("WeaponTab", "EquipBtn"), ("SubWeaponTab", "detail"), ("PetTab", "detail")])
+        foreach (var (tab, look) in (List<(string?, string)>)[(null, "EquipBtn"), ("SubWeaponTab", "detail"), ("PetTab", "detail")])
         {
-            game.TapThrough(tab);
+            if (tab is not null)
+                game.TapThrough(tab);
             var newRows = game.Panel<WeaponUI>().Node.GetAllInChildren<WeaponRow>().Where(row => row.IsNew).ToList();
             Assert.NotEmpty(newRows);
             foreach (var row in newRows)
             {
                 game.TapThrough($"{row.GetWeaponName()}/{look}");
                 game.PressBack();
+                Assert.False(row.IsNew);
             }
         }
 
+        game.Weapons().SetWeaponOpenState("Dog", WeaponStateConstVal.NEW);
+        game.App.gUiMgr.ClosePanel(Wndid.WeaponPanel);
         game.EnterQuietHub();
         Assert.False(game.IsShown("TabWeapon/Newbg"));
     }

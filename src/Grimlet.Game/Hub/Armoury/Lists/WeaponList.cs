@@ -31,8 +31,16 @@ public abstract class WeaponList : Widget
 
     public void DisableItems()
     {
+        MarkSeen();
         Node.Active = false;
         ClearShowList();
+    }
+
+    /// <summary>Whoever leaves the list has seen what was new on it.</summary>
+    public void MarkSeen()
+    {
+        if (Node.Active)
+            Weapons.LookAtAll(ItemType);
     }
 
     public virtual void UIFresh() => Rows.ForEach(row => row.UIFresh());
