@@ -149,6 +149,21 @@ public sealed class ProfileTests
     }
 
     [Fact]
+    public void The_board_shows_the_players_own_gun_as_he_has_raised_it()
+    {
+        using var game = TestGame.AtHub(14);
+        game.Data.GetWeaponMgr().SetWeaponStep(GameConstVal.WAK47, (int)WeaponMgr.WeaponQuality.Colours);
+        game.Open(Wndid.RankUI);
+        int rifle = game.Tables.GetItemDataByName(GameConstVal.WAK47)!.id;
+        LeaderboardItemDTO Entry(int rank) => new(null, score: 13, name: "Juniper", rifle, weaponLv: 40, robot: 0, rank);
+        game.App.gMsgDispatcher.Broadcast(MsgIds.GetLeaderboard, new LeaderboardDTO { myRank = 2, leaderboard = [Entry(1), Entry(2)] });
+
+        bool[] raised =
+            [.. new[] { "Top1", "Top2" }.Select(place => game.Widget($"{place}/WeaponImg").Get<Image>()!.Sprite!.Path.EndsWith(FightWeaponMgr.SuperSuffix))];
+        Assert.Equal([false, true], raised);
+    }
+
+    [Fact]
     public void A_board_that_never_answers_gives_the_input_back()
     {
         using var game = TestGame.AtHub(serial: 14);

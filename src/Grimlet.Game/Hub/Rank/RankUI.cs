@@ -41,7 +41,7 @@ public sealed class RankUI : BaseUi
         foreach (var (place, entry) in (board.leaderboard ?? []).Index())
         {
             if (Tables.ItemData.Get(entry.weapon) is { } weapon)
-                (place < m_Podium.Length ? m_Podium[place] : rows.Add()).Show(entry, weapon);
+                (place < m_Podium.Length ? m_Podium[place] : rows.Add()).Show(entry, weapon, isPlayer: entry.rank == board.myRank);
         }
 
         m_MyInNumTxt.Value = $"{board.myRank}";
