@@ -22,8 +22,7 @@ public class ShopPageTests
 
         game.SetAmount(VEX, price);
         game.Tap(card);
-        if (game.IsOpen(Wndid.ConfirmPanel))
-            game.Tap("Btn2");
+        Confirm(game);
         game.RunUntil(() => !game.App.gGameCtrl.GetHasGlobalTouchMask());
         Assert.Equal(0, game.Amount(VEX));
         Assert.True(game.Amount(goods) > before);
@@ -40,6 +39,7 @@ public class ShopPageTests
         using var game = InShop(new DriveOptions { Content = broken });
         game.SetAmount(VEX, 500);
         game.Tap(card);
+        Confirm(game);
 
         Assert.Equal(["Config error!"], game.FloatingTips);
         Assert.Equal((500, 0, Wndid.ShopPanel), (game.Amount(VEX), game.Data.GetMiscMgr().adBoxTimes, game.TopPanel));
@@ -93,7 +93,9 @@ public class ShopPageTests
         using var game = InShop();
         int price = setting is null ? 0 : GeneralSetting.Int(setting);
         game.SetAmount(VEX, price);
-        var gained = game.Take(card);
+        if (card == "VexBoxTenBtn")
+            game.Tap(card);
+        var gained = game.Take(card == "VexBoxTenBtn" ? "ConfirmCommonUI/Confirm" : card);
         game.RunUntil(() => game.Panel<ChestScreen>().Cards.All(dealt => dealt.IsRevealed));
         game.Run(1f);
 
@@ -198,6 +200,15 @@ public class ShopPageTests
         Assert.Equal((0, 3), (game.Amount(RANDOM_PACKAGE), game.Panel<ChristmasOpenBox>().Cards.Count(card => card.IsRevealed)));
         game.PressBack();
         Assert.Equal(Wndid.ChristmasGiftBagOpen, game.TopPanel);
+    }
+
+    /// <summary>Says yes where a purchase asks.</summary>
+    private static void Confirm(TestGame game)
+    {
+        if (game.IsOpen(Wndid.ConfirmPanel))
+            game.Tap("Btn2");
+        else if (game.IsOpen(Wndid.ConfirmCommonUI))
+            game.Tap("ConfirmCommonUI/Confirm");
     }
 
     private static TestGame InShop(DriveOptions? options = null)

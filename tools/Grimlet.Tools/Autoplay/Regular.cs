@@ -80,7 +80,7 @@ public sealed class Regular
     }
 
     private bool OpenChests() => _game.Amount(VEX) >= VexReserve + GeneralSetting.Int(GeneralConfigConstVal.SHOP_TENBOXTAKE)
-        && Deal(VEX, Wndid.ShopPanel, "VexBoxTenBtn");
+        && Deal(VEX, Wndid.ShopPanel, "VexBoxTenBtn", "ConfirmCommonUI/Confirm");
 
     private bool ClimbVexLadder() => VexVideoLadder.Left > 0 && !VexVideoLadder.Cooldown.IsRunning
         && Deal(VEX, Wndid.ShopPanel, "ShopPanel/Ad4Vex", "Ad4Vex");

@@ -6,7 +6,7 @@ public sealed class LotteryUI : BaseUi
     private const int TipFree = 10075;
     private const int TipEnded = 10134;
     private const int TipTimeLeft = 4186;
-    private const int TipPriceClimbs = 136223;
+    private const int TipLaterPrices = 136223;
     private const float DrawSeconds = 3.25f;
 
     // The light that runs round the prizes: seconds for a step, and what each step gains on the one before.
@@ -79,11 +79,13 @@ public sealed class LotteryUI : BaseUi
             m_Bubble.Explain(slot);
         }
 
-        m_box1.Active = m_OpenBtn.Node.Active = m_tips.Node.Active = NextRound is not null;
+        m_box1.Active = m_OpenBtn.Node.Active = NextRound is not null;
         m_box2.Active = m_GrayBtn.Active = NextRound is null;
         m_OpenBtn.Label!.Node.Active = !NextIsPaidFor;
         m_BuyKeyPrice.Value = PriceOf(NextRound);
-        m_tips.Value = Tip.Text(TipPriceClimbs, PriceOf(Tables.Lottery_data.items[^1]));
+        var followingRound = Tables.Lottery_data.Get(Lottery.GetData().m_LotteryCount + 2);
+        m_tips.Node.Active = followingRound is not null;
+        m_tips.Value = Tip.Text(TipLaterPrices, PriceOf(followingRound), PriceOf(Tables.Lottery_data.items[^1]));
         m_Price.Value = NextIsPaidFor ? Tip.Text(TipFree) : m_BuyKeyPrice.Value;
     }
 

@@ -3,6 +3,7 @@ namespace Grimlet.Game;
 public sealed partial class ShopUI
 {
     private const int TipWeaponLent = 5432;
+    private const int TipOpenTen = 136060;
     private const int IconsPerEnergy = 5;
     private const string TrialWeapon = GameConstVal.WWeaponIcegrenade;
 
@@ -27,7 +28,7 @@ public sealed partial class ShopUI
     private static void OnBuyTenBox()
     {
         if (ShopPayment.CanPay(OpenTenMixBoxUI.Price))
-            Panels.OpenPanel(Wndid.OpenTenMixBoxUI);
+            ConfirmCommonUI.Ask(TipOpenTen, () => Panels.OpenPanel(Wndid.OpenTenMixBoxUI), OpenTenMixBoxUI.Price.num);
     }
 
     private void OnAdBox()

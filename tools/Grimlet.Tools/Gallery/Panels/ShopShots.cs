@@ -19,7 +19,12 @@ public sealed class ShopShots : IPanelShots
         }),
         new(Wndid.ConfirmPanel, game => TapInShop(game, "ShopItemUI2", 0.4f)),
         new(Wndid.OpenMixBoxUI, game => TapInShop(game, "VEXBoxBtn", 10f)),
-        new(Wndid.OpenTenMixBoxUI, game => TapInShop(game, "VexBoxTenBtn", 5f)),
+        new(Wndid.OpenTenMixBoxUI, game =>
+        {
+            TapInShop(game, "VexBoxTenBtn", 0.4f);
+            game.Tap("ConfirmCommonUI/Confirm");
+            game.Run(5f);
+        }),
         new(Wndid.BoxDescUI, game => game.Open(Wndid.BoxDescUI, "3")),
         new(Wndid.ChristmasGiftBagOpen, OfferWinterBoxes),
         new(Wndid.ChristmasOpenBox, game =>
