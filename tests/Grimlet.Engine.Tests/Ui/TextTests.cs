@@ -40,6 +40,8 @@ public class TextTests
     [InlineData('괴', '물', false)]
     [InlineData('-', '5', false)]
     [InlineData('ク', 'リ', false)]
+    [InlineData('青', 'チ', false)]
+    [InlineData('ル', '上', true)]
     [InlineData('ー', 'ル', false)]
     [InlineData('・', 'ル', true)]
     [InlineData('を', 'セ', true)]

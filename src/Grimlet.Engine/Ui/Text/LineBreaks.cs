@@ -24,8 +24,9 @@ internal static class LineBreaks
         if (IsDigit(before) && IsUnspaced(after))
             return false;
 
-        // A Japanese word is written in katakana or in ideographs, and ends in hiragana.
-        if ((IsKatakana(before) && IsKatakana(after)) || (japanese && IsIdeograph(before) && IsIdeograph(after)))
+        // A Japanese word is written in ideographs, katakana or the one after the other, and ends in hiragana.
+        bool inWord = IsIdeograph(before) ? IsKatakana(after) || (japanese && IsIdeograph(after)) : IsKatakana(before) && IsKatakana(after);
+        if (inWord)
             return false;
         if (IsHiragana(after) && Rune.IsLetterOrDigit(new Rune(before)))
             return false;

@@ -3,7 +3,8 @@ namespace Grimlet.Game;
 /// <summary>The settings, on four pages: sound and language, about, data and privacy, and a confirmation for the last.</summary>
 public sealed class GameConfigUI : BaseUi
 {
-    private const int TipAdChoice = 999998;
+    private const int TipAdsAgreed = 999998;
+    private const int TipAdsRefused = 999997;
     private const int TipDeleteData = 999999;
 
     [Bind("i_Level")] private Node[] m_Pages = [];
@@ -119,7 +120,11 @@ public sealed class GameConfigUI : BaseUi
 
     private static void OnOpenAC() => WebLink.Open(GeneralSetting.Text(GeneralConfigConstVal.AD_CHOICES));
 
-    private void OnOpenOOIA() => AskToConfirm(TipAdChoice, OptOutOfInterestBasedAds);
+    private void OnOpenOOIA()
+    {
+        bool agreed = OrbisGDPRUtils.Instance?.checkIfGDPRAgreedAdStayInformed() ?? false;
+        AskToConfirm(agreed ? TipAdsAgreed : TipAdsRefused, OptOutOfInterestBasedAds);
+    }
 
     private void OnOpenDMD() => AskToConfirm(TipDeleteData, DeleteMyData);
 
