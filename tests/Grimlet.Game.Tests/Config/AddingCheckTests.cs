@@ -61,7 +61,7 @@ public sealed class AddingCheckTests
     [InlineData(typeof(NegativeNumbersRule), "Shop/shop", "gold2", "price", "-48", "price is -48")]
     [InlineData(typeof(NegativeNumbersRule), "Quest/level-crates", "4003", "award", "7008|-6", "award is 7008|-6")]
     [InlineData(typeof(LevelRule), "Wave/ashford", "10101", "enemyNum", "0", "wave 10101 has no monsters")]
-    [InlineData(typeof(LevelRule), "Wave/night-freight", "51504", "NumTime", "2", "come out of each other")]
+    [InlineData(typeof(LevelRule), "Wave/night-freight", "51504", "enemyNum", "2", "repeat their entrance")]
     [InlineData(typeof(LevelRule), "Wave/meridian", "11604", "InCamDelay", "", "could appear on top of the hero")]
     [InlineData(typeof(LevelRule), "Wave/meridian", "11102", "InCamDelay", "", "could appear on top of the hero")]
     [InlineData(typeof(EvilOriginRule), "EvilOriginRankReward/ranks", "5", "endRank", "49", "rank 50 of the group")]

@@ -28,8 +28,8 @@ public sealed class LevelRule : ICheckRule
                 report.Add(pass.Source, fault);
 
             var kinds = tables.Get<Game.Data.Monster>();
-            foreach (var wave in comingWaves.Where(wave => wave.NumTime > 1 && wave.enemyNum.Sum() > 1 && IsOfBosses(wave, kinds)))
-                report.Add(wave.Source, $"the bosses of wave {wave.id} would come out of each other: set NumTime to 1");
+            foreach (var wave in comingWaves.Where(wave => wave.enemyNum.Sum() > 1 && IsOfBosses(wave, kinds)))
+                report.Add(wave.Source, $"the bosses of wave {wave.id} would come out of each other or repeat their entrance: give each a wave of its own");
 
             // On a road the hero sees them come from afar.
             if (pass.passType != PassTypeConstVal.Vehicle && !nodes.Exists(node => node.Get(typeof(TowerMode)) is not null))
