@@ -7,6 +7,8 @@ public sealed class RivalSheet : IBalanceSheet
     private const int Field = 40;
     private const int LeadersMargin = 3;
 
+    private const int FewestWaves = 3;
+
     /// <summary>Monsters have to walk in, so that no gun clears many more waves in the time.</summary>
     private const int MostWaves = 20;
 
@@ -24,6 +26,6 @@ public sealed class RivalSheet : IBalanceSheet
         }),
     ];
 
-    /// <summary>The wave at which a par player's dominate fight ends. Thirteen gun levels are worth a wave of its ladder.</summary>
-    private static int ParWave(int gunLevel) => Math.Min(3 + gunLevel / 13, MostWaves);
+    /// <summary>The wave at which a par player's dominate fight ends. Six gun levels are worth a wave of its ladder.</summary>
+    private static int ParWave(int gunLevel) => Math.Clamp(1 + gunLevel / 6, FewestWaves, MostWaves);
 }
