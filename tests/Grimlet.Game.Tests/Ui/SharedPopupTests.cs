@@ -89,7 +89,7 @@ public class SharedPopupTests
     [Theory]
     [InlineData(10000, 75)]
     [InlineData(-1000, 0)]
-    [InlineData(100000, 240)]
+    [InlineData(100000, 480)]
     public void Time_away_pays_from_nothing_up_to_a_cap(int secondsAway, double paid)
     {
         using var game = TestGame.Started();
