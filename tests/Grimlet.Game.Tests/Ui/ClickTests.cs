@@ -12,6 +12,9 @@ public sealed class ClickTests : IDisposable
 
     private static readonly float[] s_paces = [0.15f, 0.25f, 0.35f, 0.45f, 0.6f];
 
+    /// <summary>Where both the chest and the raised gold of a win can be refused.</summary>
+    private static readonly Vector2 s_refusals = new(540, 290);
+
     public static TheoryData<float> Paces => [.. s_paces];
 
     public void Dispose() => Screen.FitTo(Screen.Width, Screen.LeastHeight);
@@ -119,17 +122,27 @@ public sealed class ClickTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Paces))]
-    public void A_won_fight_can_be_clicked_away_without_a_video_or_another_fight(float pace)
+    public void Clicking_on_after_a_win_gives_up_neither_the_chest_nor_the_raised_gold_unread(float pace)
     {
         using var game = Fights.Begun();
-        game.SetAmount(ENERGY, 100);
+        game.Data.GetADMgr().GetData().m_ClearanceProgress = 2;
+        game.Hero.GetPlayerData().AddGold(100);
         game.Fight.GameWin();
-        game.WaitFor(Wndid.FightWinPanel);
         game.RunUntil(() => game.IsShown("Destxt"));
-        game.Click(game.World.Get<UiSystem>().ScreenBounds(game.Widget("Destxt"))!.Value.Center, ClicksIn(8f, pace), pace);
+        var hint = game.World.Get<UiSystem>().ScreenBounds(game.Widget("Destxt"))!.Value.Center;
+        foreach (string refusal in (string[])["BoxPageBtn2", "Btn2"])
+        {
+            game.Click(s_refusals, ClicksIn(8f, pace), pace);
+            Assert.True(game.IsShown(refusal));
+
+            // Nothing lies under the hint, so whoever has followed it can refuse at once.
+            game.Click(hint, ClicksIn(2f, pace), pace);
+            game.Click(s_refusals);
+            game.Run(0.5f);
+            Assert.False(game.IsShown(refusal));
+        }
 
         Assert.IsType<MainScene>(game.App.CurScene);
-        Assert.Equal(100, game.Amount(ENERGY));
     }
 
     [Theory]

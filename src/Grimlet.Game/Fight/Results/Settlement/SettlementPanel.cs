@@ -32,6 +32,7 @@ public abstract class SettlementPanel : BaseUi
         m_Btn1.OnClick(OnclickMultAward);
         m_Btn2.OnClick(OnClickConfirm);
         m_Btn3.OnClick(OnMultAward);
+        m_Btn2.Node.Require<Forfeit>().IsDear = HasGold;
         m_Btn2.Node.Active = m_waitAdTxt.Active = false;
         After(GeneralSetting.Float(GeneralConfigConstVal.FIGHT_RESULT_BTN_DELAY_SEC), () => m_Btn2.Node.Active = true);
         m_Btn3.Node.Active = HasGold && TakesCoupon;
