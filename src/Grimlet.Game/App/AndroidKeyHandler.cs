@@ -4,11 +4,9 @@ namespace Grimlet.Game;
 public sealed class AndroidKeyHandler : Component
 {
     private const int PressAgainTip = 5228;
-    private const double DoublePressMills = 1000;
-    private const float ToastSeconds = 1f;
 
-    private double m_ClickTime;
-    private int m_ClickTimes;
+    /// <summary>Says that another press quits, which holds for as long as it is there.</summary>
+    private Node? m_Warning;
 
     private static IEnumerable<BaseUi> PanelsFromTheFront =>
         Panels.OpenPanels.Reverse().OrderByDescending(panel => panel.Node.GetInParents<Canvas>()?.SortingOrder);
@@ -21,7 +19,7 @@ public sealed class AndroidKeyHandler : Component
             return;
 
         if (PanelsFromTheFront.Any(TakesKey))
-            m_ClickTimes = 0;
+            m_Warning.OrNull()?.Destroy();
         else if (inHub && Panels.GetTopRespondEscapeUi(UIInfo.PageLevel) is not null)
             RespondEscape();
         else if (app.CurScene is FightScene && BaseScene.GetDtTime() > 0f)
@@ -30,18 +28,16 @@ public sealed class AndroidKeyHandler : Component
 
     public void RespondEscape()
     {
-        double now = DateTimeUtil.NowMills;
-        bool pressedTwice = ++m_ClickTimes > 1 && now - m_ClickTime < DoublePressMills;
-        m_ClickTime = now;
-        if (pressedTwice)
+        if (m_Warning.IsAlive())
         {
             World.Quit();
             return;
         }
 
-        var toast = Global.gApp.gResMgr.InstantiateObj(Wndid.ConfirmOutUI, Panels.GetTopCanvasTsf());
-        toast.GetInChildren<Text>()?.Value = Tip.Text(PressAgainTip);
-        toast.Destroy(ToastSeconds);
+        string words = Tip.Text(PressAgainTip);
+        m_Warning = Global.gApp.gResMgr.InstantiateObj(Wndid.ConfirmOutUI, Panels.GetTopCanvasTsf());
+        m_Warning.GetInChildren<Text>()?.Value = words;
+        m_Warning.Destroy(FloatingTip.ReadingSeconds(words));
     }
 
     public void GoHome1() => World.FindService<IHomeScreen>()?.GoHome();

@@ -73,12 +73,12 @@ public sealed class LaunchTests
     }
 
     [Fact]
-    public void The_back_key_quits_the_hub_only_when_pressed_twice_within_a_second_and_closing_a_popup_does_not_count()
+    public void The_back_key_quits_the_hub_only_when_pressed_again_while_it_says_so_and_closing_a_popup_does_not_count()
     {
         using var game = TestGame.AtHub();
         game.PressBack();
         Assert.Equal(Tip.Text(5228), game.TextOf("ConfirmOutUI"));
-        game.Run(1.5f);
+        game.Run(4f);
         game.PressBack();
         Assert.False(game.World.QuitRequested);
 
@@ -87,6 +87,7 @@ public sealed class LaunchTests
         game.PressBack();
         Assert.False(game.World.QuitRequested);
 
+        game.Run(2f);
         game.PressBack();
         Assert.True(game.World.QuitRequested);
     }

@@ -1,9 +1,11 @@
 namespace Grimlet.Game;
 
-/// <summary>Turns the three tip events into floating tips on the top canvas.</summary>
+/// <summary>Turns the three tip events into floating tips on the top canvas, where each takes the place of the last.</summary>
 public sealed class GameTipsMgr
 {
     private const string TipTemplate = "Prefabs/UI/GameTipsUi";
+
+    private GameTipsUi? m_Shown;
 
     public GameTipsMgr() => RegisterListener();
 
@@ -17,7 +19,11 @@ public sealed class GameTipsMgr
 
     public void ShowGameTips(int id, string param) => Create().ShowText(id, param);
 
-    private static GameTipsUi Create() => Global.gApp.gResMgr.Instantiate<GameTipsUi>(TipTemplate, Panels.GetTopCanvasTsf());
+    private GameTipsUi Create()
+    {
+        m_Shown.OrNull()?.Node.Destroy();
+        return m_Shown = Global.gApp.gResMgr.Instantiate<GameTipsUi>(TipTemplate, Panels.GetTopCanvasTsf());
+    }
 
     private void RegisterListener()
     {

@@ -3,8 +3,6 @@ namespace Grimlet.Game;
 /// <summary>One floating tip.</summary>
 public sealed class GameTipsUi : TipView
 {
-    private const float Seconds = 1f;
-
     [Bind] private Text TipsText = null!;
 
     public string Message => TipsText.Value;
@@ -12,6 +10,6 @@ public sealed class GameTipsUi : TipView
     public override void ShowText(string text)
     {
         TipsText.Value = text;
-        Node.Destroy(Seconds);
+        Node.Destroy(FloatingTip.ReadingSeconds(text));
     }
 }
