@@ -2,6 +2,7 @@ namespace Grimlet.Engine;
 
 /// <summary>
 /// An on-screen stick. Its rectangle is the touch area: the base jumps to where the pointer goes down, and the knob follows it.
+/// Who steers by keys does not see it.
 /// </summary>
 public sealed class Stick : Widget, IPressHandler
 {
@@ -21,9 +22,7 @@ public sealed class Stick : Widget, IPressHandler
 
     public bool IsHeld { get; private set; }
 
-    /// <summary>
-    /// Where the pointer pushes it, up to a length of 1. While it does not, the keys move the knob, but are read from <see cref="Input"/>.
-    /// </summary>
+    /// <summary>Where the pointer pushes it, up to a length of 1.</summary>
     public Vector2 Value
     {
         get
@@ -57,7 +56,12 @@ public sealed class Stick : Widget, IPressHandler
         _base.Node.LocalPosition = World.Get<UiSystem>().ScreenToLocal(_base.Node.Parent!, _pressPosition).WithZ();
     }
 
-    protected override void OnLateUpdate() => _knob.AnchoredPosition = (Value != Vector2.Zero ? Value : Input.Direction) * Reach;
+    protected override void OnLateUpdate()
+    {
+        if (IsHeld || Input.Direction != Vector2.Zero)
+            _base.Node.Active = IsHeld;
+        _knob.AnchoredPosition = Value * Reach;
+    }
 
     private void LetGo()
     {
