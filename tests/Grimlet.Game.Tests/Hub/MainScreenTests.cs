@@ -226,7 +226,8 @@ public sealed class MainScreenTests
     }
 
     [Theory]
-    [InlineData(8, 2)]
+    [InlineData(8, 1)]
+    [InlineData(9, 2)]
     [InlineData(30, 3)]
     public void A_drawer_is_as_wide_as_its_entries(int serial, int columns)
     {
@@ -234,7 +235,7 @@ public sealed class MainScreenTests
         game.Tap("Left/DownBtn");
         game.Run(0.3f);
         Assert.Equal(24 + columns * 160, game.Widget("Left/Drawer").Rect!.Size.X);
-        Assert.True(game.CanTap("TimeGift1"));
+        Assert.True(game.CanTap("SevenDaysReward"));
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class PopupTurnTests
         };
         var rotatingOffer = KeyValuePair.Create(Wndid.LoopLimitActivityUI, () =>
         {
-            game.ReachPass(6);
+            game.ReachPass(11);
             misc.LoopLimitNewbie = 0;
         });
         var monthCards = KeyValuePair.Create(Wndid.MonthCardUI, () =>

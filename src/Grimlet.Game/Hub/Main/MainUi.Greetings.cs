@@ -3,9 +3,6 @@ namespace Grimlet.Game;
 // What opens by itself on the main screen. Each looks in its turn whether it is due.
 public sealed partial class MainUi
 {
-    /// <summary>The rotating offer introduces itself once, before this pass.</summary>
-    private const int FirstOfferSerial = 6;
-
     /// <summary>Login days without a purchase after which a buyer is offered the discount.</summary>
     private const int LapsedDays = 3;
 
@@ -98,9 +95,10 @@ public sealed partial class MainUi
     private static bool Outranks(int weaponId) =>
         Tables.ItemData.Get(weaponId) is { } weapon && Weapons.OwnedWeapons(weapon.showtype).All(owned => owned.ranklevel < weapon.ranklevel);
 
-    private static void IntroduceRotatingOffer()
+    /// <summary>Once, when its entry appears: by then the player has a pet, and knows what is sold.</summary>
+    private void IntroduceRotatingOffer()
     {
-        if (!RotatingOfferOnSale || Passes.GetPassSerial() != FirstOfferSerial || Misc.LoopLimitNewbie != 0)
+        if (!RotatingOfferOnSale || !IsIntroduced(TimeGift1) || Misc.LoopLimitNewbie != 0)
             return;
 
         OnTimeGift1();

@@ -73,7 +73,6 @@ public sealed class InheritanceShow : Component
         endUI.ShowInheritanceMark(false);
         Weapons.LookAtAll(ItemTypeConstVal.BASE_MAIN_WEAPON);
         Events.Broadcast(MsgIds.UIFresh);
-        Managers.GetWpnGiftBagMgr().OpenWpnGiftBg(endUI.GetWeaponName());
     }
 
     private void Stop()

@@ -105,8 +105,8 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
         ReplaceOffer(wpnName, bag);
 
-        // While levels are being handed to another weapon, the screen opens the offer itself after its animation.
-        if (Panels.CheckPanelExit(Wndid.WeaponPanel) && Weapons.GetData().endWeapon is null)
+        // A new gun that is taking over its level is to be seen first, and not sold anything.
+        if (Panels.CheckPanelExit(Wndid.WeaponPanel) && Weapons.GetData().endWeapon is null && LacksChips(wpnName))
             OpenWpnGiftBg(wpnName);
     }
 
@@ -140,6 +140,8 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         return earned ? Bags[step] : null;
     }
 
+    private static bool LacksChips(string weapon) => !Weapons.CanUpdateWeapon(Tables.GetItemDataByName(weapon)!);
+
     /// <summary>The highest-level weapon that can still step up; of equals, the later one.</summary>
     private static string? BestWeapon() =>
         OwnedWeapons.Where(weapon => Weapons.GetWeaponStep(weapon) < Bags.Length - 1).OrderBy(Weapons.GetWeaponLevel).LastOrDefault();
@@ -157,7 +159,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     private bool Remind(string? weapon, int tipId)
     {
-        if (weapon is null || BagEarnedBy(weapon) is not { } bag || m_Data.GetState(weapon, bag) == WeaponGiftBagState.CountDown)
+        if (weapon is null || !LacksChips(weapon) || BagEarnedBy(weapon) is not { } bag || m_Data.GetState(weapon, bag) == WeaponGiftBagState.CountDown)
             return false;
 
         ReplaceOffer(weapon, bag);
