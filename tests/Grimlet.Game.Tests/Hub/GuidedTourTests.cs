@@ -127,6 +127,19 @@ public sealed class GuidedTourTests
     }
 
     [Fact]
+    public void The_first_upgrade_may_be_followed_by_more_before_the_hand_leads_on()
+    {
+        using var game = AfterFirstWin();
+        FollowTheHand(game, mostTaps: 2);
+        game.RunUntil(game.App.gGameCtrl.GameGuideMgr.IsHaveGuide);
+        game.Tap("weapon_ak47/UpBtn");
+        Assert.Equal(3, game.Data.GetWeaponMgr().GetWeaponLevel("weapon_ak47"));
+
+        game.Tap("TabCombat");
+        Assert.Equal(["Btnstart"], FollowTheHand(game));
+    }
+
+    [Fact]
     public void The_hand_points_at_the_camp_once_gran_is_rescued()
     {
         using var game = AfterFirstWin();
