@@ -69,6 +69,21 @@ public class ShopPageTests
     }
 
     [Fact]
+    public void The_tab_counts_only_videos_that_need_no_waiting()
+    {
+        using var game = TestGame.AtHub();
+        game.TapThrough("TabShop");
+        int Count() => int.Parse(game.TextOf("TabShop/num"));
+        int all = Count();
+        game.Tap("AdEnergyBtn");
+        game.Run(2f);
+        Assert.Equal(all - GeneralSetting.Int(GeneralConfigConstVal.ENERGY_AD_ADD_TIMES), Count());
+
+        game.Run(GeneralSetting.Int(GeneralConfigConstVal.AD_ADD_ENERGY_CD) + 5);
+        Assert.Equal(all - 1, Count());
+    }
+
+    [Fact]
     public void A_day_has_only_so_many_chest_videos()
     {
         using var game = InShop();

@@ -38,9 +38,9 @@ public sealed partial class CommonUI
 
     private void FreshShopBadge()
     {
-        int freeRewards = (Tables.ShopTypeMapData.GetValueOrDefault(ChargeShowTypeConstVal.VEX)?.Count ?? 0) - Misc.VideoVEXDatatTimes
-            + GeneralSetting.Int(GeneralConfigConstVal.ENERGY_AD_ADD_TIMES) - Misc.adEnegyTimes
-            + GeneralSetting.Int(GeneralConfigConstVal.BOX_AD_ADD_TIMES) - Misc.adBoxTimes;
+        int freeRewards = VexVideoLadder.Cooldown.Ready(VexVideoLadder.Left)
+            + EnergyExchange.Cooldown.Ready(EnergyExchange.VideosLeft)
+            + ShopUI.BoxCooldown.Ready(ShopUI.BoxVideosLeft);
         m_TabShop.ShowCount(freeRewards, shown: freeRewards > 0);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
 {
     private const int m_OrderLayer = 35;
     private const float RefreshAfterFocus = 0.5f;
-    private const float GiftBadgeInterval = 5f;
+    private const float BadgeInterval = 5f;
 
     [Bind] private Canvas m_Canvas1 = null!;
     [Bind] private Button m_UserMsg = null!, m_CampBtn = null!;
@@ -45,7 +45,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
         m_UserMsg.OnClick(OnUserMsg);
         m_CampBtn.OnClick(() => Camp.StartCampFight());
         m_button.OnIndexChanged += OnButton;
-        DelayCallBack.On(Node, GiftBadgeInterval, FreshGiftBadge, ignoreSceneTimeScale: true, callTimes: 0);
+        DelayCallBack.On(Node, BadgeInterval, FreshGiftBadge + (Action)FreshShopBadge, ignoreSceneTimeScale: true, callTimes: 0);
     }
 
     protected override void OnFocusChanged(bool focused)

@@ -23,9 +23,9 @@ public sealed partial class ShopUI : BaseUi
     private RowPool<ShopUI_ShopItemUI> m_ShowItemList = null!;
     private RowPool<ShopUI_ShopVexItemUI> m_ShowVexItemList = null!;
 
-    private static int BoxVideosLeft => GeneralSetting.Int(BOX_AD_ADD_TIMES) - Misc.adBoxTimes;
+    public static int BoxVideosLeft => GeneralSetting.Int(BOX_AD_ADD_TIMES) - Misc.adBoxTimes;
 
-    private static VideoCooldown BoxCooldown => new(Misc.lastAdBoxMills, GeneralSetting.Int(AD_ADD_BOX_CD));
+    public static VideoCooldown BoxCooldown => new(Misc.lastAdBoxMills, GeneralSetting.Int(AD_ADD_BOX_CD));
 
     private static ItemDTO BoxPrice =>
         new(SpecialItemIdConstVal.VEX, GeneralSetting.Double(BOX_BUY_ONCE), BehaviorTypeConstVal.OPT_VEX_EXCHANGE_BOX)

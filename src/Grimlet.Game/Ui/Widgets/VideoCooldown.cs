@@ -15,6 +15,9 @@ public readonly struct VideoCooldown(double lastVideoMills, int cooldownSeconds)
 
     public string Clock => WJMath.FormateTime(SecondsLeft);
 
+    /// <summary>How many of the day's videos the player need not wait for.</summary>
+    public int Ready(int videosLeft) => IsRunning ? 0 : videosLeft;
+
     /// <summary>Shows on a button whether one of the day's videos is left for it.</summary>
     /// <param name="tip">What it says while there is.</param>
     public static void ShowLeft(Button button, int videosLeft, int tip)
