@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Keeps the camera shaking for a stretch of fight time.</summary>
+/// <summary>Keeps the camera shaking for a stretch of fight time, unless the player has switched that off.</summary>
 public sealed class ShakecameraControl : Component
 {
     [Bind(".")] private ShakeCamera m_ShakeCamera = null!;
@@ -12,6 +12,9 @@ public sealed class ShakecameraControl : Component
 
     public void StartShakeTime(float delayTime, float shakeTime, float shakeAmp)
     {
+        if (Global.gApp.gAudioSource.vibe == 0)
+            return;
+
         m_DelayTime = delayTime;
         m_ShakeTime = delayTime + shakeTime;
         m_CurTime = 0f;
