@@ -43,7 +43,8 @@ public sealed class PropLabel : Component
         var rest = spot.XY() + m_RestPosition;
         float scale = CameraDistance / spot.Z;
         m_HalfWidth = (m_Text.Extent.X + SideGap) / 2 * scale;
-        m_Text.Enabled = !BossTitle.IsShown && rest.X >= 0f && rest.X <= Screen.Width && rest.Y < Screen.Height - FightUI.BarsHeight
+        m_Text.Enabled = !BossTitle.IsShown && Global.gApp.CurScene is not FightScene { Ended: true }
+            && rest.X >= 0f && rest.X <= Screen.Width && rest.Y < Screen.Height - FightUI.BarsHeight
             && (Reach <= 0f || IsHeroNear())
             && !CoversHero(camera, rest);
         if (!m_Text.Enabled)

@@ -9,6 +9,8 @@ public sealed class FightNpcPlotUi : BaseUi
     /// <summary>How far below the tail's tip his feet are.</summary>
     private const float FigureHeight = 260f;
 
+    private const float EdgeMargin = 20f;
+
     [Bind("TaskAdaptNode")] private FollowNode m_FollowNode = null!;
     [Bind] private UiRect m_Bubble = null!, m_Tail = null!;
 
@@ -20,19 +22,21 @@ public sealed class FightNpcPlotUi : BaseUi
     protected override void OnStart() => (m_RestHeight, m_TailDrop) = (m_Bubble.AnchoredPosition.Y, m_Tail.AnchoredPosition.Y);
 
     /// <summary>
-    /// Near a side of the screen the bubble slides along its tail, and near the top it hangs below him, so that it can be read for as long
-    /// as he is seen.
+    /// Near a side of the screen the bubble slides along its tail, and near the top it hangs below him. It stays whole on the screen, also
+    /// while he runs off.
     /// </summary>
     protected override void OnLateUpdate()
     {
         var (x, y) = (m_FollowNode.Node.LocalPosition.X, m_FollowNode.Node.LocalPosition.Y);
         float half = m_Bubble.Size.X / 2;
-        float room = Screen.Size.X / 2 - half;
-        float slide = Math.Clamp(Math.Clamp(x, -room, room) - x, TailInset - half, half - TailInset);
+        float room = Screen.Size.X / 2 - half - EdgeMargin;
+        float slide = Math.Clamp(x, -room, room) - x;
         float headroom = Screen.Size.Y / 2 - FightUI.BarsHeight - m_Bubble.Size.Y / 2 - y;
         bool hangs = headroom < m_RestHeight;
-        m_Bubble.AnchoredPosition = new Vector2(slide, hangs ? Math.Min(headroom, -FigureHeight - m_Bubble.Size.Y / 2) : m_RestHeight);
-        m_Tail.AnchoredPosition = new Vector2(-slide, hangs ? m_Bubble.Size.Y - m_Tail.Size.Y - m_TailDrop : m_TailDrop);
+        float height = hangs ? Math.Min(headroom, -FigureHeight - m_Bubble.Size.Y / 2) : m_RestHeight;
+        float lowest = (m_Bubble.Size.Y - Screen.Size.Y) / 2 + EdgeMargin - y;
+        m_Bubble.AnchoredPosition = new Vector2(slide, Math.Max(height, lowest));
+        m_Tail.AnchoredPosition = new Vector2(Math.Clamp(-slide, TailInset - half, half - TailInset), hangs ? m_Bubble.Size.Y - m_Tail.Size.Y - m_TailDrop : m_TailDrop);
         m_Tail.Node.LocalScale = new Vector3(1f, hangs ? -1f : 1f, 1f);
     }
 }

@@ -320,7 +320,28 @@ public class PropTests
     }
 
     [Fact]
-    public void A_survivors_bubble_stays_off_the_bars_wherever_he_stands()
+    public void What_a_spitter_drops_lies_clear_of_his_puddle()
+    {
+        const int Spitter = 2001;
+        using var game = TestGame.InArena();
+        var props = game.Fight.GetPropMgr();
+        while (props.GetLastProp() is null)
+            game.Spawn(Spitter, 0f, 9f).OnHittedDeath(1);
+
+        double HealthLostAt(Vector3 spot)
+        {
+            double before = game.Hero.GetPlayerData().GetHp();
+            game.Hero.Node.Position = spot;
+            game.Run(0.3f);
+            return before - game.Hero.GetPlayerData().GetHp();
+        }
+
+        Assert.Equal(0, HealthLostAt(props.GetLastProp()!.Position));
+        Assert.NotEqual(0, HealthLostAt(new Vector3(0f, 9f, 0f)));
+    }
+
+    [Fact]
+    public void A_survivors_bubble_stays_whole_and_off_the_bars_wherever_he_is()
     {
         using var game = TestGame.InArena();
         var boy = game.App.gResMgr.Instantiate<FightNpcPlayer>("Prefabs/Campsite/NpcFight/Npc_boy");
@@ -328,13 +349,14 @@ public class PropTests
         boy.Init(null);
         boy.SetBehavior(FightNpcPlayer.NpcBehaviorType.FoolAppear);
         game.WaitFor(Wndid.FightNpcPlotUi);
-        foreach (var spot in new[] { new Vector3(5f, 9f, 0f), new(5f, 14f, 0f), new(8f, 15f, 0f) })
+        foreach (var spot in new[] { new Vector3(5f, 9f, 0f), new(5f, 14f, 0f), new(8f, 15f, 0f), new(14f, 0f, 0f), new(0f, -20f, 0f) })
         {
             boy.Node.Position = spot;
             game.Step(2);
             var bubble = game.World.Get<UiSystem>().ScreenBounds(game.Widget("Bubble"))!.Value;
             Assert.InRange(bubble.Min.X, 0f, bubble.Max.X);
             Assert.InRange(bubble.Max.X, 0f, Screen.Width);
+            Assert.InRange(bubble.Min.Y, 0f, bubble.Max.Y);
             Assert.InRange(bubble.Max.Y, 0f, Screen.Height - 160f);
         }
     }
