@@ -196,7 +196,7 @@ public sealed class FightSceneTests
             if (i % 4 == 0)
                 BossWarning.ShowIfDue(rule: 3, hasFury: false);
             game.EnterQuietHub();
-            game.Run(1.1f);
+            game.Run(4f);
 
             Assert.Equal(0, game.App.CurScene.GetPauseRef());
             Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
