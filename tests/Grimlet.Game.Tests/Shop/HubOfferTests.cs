@@ -250,6 +250,21 @@ public sealed class HubOfferTests
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(100, false)]
+    public void An_upgrade_bag_opens_by_itself_only_for_who_lacks_the_chips(int chips, bool opens)
+    {
+        const string Gun = "weapon_ak47";
+        using var game = TestGame.AtHub(5);
+        game.Data.GetWeaponMgr().SetWeaponLevel(Gun, game.Data.GetWeaponMgr().GetCurQualityMaxLv(0) - 1);
+        game.SetAmount(GREENCHIP, chips);
+        game.Grant(GOLD, 1e6);
+        game.Grant(VEX, 1e4);
+        game.TapThrough("TabWeapon", $"{Gun}/UpBtn", "Confirm");
+        Assert.Equal(opens, game.TryRunUntil(() => game.IsOpen(Wndid.WeaponGiftBagUI), 3f));
+    }
+
+    [Theory]
     [InlineData(Wndid.ConfirmStepUpUI)]
     [InlineData(Wndid.WeaponGunRecycleConfirmUI)]
     public void An_upgrade_bag_is_no_longer_offered_once_its_gun_has_stepped_up_or_been_reset(string popup)
