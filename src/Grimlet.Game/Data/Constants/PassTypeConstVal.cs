@@ -11,4 +11,7 @@ public static class PassTypeConstVal
     public const int EvilChallenge = 7;
     public const int EvilDominate = 8;
     public const int Vehicle = 9;
+
+    /// <summary>Whether it is a stage of the evil origin. Those pay in finds and ranks, never in gold.</summary>
+    public static bool IsEvilOrigin(int passType) => passType is EvilChallenge or EvilDominate;
 }

@@ -65,6 +65,13 @@ public sealed partial class PlayerData
     /// <summary>The counts picked up, by item name.</summary>
     public Dictionary<string, int> GetAllDropRes() => m_DropRes;
 
+    /// <summary>All that was gained so far has been paid.</summary>
+    public void ClearLoot()
+    {
+        SetGold(0);
+        m_DropRes.Clear();
+    }
+
     /// <summary>Tells the HUD about new gold, at most once a frame.</summary>
     public void Update()
     {

@@ -76,9 +76,7 @@ public sealed partial class FightUI : BaseUi
 
         m_FightClip?.CloseFightClip();
         m_zhibawavetxt.Node.Active = m_PassData.passType == PassTypeConstVal.EvilDominate;
-
-        // The evil origin pays in finds and ranks, never in gold.
-        m_Gold.Active = m_PassData.passType is not (PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate);
+        m_Gold.Active = !PassTypeConstVal.IsEvilOrigin(m_PassData.passType);
         DelayVisible();
     }
 

@@ -26,9 +26,12 @@ public sealed partial class PropMgr
 
     public void AddGargabe(Vector3 position) => AddAppointProp(position, GarbageName);
 
-    /// <summary>Drops coins. They are credited at once; with the pool empty, without being shown.</summary>
+    /// <summary>Drops coins, where the fight pays any. They are credited at once; with the pool empty, without being shown.</summary>
     public void AddGold(Vector3 position, int count)
     {
+        if (PassTypeConstVal.IsEvilOrigin(FightTally.Pass.passType))
+            return;
+
         Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Gold, AudioConfig.GoldAudioScale);
         float spread = count / CoinsPerMetreOfSpread;
         for (int i = 0; i < count; i++)

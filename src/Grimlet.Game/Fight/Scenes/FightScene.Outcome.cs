@@ -66,6 +66,7 @@ public partial class FightScene
         App.gAudioSource.StopAllAudio();
         if (!Ended)
         {
+            FightResultManager.CountKills();
             Result.KillProgress = CurProgress;
             Result.SetFightState(FightResultManager.FightState.QUIT);
             ELKLogMgr.GetInstance().SendELKLog4Pass(ELKLogMgr.PASS_QUIT, RevivesUsed, (int)m_CurTime);

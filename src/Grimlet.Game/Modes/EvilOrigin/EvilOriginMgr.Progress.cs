@@ -115,7 +115,7 @@ public sealed partial class EvilOriginMgr
     private double ExtraEffect(string type, int passType)
     {
         var effect = Tables.EvilOriginExtraEffect.Get(m_Data.m_ExtraEffectId);
-        if (passType is not (PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate) || effect?.effectType != type)
+        if (!PassTypeConstVal.IsEvilOrigin(passType) || effect?.effectType != type)
             return 0;
 
         int grade = passType == PassTypeConstVal.EvilDominate ? m_Data.m_EvilOriginDiffIndex : m_Data.m_ChallengeDiffIndex;

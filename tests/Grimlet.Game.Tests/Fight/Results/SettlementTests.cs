@@ -112,6 +112,34 @@ public sealed class SettlementTests
         Assert.Equal(exp + due, game.Amount(EXP), 0.01);
     }
 
+    [Theory]
+    [InlineData(100002, 1)]
+    [InlineData(100002, 0)]
+    [InlineData(600001, 1)]
+    [InlineData(600001, -1)]
+    [InlineData(600001, 0)]
+    [InlineData(700001, 1)]
+    [InlineData(700001, -1)]
+    [InlineData(800001, -1)]
+    public void Every_monster_counts_for_the_quests_whatever_the_fight_and_however_it_ends(int passId, int outcome)
+    {
+        const int KillQuest = 8011;
+        using var game = Fights.Begun(serial: 30, passId);
+        double before = game.Data.GetQuestMgr().GetQuestItemDTO(KillQuest)!.cur;
+        game.Run(4f);
+        for (int kill = 0; kill < 7; kill++)
+            game.Spawn(1001, 3, 3).HitDeadth();
+        int killed = game.Fight.GetWaveMgr().GetCurKillMonsterInfo().Values.Sum();
+        Assert.Equal(PassTypeConstVal.IsEvilOrigin(game.Fight.GetPassData().passType), game.Hero.GetPlayerData().GetGold() == 0);
+
+        if (outcome != 0)
+            (outcome > 0 ? game.Fight.GameWin : (Action)game.Fight.GameLose)();
+        game.App.gGameCtrl.ChangeToMainScene(false);
+
+        Assert.InRange(killed, 7, int.MaxValue);
+        Assert.Equal(before + killed, game.Data.GetQuestMgr().GetQuestItemDTO(KillQuest)!.cur);
+    }
+
     [Fact]
     public void Gold_that_falls_after_the_win_reaches_also_who_leaves_before_the_popup()
     {

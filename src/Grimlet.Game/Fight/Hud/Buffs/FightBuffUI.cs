@@ -15,7 +15,7 @@ public sealed class FightBuffUI : PausingPanel
     /// <summary>It fells bosses, so it is only offered where one comes.</summary>
     private const int HeadsmanBuffId = 2;
 
-    /// <summary>Evil-origin fights pay no gold, so they never offer it.</summary>
+    /// <summary>Never offered where a fight pays no gold.</summary>
     private const int GoldBagBuffId = 5;
 
     [Bind("Buff")] private FightBuffColumn[] m_Columns = [];
@@ -37,7 +37,7 @@ public sealed class FightBuffUI : PausingPanel
         if (!hasBoss)
             common.Remove(HeadsmanBuffId);
         var loot = passType is PassTypeConstVal.CampDefence or PassTypeConstVal.Challenge ? [] : IdsOf(LootGroup);
-        if (passType is PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate)
+        if (PassTypeConstVal.IsEvilOrigin(passType))
             loot.Remove(GoldBagBuffId);
 
         List<int> drawn = loot.Count > 0 ? [loot[random.Next(loot.Count)]] : [];
