@@ -128,7 +128,12 @@ public sealed class ArrivalsTests
         var listed = new List<(int, double)>();
         for (game.EnterHub(); game.App.gUiMgr.TopPopup is { } popup; game.Step())
         {
-            listed.AddRange((popup as CommonGetItemUI)?.Items.Select(item => (item.itemId, item.num)) ?? []);
+            if (popup is CommonGetItemUI list)
+            {
+                listed.AddRange(list.Items.Select(item => (item.itemId, item.num)));
+                Assert.StartsWith("The season is over.", game.TextOf("Reason"));
+            }
+
             popup.TouchClose();
         }
 

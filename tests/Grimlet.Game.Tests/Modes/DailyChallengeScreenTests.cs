@@ -29,7 +29,7 @@ public sealed class DailyChallengeScreenTests
         }
 
         game.TapOnceShown("enterBtn1");
-        game.ExpectTip(5344);
+        Assert.Contains(game.FloatingTips, tip => tip.StartsWith("No attempts left. New challenge in 17h 59m", StringComparison.Ordinal));
         Assert.True(game.IsShown("FAIL") && !game.IsShown("RefreshBtn"));
 
         game.TapOnceShown("GemIconBG1");
@@ -120,18 +120,21 @@ public sealed class DailyChallengeScreenTests
     }
 
     [Fact]
-    public void Checkpoints_pay_their_gold_and_a_run_left_after_two_goes_on_from_there()
+    public void Checkpoints_pay_their_gold_and_finds_and_a_run_left_after_two_goes_on_from_there()
     {
         using var game = AtEntrance();
         game.TapOnceShown("enterBtn1");
         game.DeclineBuffs();
         for (int step = 0; step < 2; step++)
         {
+            game.Find(SpecialItemIdConstVal.BREAD, 5);
             game.RunUntil(() => KillAll(game) && game.IsOpen(Wndid.ChallengeStepFinishModeUI), 200f);
             double due = game.Amount(SpecialItemIdConstVal.GOLD) + game.Hero.GetPlayerData().GetGold();
+            double bread = game.Amount(SpecialItemIdConstVal.BREAD) + BreadFound(game);
             game.Hero.GetPlayerData().SetHp(2);
             game.PressBack();
             Assert.Equal((due, 0), (game.Amount(SpecialItemIdConstVal.GOLD), game.Hero.GetPlayerData().GetGold()));
+            Assert.Equal((bread, 0), (game.Amount(SpecialItemIdConstVal.BREAD), BreadFound(game)));
         }
 
         game.Run(1f);
@@ -144,6 +147,9 @@ public sealed class DailyChallengeScreenTests
         game.TapOnceShown("enterBtn1");
 
         Assert.Equal(left, State(game));
+
+        static int BreadFound(TestGame game) =>
+            game.Hero.GetPlayerData().GetAllDropRes().GetValueOrDefault(game.Tables.ItemData[SpecialItemIdConstVal.BREAD].name);
 
         static (float Hp, int Seed, float X, float Y) State(TestGame game) =>
             (game.Hero.GetPlayerData().GetHp(), game.Fight.GetWaveRandomSeed(),

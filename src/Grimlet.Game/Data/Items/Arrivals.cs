@@ -8,6 +8,10 @@ public static class Arrivals
 {
     private static readonly PerGame<List<ItemDTO>> s_unseen = new(() => []);
     private static readonly PerGame<List<(int ItemId, ItemDTO Received)>> s_changed = new(() => []);
+    private static readonly PerGame<int> s_reason = new(() => 0);
+
+    /// <summary>Has the next list say why it has come.</summary>
+    public static void Explain(int tip) => s_reason.Value = tip;
 
     /// <summary>Notes what an item has turned into. Unless a list of the same frame names it, it gets one of its own.</summary>
     public static void Change(int itemId, ItemDTO received)
@@ -40,8 +44,13 @@ public static class Arrivals
         List<ItemDTO> items = [.. s_unseen.Value, .. s_changed.Value.Select(change => change.Received)];
         s_unseen.Value.Clear();
         s_changed.Value.Clear();
-        if (items.Count > 0)
-            CommonGetItemUI.Show([.. items.GroupBy(item => item.itemId).Select(kind => new ItemDTO(kind.Key, kind.Sum(item => item.num), 0))]);
+        int reason = s_reason.Value;
+        s_reason.Value = 0;
+        if (items.Count == 0)
+            return;
+
+        CommonGetItemUI.Show([.. items.GroupBy(item => item.itemId).Select(kind => new ItemDTO(kind.Key, kind.Sum(item => item.num), 0))]);
+        Panels.GetOpenPanelCompent<CommonGetItemUI>(Wndid.CommonGetItemUI)?.Explain(reason);
     }
 
     /// <summary>Over the popup that is open now, or as soon as none is.</summary>

@@ -14,6 +14,16 @@ public sealed partial class MiscMgr
     public GameDay CampDay =>
         At(DateTimeUtil.Now.AddHours(-CampDayFirstHour), m_Data.campDay ??= GameDay.Since(Passes.GetData().LastFreshTime));
 
+    /// <summary>The milliseconds until the next <see cref="CampDay"/> begins.</summary>
+    public static double UntilNextCampDay
+    {
+        get
+        {
+            var campTime = DateTimeUtil.Now.AddHours(-CampDayFirstHour);
+            return (campTime.Date.AddDays(1) - campTime).TotalMilliseconds;
+        }
+    }
+
     public int StartTimesToday { get => m_Data.startTimesToday; set => Store(ref m_Data.startTimesToday, value); }
 
     public int GetSumLoginDayNum() => m_Data.sumLoginDay;

@@ -6,6 +6,7 @@ namespace Grimlet.Game;
 public sealed partial class MiscMgr
 {
     private const int BadgeTasksPerDay = 3;
+    private const int TipSeasonIsOver = 145028;
 
     /// <summary>Midnight of the cycle's first day; 0 until the pass was opened.</summary>
     public double SurvivalBadgeStartTime { get => m_Data.survivalBadgeStartTime; set => Store(ref m_Data.survivalBadgeStartTime, value); }
@@ -153,8 +154,11 @@ public sealed partial class MiscMgr
         Inventory.ReduceItem(held);
     }
 
-    private static void GrantSeasonRewards(float[] pairs) =>
+    private static void GrantSeasonRewards(float[] pairs)
+    {
+        Arrivals.Explain(TipSeasonIsOver);
         Owed.SettleLate(Owed.Add(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []));
+    }
 
     private bool CanReceivePaid(SurvivalBadgeQuestItemDTO quest) =>
         !CanBuySurvivalBadge() && quest.proState == QuestStateConstVal.CAN_RECEIVE;

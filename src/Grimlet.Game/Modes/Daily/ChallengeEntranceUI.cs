@@ -5,6 +5,7 @@ public sealed class ChallengeEntranceUI : BaseUi
 {
     private const int TipAttempts = 5330;
     private const int TipNoAttempts = 5344;
+    private const int TipNextChallenge = 135116;
     private const int TipRerollOffer = 10022;
     private const string GemKindIcon = "UI/Gem/GemMenu";
     private const int TrialLevel = 12;
@@ -27,6 +28,8 @@ public sealed class ChallengeEntranceUI : BaseUi
     private static List<int> UsefulKinds =>
         Passes.GetGemDropInfo().FindAll(kind => Weapons.WouldUseGem(TrialGemOf(kind)));
 
+    private static string TimeToNextChallenge => Tables.GetTimeLongInCurLanguageOut(MiscMgr.UntilNextCampDay);
+
     /// <summary>The steps of a challenge pass, or 0 for an id outside every band.</summary>
     public static int StepsOf(int challengeId) => MaxProgress.ElementAtOrDefault(challengeId % 10000 / IdBand);
 
@@ -34,7 +37,7 @@ public sealed class ChallengeEntranceUI : BaseUi
     internal static bool CheckAttemptLeft()
     {
         if (!Passes.CanEnterChallengePass())
-            FloatingTip.Show(TipNoAttempts);
+            FloatingTip.Show(TipNoAttempts, TimeToNextChallenge);
         return Passes.CanEnterChallengePass();
     }
 
@@ -51,6 +54,7 @@ public sealed class ChallengeEntranceUI : BaseUi
     protected override void InitOnceInfo()
     {
         InitNode();
+        EverySecond(ShowAttempts);
         m_enterBtn1.OnClick(EnterChallenge);
         m_gameInfoBtn1.OnClick(OnShowInfo);
         m_BtnTryAD.OnClick(OnTryGem);
@@ -87,12 +91,16 @@ public sealed class ChallengeEntranceUI : BaseUi
         m_RefreshBtn.Node.Active = canPlay && Passes.HasGemDropFreshTimesByAd();
         m_BtnTryAD.Node.Active = m_RefreshBtn.Node.Active && UsefulKinds.Count > 0;
 
-        int total = GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_TIMES), left = total - Passes.GetChallengeTimes();
-        int result = left < 1 ? Passes.GetTodayChallengeResult() : 0;
-        m_GameTimeTxt.Value = Tip.Text(TipAttempts, left, total);
+        int result = canPlay ? 0 : Passes.GetTodayChallengeResult();
         m_PASS.Active = result > 0;
         m_FAIL.Active = result < 0;
         m_EndNode.Active = result == 0;
+    }
+
+    private void ShowAttempts()
+    {
+        int total = GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_TIMES), left = total - Passes.GetChallengeTimes();
+        m_GameTimeTxt.Value = left > 0 ? Tip.Text(TipAttempts, left, total) : Tip.Text(TipNextChallenge, TimeToNextChallenge);
     }
 
     private void OnFreshGem()

@@ -19,6 +19,8 @@ public sealed class CommonGetItemUI : PausingPanel
     /// <summary>The close buttons for short and for long lists.</summary>
     [Bind] private Button m_CloseBtn = null!, m_CloseBtn1 = null!;
 
+    [Bind] private Text m_Reason = null!;
+
     private List<ItemDTO> m_itemDTOs = [];
     private Action? m_CloseAction;
 
@@ -47,6 +49,13 @@ public sealed class CommonGetItemUI : PausingPanel
 
         m_CloseBtn.Node.Active = count <= CellsPerLine;
         m_CloseBtn1.Node.Active = count > CellsPerLine;
+    }
+
+    /// <summary>Says in a line above the items why they have come; 0 is for nothing.</summary>
+    public void Explain(int tip)
+    {
+        m_Reason.Node.Active = tip != 0;
+        m_Reason.Tip = tip;
     }
 
     public void SetCloseAction(Action? action) => m_CloseAction = action;

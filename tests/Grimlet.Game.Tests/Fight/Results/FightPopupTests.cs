@@ -116,6 +116,7 @@ public sealed class FightPopupTests
     [InlineData(PassTypeConstVal.Challenge, "keep nothing")]
     [InlineData(PassTypeConstVal.Challenge, "checkpoint", 1)]
     [InlineData(PassTypeConstVal.CampDefence, "camp")]
+    [InlineData(PassTypeConstVal.Vehicle, "trip")]
     public void The_pause_says_what_leaving_costs(int passType, string cost, int checkpoints = 0)
     {
         int passId = ContentLibrary.Shipped.Catalog<TableCatalog>().Get<Pass>().items.First(pass => pass.passType == passType).id;

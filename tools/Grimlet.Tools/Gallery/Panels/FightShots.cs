@@ -73,6 +73,7 @@ public sealed class FightShots : IPanelShots
         Over(DailyPass, Wndid.ChallengeStepFinishModeUI, game =>
         {
             game.Hero.GetPlayerData().SetGold(Gold);
+            AddFinds(game, SpecialItemIdConstVal.BREAD, SpecialItemIdConstVal.NPC_OLDWOMAN);
             game.Open(Wndid.ChallengeStepFinishModeUI);
             game.Panel<ChallengeStepFinishModeUI>().InitReward(2, 700003);
             game.Run(0.5f);

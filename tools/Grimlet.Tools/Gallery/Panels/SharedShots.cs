@@ -10,6 +10,12 @@ public sealed class SharedShots : IPanelShots
     public IEnumerable<PanelShot> Shots() =>
     [
         new(Wndid.CommonGetItemUI, game => ShowItems(game, GOLD, VEX)),
+        new(Wndid.CommonGetItemUI + "-season", game =>
+        {
+            ShowItems(game, BLUECHIP);
+            game.Panel<CommonGetItemUI>().Explain(145028);
+            game.Run(0.1f);
+        }),
         new(
             Wndid.CommonGetItemUI + "-many",
             game => ShowItems(game, GOLD, PURPLECHIP, WOOD, 900101, 900306, 901409, 901812, REVIVAL_COUPON)),

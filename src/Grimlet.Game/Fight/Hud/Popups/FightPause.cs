@@ -7,6 +7,7 @@ public sealed class FightPause : PausingPanel
     private const int TipKeepsCheckpoint = 128048;
     private const int TipLosesLodge = 128049;
     private const int TipIsWon = 128054;
+    private const int TipLosesTrip = 128065;
 
     [Bind] private Text m_Leaving = null!;
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_BtnC = null!;
@@ -37,6 +38,7 @@ public sealed class FightPause : PausingPanel
         {
             PassTypeConstVal.Challenge when Passes.GetChallengeBreakProgress(FightTally.Pass.id) >= 1 => TipKeepsCheckpoint,
             PassTypeConstVal.CampDefence => TipLosesLodge,
+            PassTypeConstVal.Vehicle => TipLosesTrip,
             _ => TipKeepsNothing,
         };
     }
@@ -63,7 +65,7 @@ public sealed class FightPause : PausingPanel
         Global.gApp.gGameCtrl.ChangeToMainScene(false);
 
         // After a win the main screen leads to the event itself, with the wheel that was earned.
-        if (givenUp is PassTypeConstVal.EvilChallenge or PassTypeConstVal.EvilDominate)
+        if (givenUp is { } kind && PassTypeConstVal.IsEvilOrigin(kind))
             Panels.OpenPanel(Wndid.EvilLevelUI);
     }
 }
