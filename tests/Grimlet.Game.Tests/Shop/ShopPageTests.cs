@@ -217,6 +217,25 @@ public class ShopPageTests
         Assert.Equal(Wndid.ChristmasGiftBagOpen, game.TopPanel);
     }
 
+    [Fact]
+    public void Many_winter_boxes_are_found_at_the_top_of_the_drawer_opened_with_a_tap_and_summed_up()
+    {
+        using var game = TestGame.AtPass(47);
+        game.Grant(RANDOM_PACKAGE, 40);
+        game.EnterQuietHub();
+        game.Tap("Left/DownBtn");
+        game.TapOnceShown("OpenChristmasBox");
+        game.TapOnceShown("BtnOpenAll");
+        game.Run(3f);
+        game.Click(new Vector2(540, 1500));
+        game.Run(1f);
+
+        var cards = game.Panel<ChristmasOpenBox>().Cards.ToList();
+        Assert.Equal(0, game.Amount(RANDOM_PACKAGE));
+        Assert.True(game.IsShown("Continue") && cards.TrueForAll(card => card.IsRevealed));
+        Assert.Equal(cards.Count, cards.DistinctBy(card => card.ItemId).Count());
+    }
+
     /// <summary>Says yes where a purchase asks.</summary>
     private static void Confirm(TestGame game)
     {

@@ -30,6 +30,9 @@ public sealed class EntryColumn : Widget
 
     private Node[] m_BottomEntries = [];
 
+    /// <summary>All that the drawer can hold, in the template's order.</summary>
+    private Node[] m_Entries = [];
+
     public ActivityUIState State { get; private set; }
 
     private IEnumerable<HubEntry> ShownInDrawer =>
@@ -37,13 +40,23 @@ public sealed class EntryColumn : Widget
 
     private bool IsMoving => State is ActivityUIState.opening or ActivityUIState.closing;
 
-    private float OpenHeight => Math.Min(m_MaxHeight, MathF.Ceiling(ShownInDrawer.Count() / (float)m_PerRow) * m_EntrySize.Y + m_Trim.Y);
+    /// <summary>When not all rows fit, half a row at the lower edge shows that there are more.</summary>
+    private float OpenHeight
+    {
+        get
+        {
+            float rows = MathF.Ceiling(ShownInDrawer.Count() / (float)m_PerRow);
+            float room = MathF.Round((m_MaxHeight - m_Trim.Y) / m_EntrySize.Y);
+            return Math.Min(m_MaxHeight, (rows <= room ? rows : room - 0.5f) * m_EntrySize.Y + m_Trim.Y);
+        }
+    }
 
     public void Open()
     {
         if (IsMoving)
             return;
         Enter(ActivityUIState.opening);
+        PutRedFirst();
         Animate(OpenHeight, ActivityUIState.opened);
     }
 
@@ -67,8 +80,16 @@ public sealed class EntryColumn : Widget
     protected override void OnCreate()
     {
         m_BottomEntries = [.. m_Bottom.Children];
+        m_Entries = [.. m_BottomEntries, .. m_List.Content.Node.Children];
         m_DownBtn.OnClick(Open);
         m_UpBtn.OnClick(Close);
+    }
+
+    /// <summary>Whoever opens the drawer because of its red dot finds the reason at the top.</summary>
+    private void PutRedFirst()
+    {
+        foreach (var (index, entry) in m_Entries.OrderByDescending(entry => entry.Require<HubEntry>().Red).Index())
+            entry.SiblingIndex = index;
     }
 
     private void Animate(float height, ActivityUIState then)

@@ -18,6 +18,8 @@ public sealed class ChestCard : Widget
         m_Face.SetUiInfo(itemId);
         m_Face.NumText?.Value = amount;
         m_Show.Active = false;
+        foreach (var effect in m_EffectNode.Children)
+            effect.Active = false;
     }
 
     /// <summary>The burst that comes with the item, or just before it.</summary>

@@ -40,6 +40,16 @@ public abstract class ChestScreen : BaseUi
             Deal(kind.Key, UiTools.FormateMoney(kind.Sum(item => item.num)));
     }
 
+    /// <summary>Puts one card for each kind in the place of all cards, and turns them over.</summary>
+    protected void SumUp(IEnumerable<ItemDTO> items)
+    {
+        m_Cards.Clear();
+        DealEachKind(items);
+        foreach (var card in Cards)
+            card.Reveal();
+        m_ScrollRect.Offset = 0f;
+    }
+
     /// <summary>Sends a card's item to it from a chest and turns the card over as it arrives.</summary>
     protected void FlyTo(ChestCard card, float seconds)
     {

@@ -1,11 +1,15 @@
 namespace Grimlet.Game;
 
-/// <summary>Opens winter boxes one after another, a ticket and a card for each.</summary>
+/// <summary>
+/// Opens winter boxes one after another, a ticket and a card for each. A tap opens the rest at once. What does not fit on the screen is
+/// summed up in the end.
+/// </summary>
 public sealed class ChristmasOpenBox : ChestScreen
 {
     private const int FrostyGlow = 2;
     private const float CardDelay = 0.3f;
     private const float FlyTime = 0.35f;
+    private const int CardsInView = 12;
 
     [Bind] private Text m_BoxCount = null!;
 
@@ -34,14 +38,30 @@ public sealed class ChristmasOpenBox : ChestScreen
         yield return time.Seconds(ChestView.ShakeSeconds);
         m_Box.Open();
 
+        var opening = new ShowClock();
+        List<ItemDTO> won = [];
         while (OpenOne() is { } item)
         {
+            won.Add(item);
             Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);
-            yield return Wait.Seconds(CardDelay);
-            FlyTo(Deal(item.itemId, UiTools.FormateMoney(item.num)), FlyTime);
-            yield return Wait.Seconds(FlyTime);
+            if (!opening.IsHurried)
+                yield return opening.Seconds(CardDelay);
+
+            var card = Deal(item.itemId, UiTools.FormateMoney(item.num));
+            if (opening.IsHurried)
+            {
+                card.Reveal();
+                continue;
+            }
+
+            FlyTo(card, FlyTime);
+            yield return opening.Seconds(FlyTime);
             ShowBoxCount();
         }
+
+        ShowBoxCount();
+        if (won.Count > CardsInView)
+            SumUp(won);
         EndShow();
     }
 

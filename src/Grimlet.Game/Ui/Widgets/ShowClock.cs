@@ -9,13 +9,14 @@ public sealed class ShowClock
     private const float HurriedSpeed = 4f;
     private const double Rounding = 1e-5;
 
-    private bool m_IsHurried;
+    /// <summary>Whether the player has tapped.</summary>
+    public bool IsHurried { get; private set; }
 
     /// <summary>How far the show gets in this frame; to be asked once in each.</summary>
     public float Step()
     {
-        m_IsHurried |= Input.PointerReleased;
-        return m_IsHurried ? Time.Delta * HurriedSpeed : Time.Delta;
+        IsHurried |= Input.PointerReleased;
+        return IsHurried ? Time.Delta * HurriedSpeed : Time.Delta;
     }
 
     public Wait Seconds(float seconds)
