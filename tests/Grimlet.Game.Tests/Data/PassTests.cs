@@ -84,6 +84,22 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void The_camps_goal_on_the_main_screen_leads_back_to_the_branch_that_was_put_off()
+    {
+        using var game = TestGame.AtPass(10);
+        game.Grant(SpecialItemIdConstVal.NPC_OLDWOMAN, 1);
+        game.Data.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = 1 });
+        game.ReachBranch(400006);
+        game.EnterQuietHub();
+        for (int time = 0; time < 2; time++)
+        {
+            game.Tap(time == 0 ? "Btnstartbranch" : "CampQuest");
+            game.TapOnceShown("DelayBtn");
+            game.RunUntil(() => game.CanTap("Btnstart"));
+        }
+    }
+
+    [Fact]
     public void The_branches_after_one_that_was_put_off_catch_up_one_a_pass()
     {
         using var game = TestGame.AtPass(7);

@@ -48,6 +48,16 @@ public partial class PassMgr
         SaveData();
     }
 
+    /// <summary>Offers a branch again that the player has put off.</summary>
+    public void RecallBranch()
+    {
+        if (m_Data.fBPOffset == 0 || PendingBranch is not { } branch)
+            return;
+
+        OpenNoEarlierThan(GetPassSerial(), branch);
+        SaveData();
+    }
+
     public void ResetBranckPass()
     {
         RestartBranches();

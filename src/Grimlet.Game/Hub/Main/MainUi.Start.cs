@@ -12,6 +12,9 @@ public sealed partial class MainUi
     /// <summary>For developers: the id of a pass to start in place of the current one.</summary>
     [Bind] private InputField InputFieldCmp = null!;
 
+    /// <summary>The line with the camp's next goal.</summary>
+    [Bind] private Button CampQuest = null!;
+
     private static bool BranchIsDue => PassSerials.OnNormalLine && Passes.GetBranchPassId() >= 1;
 
     /// <summary>Shows the start button of the pass that is due: a story branch, the normal line or the hard one.</summary>
@@ -49,6 +52,17 @@ public sealed partial class MainUi
             Panels.OpenPanel(Wndid.ConfirmBranchPassUI);
         else if (PassEntry.CanPay(GeneralConfigConstVal.GAME_CONSUME_ITEMS))
             AfterWeaponTrialOffer(PayAndStartBranch);
+    }
+
+    /// <summary>The camp's goals are met in story branches: one that was put off comes back, and the map shows the way to any other.</summary>
+    private void PursueCampGoal()
+    {
+        Passes.RecallBranch();
+        FreshEnterBtn();
+        if (BranchIsDue)
+            StartBranch();
+        else
+            OnLevelDetail();
     }
 
     private static void PayAndStartBranch()
@@ -101,6 +115,7 @@ public sealed partial class MainUi
 
     private void BindStartButtons()
     {
+        CampQuest.OnClick(PursueCampGoal);
         Btnstart.OnClick(StartGame);
         BtnstartHard.OnClick(StartGame);
         Btnstartbranch.OnClick(StartGame);
