@@ -3,6 +3,7 @@ namespace Grimlet.Game;
 /// <summary>One sector of the prize wheel.</summary>
 public sealed class TurnTableUI_RewardItem : Widget
 {
+    private const int TipGemLevel = 10113;
     private const int TipLowestRank = 10152;
     private const int HighestRank = 7;
     private const int ShownAsGold = 2;
@@ -26,9 +27,15 @@ public sealed class TurnTableUI_RewardItem : Widget
         m_BigIcon.Node.Active = row.showType != ShownSmall;
         m_RewardIcon.SetSprite(row.icon);
         m_BigIcon.SetSprite(row.icon);
-        m_RewardNumtxt.Value =
-            Tip.Text(CommonTips.TipTimes, row.showType == ShownAsGold ? UiTools.FormateMoney(GoldOf(row)) : $"{row.number}");
+        m_RewardNumtxt.Value = AmountOf(row);
     }
+
+    /// <summary>A mystery gem is worth as much as its level, which its picture does not show.</summary>
+    private static string AmountOf(EvilOriginTurntableItem row) => Tables.ItemData.Get(row.content[0]) switch
+    {
+        { showtype: ItemTypeConstVal.RANDOM_GEM } gem => Tip.Text(TipGemLevel, gem.lvParam),
+        _ => Tip.Text(CommonTips.TipTimes, row.showType == ShownAsGold ? UiTools.FormateMoney(GoldOf(row)) : $"{row.number}"),
+    };
 
     protected override void OnLateUpdate() => m_Prize.Angle = 0f;
 }
