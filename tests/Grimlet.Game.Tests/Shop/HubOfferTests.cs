@@ -218,6 +218,7 @@ public sealed class HubOfferTests
             .Sum(gem => game.Amount(gem.id));
 
         game.Enter("DailyGift", Wndid.DailyGiftUI);
+        Assert.True(game.CanTap("DailyGiftUI/Btn1"));
         Assert.EndsWith("8", game.TextOf("Gift2/GemLv"));
         game.Buy("Gift2/BuyBtn", VEX);
         Assert.Equal(1, GemsOfLevel(8));

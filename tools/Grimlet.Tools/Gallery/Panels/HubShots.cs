@@ -37,6 +37,13 @@ public sealed class HubShots : IPanelShots
             ShowHub(game, 28);
         }),
         new(Wndid.CommonPanel, game => ShowHub(game, 14)),
+        new(Wndid.CommonPanel + "-attack", game =>
+        {
+            ShowHub(game, 30);
+            game.Data.GetCampNpcBehaviorMgr().RecordCampWaitTime();
+            CommonUI.Current!.CheckCampBtnState();
+            game.Run(0.1f);
+        }),
         new(Wndid.LevelDetail + "-new", game => ShowMap(game, 5, PassTypeConstVal.Normal)),
         new(Wndid.LevelDetail, game => ShowMap(game, 28, PassTypeConstVal.Normal)),
         new(Wndid.LevelDetail + "-hard", game => ShowMap(game, 28, PassTypeConstVal.Hard)),
