@@ -45,6 +45,19 @@ public sealed class LevelPlayTests
         Assert.Equal(1, game.Fight.GetPauseRef());
     }
 
+    [Theory]
+    [InlineData(500012)]
+    [InlineData(500026)]
+    public void A_hero_whose_gun_stops_the_horde_hardly_survives_standing_still(int passId)
+    {
+        using var game = TestGame.AtPass(2);
+        LevelsSection.Enter(game, passId);
+
+        new FightBot(game) { StandsStill = true }.Play(200f);
+
+        Assert.InRange(game.Hero.GetPlayerData().GetHp(), 0f, 2f);
+    }
+
     [Fact]
     public void The_clock_can_be_beaten_on_a_machine_whose_frames_come_late()
     {
