@@ -221,6 +221,43 @@ public class PropTests
     }
 
     [Fact]
+    public void Survivors_who_still_wait_at_a_win_come_along_and_nobody_is_met_twice()
+    {
+        using var game = TestGame.InArena();
+        Node[] props = [Drop(game, "Camp_Npc_rich", 15), Drop(game, "Camp_Npc_rich", 18), Drop(game, "Camp_Npc_recycle", 21)];
+        game.Run(0.2f);
+        game.Fight.GameWin();
+        game.Run(0.2f);
+
+        var freed = game.Hero.GetPlayerData().GetAllDropRes();
+        Assert.Equal([1, 1, 1], freed.Where(drop => drop.Key.StartsWith("Npc_", StringComparison.Ordinal)).Select(drop => drop.Value));
+        Assert.Contains("Npc_recycle", freed.Keys);
+        Assert.DoesNotContain(props, prop => prop.IsAlive());
+    }
+
+    [Fact]
+    public void Those_found_in_the_dark_are_new_to_the_camp_and_move_in()
+    {
+        using var game = TestGame.AtPass(2);
+        game.SettleCamp(12);
+        int before = Kinds();
+        game.EnterArena("Levels/Search");
+        game.RunUntil(() => game.Fight.GetTaskMgr().GetCurTaskMode()!.GetCurTaskState() == TaskState.Begin);
+        game.Hero.GetPlayerData().SetProtectTime(1000);
+        foreach (var trapped in game.Fight.GetTaskMgr().GetCurTaskMode()!.Node.GetAllInChildren<NpcProp>())
+        {
+            game.Hero.Node.Position = trapped.Node.Position;
+            game.RunUntil(() => !trapped.IsAlive());
+        }
+        game.Fight.GameWin();
+        FightResultManager.instance.SelectAwardAndChangeToMainScene(1);
+
+        Assert.InRange(Kinds(), before + 4, 100);
+
+        static int Kinds() => Global.gApp.gSystemMgr.GetNpcMgr().NpcMap.Count;
+    }
+
+    [Fact]
     public void A_survivor_found_in_the_dark_follows_the_hero_and_rests_beside_him()
     {
         using var game = TestGame.AtPass(2);
