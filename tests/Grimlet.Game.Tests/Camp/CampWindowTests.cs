@@ -180,7 +180,8 @@ public sealed class CampWindowTests : IDisposable
     [Fact]
     public void Selling_spares_keeps_what_meals_tasks_goals_and_repairs_need()
     {
-        const int SlideGoal = 1101;
+        const int SlideGoal = 1101, LastBuilding = 1103;
+        Survivors.AchievementMap["11"] = new NpcQuestItemDTO { npcQuestId = LastBuilding, state = NpcState.Received };
         _game.SetAmount(BREAD, 19);
         _game.SetAmount(WOOD, 42.5);
         Survivors.NpcQuestList.Clear();
@@ -189,8 +190,8 @@ public sealed class CampWindowTests : IDisposable
         _game.SetAmount(GOLD, 0);
         _game.Open(Wndid.CampMatBag);
         _game.TapThrough("SparesBtn", "ExchangeAllBtn");
-        Assert.Equal((19, 8 + 12 + 0.5), (_game.Amount(BREAD), _game.Amount(WOOD)));
-        Assert.Equal(22 * _game.Tables.CampRecycleConfig[WOOD].price * GoldFactor, _game.Amount(GOLD), 1.0);
+        Assert.Equal((19, 8 + 20 + 12 + 0.5), (_game.Amount(BREAD), _game.Amount(WOOD)));
+        Assert.Equal(2 * _game.Tables.CampRecycleConfig[WOOD].price * GoldFactor, _game.Amount(GOLD), 1.0);
 
         _game.SetAmount(WOOD, 200);
         _game.SetAmount(STONE, 200);
@@ -198,7 +199,8 @@ public sealed class CampWindowTests : IDisposable
         Camp.SetCampBuildActive(0);
         _game.Open(Wndid.CampMatBag);
         _game.TapThrough("SparesBtn", "ExchangeAllBtn");
-        Assert.Equal((8 + 50 + 20 + 12, 12), (_game.Amount(WOOD), _game.Amount(STONE)));
+        const int SlideWood = 50, CinemaStone = 70;
+        Assert.Equal((8 + SlideWood + 20 + 12, CinemaStone + 12), (_game.Amount(WOOD), _game.Amount(STONE)));
     }
 
     [Theory]

@@ -283,7 +283,7 @@ public sealed class OwedTests
 
         game.Leave(TimeSpan.FromHours(2));
         game.WaitFor(Wndid.OfflinePanel);
-        game.Tap("OfflineUI/Btn1");
+        game.Tap("OfflineUI/AdBtn");
         game.WaitFor(Wndid.CommonGetItemUI);
         game.Run(5f);
 

@@ -7,6 +7,7 @@ public sealed class WeaponCoreNode : Widget
 {
     private const int TipNothingBetter = 10601;
     private const int TipSlotLocked = 10602;
+    private const int TipActivateFirst = 10603;
     private const int TipRankTooLow = 10121;
     private const int TipEmptySlot = 10108;
     private const int TipNeedsRank = 124500;
@@ -29,6 +30,9 @@ public sealed class WeaponCoreNode : Widget
         RankTooLow,
         NothingBetter,
     }
+
+    private static bool AwaitsActivation =>
+        Enumerable.Range(0, WeaponCoreMgr.SlotCount).SelectMany(Candidates).Any(core => !core.IsActivated() && Cores.IsCanUpCore(core));
 
     public void InitOnceInfo(WeaponCorePropertyNode summary, WeaponCoreTotalNode rules)
     {
@@ -65,7 +69,7 @@ public sealed class WeaponCoreNode : Widget
         if (outcome == Outcome.Placed)
             Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Equip_Weapon);
         else
-            FloatingTip.Show(outcome == Outcome.RankTooLow ? TipRankTooLow : TipNothingBetter);
+            FloatingTip.Show(outcome == Outcome.RankTooLow ? TipRankTooLow : AwaitsActivation ? TipActivateFirst : TipNothingBetter);
     }
 
     private static bool CanRaiseIn(List<WeaponCoreGroupItem> groups) =>

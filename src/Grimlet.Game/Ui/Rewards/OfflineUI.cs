@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Pays for the time away through one of two multiplied claims. Closing it any other way forfeits the amount.</summary>
+/// <summary>Pays for the time away through one of two multiplied claims. These are its only buttons: closing it any other way forfeits the amount.</summary>
 public sealed class OfflineUI : BaseUi
 {
     private const int TipCannotPay = 1006;
@@ -9,7 +9,7 @@ public sealed class OfflineUI : BaseUi
     // The entries of the setting.
     private const int PerSecond = 0, RewardItem = 2, Cap = 3, PriceItem = 4, Price = 5, PaidFactor = 6, FreeFactor = 7;
 
-    [Bind] private Button m_Btn1 = null!, m_AdBtn = null!, m_MoneyBtn = null!;
+    [Bind] private Button m_AdBtn = null!, m_MoneyBtn = null!;
     [Bind] private Text m_Itemvaluetxt = null!, m_AdText = null!, m_MoneyText = null!;
     [Bind] private PriceTag m_Price = null!;
     [Bind] private Image m_MoneyIcon = null!;
@@ -53,7 +53,6 @@ public sealed class OfflineUI : BaseUi
         m_Price.Show(Fee, $"{Fee.num}");
         m_AdBtn.OnClick(OnAdBtn);
         m_MoneyBtn.OnClick(OnMoneyBtn);
-        m_Btn1.OnClick(TouchClose);
     }
 
     private void OnAdBtn() => Grant(Params[FreeFactor], icons: 15);

@@ -63,6 +63,15 @@ public sealed class CoreScreenTests
     }
 
     [Fact]
+    public void Auto_equip_tells_of_a_core_that_only_has_to_be_activated()
+    {
+        using var game = AtCores("weapon_laserX");
+        game.Grant(Frenzy, 1);
+        game.TapThrough("AutoBtn");
+        game.ExpectTip(10603);
+    }
+
+    [Fact]
     public void The_picker_equips_a_core_and_a_lesser_gun_asks_before_it_drops_it()
     {
         using var game = AtCores("weapon_shotgun", Hourglass, Thresher);

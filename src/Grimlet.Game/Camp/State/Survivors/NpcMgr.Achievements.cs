@@ -5,6 +5,13 @@ public partial class NpcMgr
 {
     private const int TaskIdsPerChain = 100;
 
+    private static readonly SpecialAchievement[] s_buildings =
+        [SpecialAchievement.ACHIEVEMENT_SLIDER, SpecialAchievement.ACHIEVEMENT_MOVIE, SpecialAchievement.ACHIEVEMENT_ROBORTARM];
+
+    /// <summary>The steps whose buildings do not stand yet, also those that have not begun.</summary>
+    public IEnumerable<CampTasksItem> BuildingsToEarn =>
+        s_buildings.Where(building => !IsShowBuilding(building)).Select(building => Tables.CampTasksConfig[(int)building]);
+
     public NpcQuestItemDTO? GetAchievementById(int id) => AchievementMap.Values.FirstOrDefault(chain => chain.npcQuestId == id);
 
     /// <summary>Whether the achievement step that puts up a building has been taken.</summary>

@@ -22,7 +22,7 @@ internal static class CampMarket
         }
     }
 
-    /// <summary>The whole units of each material that is needed neither for upkeep nor for tasks, goals and repairs.</summary>
+    /// <summary>The whole units of each material that is needed neither for upkeep nor for tasks, goals, buildings and repairs.</summary>
     public static List<(CampRecycleItem Material, int Count)> Spares() =>
     [
         .. HeldMaterials
@@ -35,10 +35,17 @@ internal static class CampMarket
     private static double UpkeepReserve(int itemId) =>
         GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * CampGoods.DailyUpkeep().GetValueOrDefault(itemId);
 
-    private static double TaskReserve(int itemId) => Survivors.NpcQuestList.Concat(Survivors.AchievementMap.Values)
-        .Where(slot => slot.state is NpcState.OnGoing or NpcState.UnReceived)
-        .Select(slot => Tables.CampTasksConfig.Get(slot.npcQuestId)?.taskCondition)
-        .Sum(condition => condition is [GET_ITEM or CUR_ITEM_NUM, var wanted, var count] && (int)wanted == itemId ? count : 0);
+    private static double TaskReserve(int itemId)
+    {
+        CampTasksItem?[] running =
+        [
+            .. Survivors.NpcQuestList.Concat(Survivors.AchievementMap.Values)
+                .Where(slot => slot.state is NpcState.OnGoing or NpcState.UnReceived)
+                .Select(slot => Tables.CampTasksConfig.Get(slot.npcQuestId)),
+        ];
+        return running.Concat(Survivors.BuildingsToEarn.Except(running))
+            .Sum(task => task?.taskCondition is [GET_ITEM or CUR_ITEM_NUM, var wanted, var count] && (int)wanted == itemId ? count : 0);
+    }
 
     private static double RepairReserve(int itemId) => Camp.NextRepairs.Where(cost => cost.ItemId == itemId).Sum(cost => cost.Count);
 }
