@@ -32,6 +32,7 @@ public sealed class AddingCheckTests
     [InlineData(typeof(EverythingIsUsedRule), "kept.yaml", "\nJournalUI:", "\nHello:", "nothing opens the panel JournalUI")]
     [InlineData(typeof(LevelRule), "templates/levels/passes/ashford.yaml", "[2001], count: ", "[2001], count: 9", "hunts 9")]
     [InlineData(typeof(PlacementRule), "templates/levels/elements.yaml", "[[0, 4.5], [4.5, 0]", "[[0, 4.5], [4, 4]", "in the scenery of map_dock")]
+    [InlineData(typeof(MapPocketRule), "models/maps/blackwater.yaml", "street_lamp 3.4,3.6", "street_lamp 3.6,4", "caught at a post in map_dock")]
     [InlineData(typeof(IntroductionsRule), "tables/Wave/meridian-night.csv", "50101,1|1,1005,", "50101,1|1,1008,", "pass 41 introduces it")]
     [InlineData(typeof(ProductKeysRule), "tables/Lottery_data/draws.csv", "lottery.299.", "lottery.298.", "does not sell")]
     [InlineData(typeof(ProductKeysRule), "tables/GeneralConfig/packages.csv", "Scout Kit,,7004", "Scout Kit,,7001", "differ from those delivered")]

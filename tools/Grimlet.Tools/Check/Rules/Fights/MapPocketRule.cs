@@ -4,6 +4,7 @@ namespace Grimlet.Tools;
 /// No map has a pocket: a gap in which a body is wedged, so that the nearest open ground lies on the far side of a solid.
 /// A monster that comes in there from out of sight would neither get out nor be hit. Nobody comes in from beyond the border, so what
 /// leans on that does not count.
+/// Nor does the hero get caught between a post and what stands beside it: a post in front of him fades, and then nothing shows why.
 /// </summary>
 public sealed class MapPocketRule : ICheckRule
 {
@@ -15,6 +16,12 @@ public sealed class MapPocketRule : ICheckRule
 
     /// <summary>How deep a body can be pressed into a solid and still walk on.</summary>
     private const float Squeeze = 0.15f;
+
+    private const float HeroWidth = 1.1f;
+    private const float PostRadius = 0.3f;
+
+    /// <summary>A gap as narrow as this is seen to be shut.</summary>
+    private const float ShutGap = 0.2f;
 
     private const float Step = 0.25f;
     private const float Reach = 3f;
@@ -32,12 +39,20 @@ public sealed class MapPocketRule : ICheckRule
 
             foreach (var pocket in Pockets([.. map.Solids.Select(solid => new Block(solid))], area / 2))
                 report.Add(scene.Design.Location, $"a monster can be wedged in {map} at {pocket.X:0.0},{pocket.Y:0.0}: close the gap or widen it");
+            foreach (var post in Snags(map, area / 2))
+                report.Add(scene.Design.Location, $"the hero is caught at a post in {map} at {post.X:0.0},{post.Y:0.0}: widen the gap beside it");
         }
     }
 
     /// <summary>The map that a scene shows, if any.</summary>
     public static Model? MapOf(Template scene, ModelCatalog models) =>
         scene.Design.Get(typeof(Scenery))?[nameof(Scenery.Model)] is { } name ? models.Find(name.AsText()) : null;
+
+    private static IEnumerable<Vector2> Snags(Model map, Vector2 half) =>
+        from post in map.Solids
+        where post.IsCircle && post.Radius <= PostRadius && Vector2.Abs(post.Center) is var at && at.X < half.X && at.Y < half.Y
+        where map.Solids.Any(other => other != post && new Block(other).From(post.Center).Distance - post.Radius is > ShutGap and < HeroWidth)
+        select post.Center;
 
     private static List<Vector2> Pockets(Block[] blocks, Vector2 half)
     {
