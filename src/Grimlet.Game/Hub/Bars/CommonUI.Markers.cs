@@ -44,10 +44,14 @@ public sealed partial class CommonUI
         m_TabShop.ShowCount(freeRewards, shown: freeRewards > 0);
     }
 
+    /// <summary>Bags are for sale, so they call only once.</summary>
     private void FreshGiftBadge()
     {
-        int gifts = Managers.GetWpnGiftBagMgr().GetCurGiftCount();
-        m_TabWeapon.ShowCount(gifts, shown: gifts >= 1 && m_CurPannelIndex != WeaponTab);
+        var gifts = Managers.GetWpnGiftBagMgr().GetNews();
+        bool isElsewhere = m_CurPannelIndex != WeaponTab;
+        m_TabWeapon.ShowCount(gifts.Count, shown: gifts.Count > 0 && isElsewhere);
+        if (!isElsewhere)
+            Managers.GetWpnGiftBagMgr().MarkSeen(gifts);
     }
 
     private void TaskStateChanged(int slot, int state) => FreshCampNewsImp();

@@ -51,6 +51,18 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     /// <summary>How many weapons have a bag on offer.</summary>
     public int GetCurGiftCount() => m_Data.WeaponMap.Values.Count(offers => offers.GetAvailableGiftId() > 0);
 
+    /// <summary>The bags on offer that the player has not seen yet, one for each weapon at most.</summary>
+    public List<WeaponGiftBagItemDTOItem> GetNews() => [.. m_Data.WeaponMap.Values.Select(offers => offers.GetNews()).OfType<WeaponGiftBagItemDTOItem>()];
+
+    public void MarkSeen(List<WeaponGiftBagItemDTOItem> gifts)
+    {
+        if (gifts.Count == 0)
+            return;
+
+        gifts.ForEach(gift => gift.Seen = true);
+        SaveData();
+    }
+
     /// <summary>Delivers a bought bag and ends its offer, whether or not the popup is still open.</summary>
     public void BuyGiftBageId(int giftId)
     {
