@@ -7,7 +7,12 @@ public sealed class ActiveNormalProp : DeviceMode
 
     protected override FightTaskUiType FightArrowType => FightTaskUiType.CollectProp;
 
-    protected override void OnSwitchedOn() => m_TriggerNode.Active = true;
+    // The device works by itself from now on, so no arrow calls the hero back to it.
+    protected override void OnSwitchedOn()
+    {
+        m_TriggerNode.Active = true;
+        SetTargetTsf(null);
+    }
 
     protected override void OnCountedDown() => EndTask();
 
