@@ -29,15 +29,29 @@ public sealed class BossWarning : Component
 
     protected override void OnUpdate()
     {
+        if (m_Scene != Global.gApp.CurScene)
+        {
+            Node.Destroy();
+            return;
+        }
+
+        // It would cover the choice of a boost, and so it waits for that.
+        bool waits = Panels.CheckPanelExit(Wndid.FightBuffUI);
+        foreach (var part in Node.Children)
+            part.Active = !waits;
+        if (waits)
+        {
+            m_CurTime = 0;
+            return;
+        }
+
+        if (m_CurTime == 0)
+            SoundSiren();
         m_CurTime += Time.Delta;
-        bool sameFight = m_Scene == Global.gApp.CurScene;
-        if (sameFight && m_CurTime < m_Seconds)
+        if (m_CurTime < m_Seconds)
             return;
 
         Node.Destroy();
-        if (!sameFight)
-            return;
-
         Global.gApp.gAudioSource.EnsureBgMusic(AudioConfig.BossMusic);
         m_Scene.Resume();
     }
@@ -48,7 +62,10 @@ public sealed class BossWarning : Component
         Node.MoveToFirst();
         m_Scene = Global.gApp.CurScene;
         m_Scene.Pause();
+    }
 
+    private void SoundSiren()
+    {
         var siren = new Node("Siren", Global.gApp.gBulletNode);
         Global.gApp.gAudioSource.PlayLoopSource(AudioConfig.BossWanning, siren);
         siren.Destroy(m_SirenSeconds);

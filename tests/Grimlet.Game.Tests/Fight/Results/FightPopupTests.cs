@@ -234,6 +234,23 @@ public sealed class FightPopupTests
         Assert.Equal(useful, rolls.SelectMany(roll => roll).Distinct().Order());
     }
 
+    [Fact]
+    public void A_warning_waits_until_the_boost_is_chosen()
+    {
+        using var game = TestGame.AtPass(10);
+        game.EnterFight(Fights.QuietPass);
+        game.WaitFor(Wndid.FightBuffUI);
+        BossWarning.ShowIfDue(rule: 3, hasFury: false);
+        game.Run(3f);
+        Assert.False(game.IsShown("BossWarning/Band"));
+
+        game.TapOnceShown("GiveUp");
+        game.Run(1f);
+        Assert.True(game.IsShown("BossWarning/Band"));
+        game.RunUntil(() => BaseScene.TimeScale > 0f);
+        Assert.False(game.IsShown("BossWarning/Band"));
+    }
+
     [Theory]
     [InlineData(100004, false)]
     [InlineData(100005, true)]
