@@ -8,4 +8,12 @@ public sealed class ShieldBuff : BaseBuff
         base.Init(player, buffMgr, duration, buffId);
         CreateParticle(Global.gApp.gResMgr.LoadPrefab(EffectConfig.ShieldBuffEffect));
     }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+
+        // A hit may end it long before the time that the HUD counts down.
+        Events.Broadcast(MsgIds.AddFightUICountItem, nameof(GameProp.ShieldProp), nameof(GameProp.ShieldProp), 0f);
+    }
 }
