@@ -71,6 +71,17 @@ public sealed partial class Player
         EndTimedLock();
     }
 
+    /// <summary>Takes the hero off the field for good, aboard something that will carry his node along.</summary>
+    public void Board()
+    {
+        DestroyCarrier(true);
+        SetLockState(true);
+        SetColliderState(false);
+        RoleNode.Active = false;
+        m_GndNode.Active = false;
+        Enabled = false;
+    }
+
     public void EndBackAct()
     {
         m_LockMove &= ~MoveLocks.KnockBack;

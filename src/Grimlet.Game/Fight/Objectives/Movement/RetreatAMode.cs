@@ -1,17 +1,19 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// Call the helicopter, hold out until it lands, and board it.
+/// Call the helicopter, hold out until it lands, and board it. It lifts off with the hero.
 /// The sixth plot tip is for the landing, the seventh for boarding.
 /// </summary>
 public sealed class RetreatAMode : DeviceMode
 {
     private const string LandingClip = "helidown";
+    private const string TakeOffClip = "heliup";
     private const float LandingSeconds = 1f;
 
     [Bind] private Node m_TriggerNode1 = null!;
     [Bind("HelicopterNode")] private Animator m_Helicopter = null!;
     [Bind("HelicopterNode/TriggerNode2")] private TriggerEvent m_Boarding = null!;
+    [Bind("HelicopterNode/Craft")] private Node m_Craft = null!;
 
     private bool m_HelicopterArrived;
 
@@ -49,6 +51,23 @@ public sealed class RetreatAMode : DeviceMode
             m_Boarding.Node.Active = true;
             BroadPlotTips(5);
         });
+    }
+
+    protected override void OnEnded()
+    {
+        m_Boarding.Node.Active = false;
+        m_Helicopter.Play(TakeOffClip);
+        Scene.GetMainPlayerComp().Board();
+        StartRoutine(CarryHero());
+    }
+
+    private IEnumerable<Wait> CarryHero()
+    {
+        while (m_PlayerTsf.IsAlive())
+        {
+            m_PlayerTsf.Position = m_Craft.Position.WithZ(0f);
+            yield return Wait.NextFrame;
+        }
     }
 
     private void TriggerCollider(int triggerId, Node zone)
