@@ -5,12 +5,14 @@ public sealed class WaveTests
     private const int ThirtyShamblersInThrees = 99901;
     private const int OneInView = 99902;
     private const int Boss = 99903;
+    private const int AfterAMinute = 99904;
 
     private static readonly ContentLibrary s_content = ContentLibrary.Shipped.With(("tables/Wave/test.csv", $"""
         id,trigMode,enemyID,enemyNum,dtTime,NumTime,nodeID,InCamDelay
         {ThirtyShamblersInThrees},1|1,1001,30,1.2,3,,
         {OneInView},1|1,1001,1,1,1,InCamera,1
         {Boss},1|1,3001,1,1,1,InCamera,1
+        {AfterAMinute},1|60,1001,1,1,1,,
         """));
 
     [Fact]
@@ -41,6 +43,20 @@ public sealed class WaveTests
         Assert.Empty(monsters);
         game.RunUntil(() => monsters.Count > 0, 0.2f);
         Assert.InRange(Vector3.Distance(spot, monsters[0].Node.Position), 0f, 0.5f);
+    }
+
+    [Theory]
+    [InlineData("Levels/Clear", true)]
+    [InlineData("Levels/Survive", false)]
+    public void The_next_wave_comes_early_when_a_hero_who_has_to_clear_them_has_killed_all(string level, bool early)
+    {
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content });
+        game.EnterArena(level, OneInView, AfterAMinute);
+        var waves = game.Fight.GetWaveMgr();
+        game.RunUntil(() => waves.GetWavesById(OneInView)!.GetMonsters().Count > 0, 4f);
+        waves.GetWavesById(OneInView)!.GetMonsters()[0].DeadthSimple();
+
+        Assert.Equal(early, game.TryRunUntil(() => waves.GetWavesById(AfterAMinute)!.GetMonsters().Count > 0, 3f));
     }
 
     [Fact]
