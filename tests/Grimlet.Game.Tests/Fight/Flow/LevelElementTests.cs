@@ -41,6 +41,39 @@ public sealed class LevelElementTests
     }
 
     [Fact]
+    public void The_arrow_leads_back_to_the_helicopter_which_lifts_off_with_the_hero()
+    {
+        const string level = "Levels/PickUp: { use: Level/Base, objectives: [{ use: Goal/Evacuate, seconds: 2 }] }";
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With(("templates/pick-up.yaml", level)) });
+        game.EnterArena("Levels/PickUp");
+        var hero = game.Hero.Node;
+        game.RunUntil(() => game.World.FindAll<RetreatAMode>()[0].Node.Child("NormalPropEffect").Active, 6f);
+        hero.Position = new Vector3(16f, 0f, 0f);
+        game.Run(5f);
+        Assert.True(game.IsShown("ArrowPointBg"));
+
+        hero.Position = Vector3.Zero;
+        game.RunUntil(() => game.Fight.Ended, 1f);
+        game.Run(2f);
+
+        Assert.False(game.Hero.Figure.ActiveInTree);
+        Assert.True(hero.Position.Length() > 3f);
+    }
+
+    [Fact]
+    public void The_egg_is_whole_until_the_last_boss_appears()
+    {
+        using var game = TestGame.InFight(100060);
+        var egg = game.World.FindAll<HatchingEgg>().Single().Node;
+        game.Run(0.5f);
+        Assert.True(egg.Child("Whole").Active);
+
+        game.Spawn(4001, 0f, 8f);
+
+        Assert.Equal((false, true), (egg.Child("Whole").Active, egg.Child("Hatched").Active));
+    }
+
+    [Fact]
     public void The_wall_travels_along_the_pylons_and_back()
     {
         using var game = InLevel("Levels/Pylons");

@@ -23,6 +23,31 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void The_shields_timer_goes_with_its_bubble()
+    {
+        using var game = TestGame.InArena();
+        int others = game.Widgets("Itemtime").Count();
+        game.Fight.GetPropMgr().AddAppointProp(game.Hero.Node.Position, nameof(GameProp.ShieldProp));
+        game.RunUntil(() => game.Widgets("Itemtime").Count() > others, 2f);
+
+        Assert.False(game.Hero.OnHitted(1));
+        game.Step();
+
+        Assert.Equal(others, game.Widgets("Itemtime").Count());
+    }
+
+    [Theory]
+    [InlineData(100002)]
+    [InlineData(100006)]
+    [InlineData(300001)]
+    public void Who_has_to_clear_waves_sees_how_far_he_is(int passId)
+    {
+        using var game = TestGame.InFight(passId);
+        game.Run(3f);
+        Assert.True(game.IsShown("progress_bg"));
+    }
+
+    [Fact]
     public void A_dropped_chip_flies_to_the_bag_and_is_gone()
     {
         using var game = TestGame.InArena();

@@ -19,7 +19,7 @@ public abstract class ClearWavesMode : HuntingMode
     private bool m_DirtyFresh;
 
     /// <summary>Whether it is open how many are still to come, since only a boss and his company are left.</summary>
-    protected bool IsOpenEnded => m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss);
+    private bool IsOpenEnded => m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss);
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
@@ -50,9 +50,7 @@ public abstract class ClearWavesMode : HuntingMode
     }
 
     /// <param name="ratio">The share of its monsters that is dead; not a number if it has none.</param>
-    protected virtual void ShowProgress(float ratio)
-    {
-    }
+    protected virtual void ShowProgress(float ratio) => Events.Broadcast(MsgIds.FightUiProgress, IsOpenEnded ? NoBar : ratio);
 
     /// <summary>The last of its waves has ended while it was under way.</summary>
     protected virtual void OnCleared()
