@@ -5,6 +5,7 @@ public partial class FightScene
 {
     private const float WinPopupDelay = 3f;
     private const float SafeForGood = -100000f;
+    private const int MadeItTip = 129153;
 
     /// <summary>Whether the fight has been won or lost.</summary>
     public bool Ended { get; private set; }
@@ -102,6 +103,7 @@ public partial class FightScene
         Result.KillProgress = 100;
         Result.SetFightState(FightResultManager.FightState.SUCCESS);
         m_MainPlayerComp.GetPlayerData().ResetProtectTime(SafeForGood);
+        Events.Broadcast(MsgIds.FightUiTopTips, Tip.Text(MadeItTip), false);
 
         if (kind == PassType.EODominate)
             DelayWin();
