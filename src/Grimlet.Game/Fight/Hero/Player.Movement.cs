@@ -77,6 +77,7 @@ public sealed partial class Player
         DestroyCarrier(true);
         SetLockState(true);
         SetColliderState(false);
+        m_Fight.SetLockEnemy(null);
         RoleNode.Active = false;
         m_GndNode.Active = false;
         Enabled = false;

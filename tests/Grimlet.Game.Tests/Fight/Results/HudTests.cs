@@ -128,8 +128,9 @@ public sealed class HudTests
     [InlineData(0f, -1, 1)]
     [InlineData(180f, 1, -1)]
     [InlineData(270f, 1, 1)]
-    public void The_arrow_sits_on_the_side_of_its_target(float angle, int side, int height)
+    public void The_arrow_sits_on_the_side_of_its_target_clear_of_the_timers(float angle, int side, int height)
     {
+        const float timersEnd = -410f, radius = 46f;
         using var game = TestGame.InArena();
         game.Run(0.5f);
 
@@ -137,5 +138,6 @@ public sealed class HudTests
 
         var place = game.Widget("ArrowBg").LocalPosition;
         Assert.Equal((side, height), (Math.Sign(place.X), Math.Sign(place.Y)));
+        Assert.True(place.X - radius > timersEnd);
     }
 }
