@@ -78,6 +78,23 @@ public sealed class MainScreenTests
         Assert.Equal($"{last - 2} {last - 1} {last}", PassStrip(game));
     }
 
+    [Theory]
+    [InlineData(52, "weapon_boomcrossbow")]
+    [InlineData(54, "weapon_charmroom")]
+    [InlineData(35, "Beetle")]
+    public void The_weapon_that_it_promised_is_presented_once_and_leads_to_its_row(int level, string weapon)
+    {
+        using var game = TestGame.AtHub(level);
+        game.Grant(GOLD, 1e9);
+        game.ReachPass(level + 1);
+        game.EnterHub();
+        game.RunUntil(() => game.TopPanel == Wndid.NextDayWeaponUi);
+        game.Tap("Btn2");
+        game.RunUntil(() => game.CanTap($"{weapon}/EquipBtn"));
+
+        Assert.DoesNotContain(Wndid.NextDayWeaponUi, game.Greetings());
+    }
+
     [Fact]
     public void A_new_player_meets_only_the_settings_and_the_sign_in()
     {

@@ -40,6 +40,7 @@ public sealed class PopupTurnTests
         {
             [Wndid.DialogueUI] = () => misc.AddDialogue(game.Tables.DialogueConfig.items[0].id),
             [Wndid.CommonGetItemUI] = () => Owed.SettleLate(Owed.Add(new ItemDTO(GOLD, 10, 0))),
+            [Wndid.NextDayWeaponUi] = () => weapons.SetWeaponOpenState(weapons.PromisedWeapon = "weapon_patriot", WeaponStateConstVal.NEW),
             [Wndid.SevenDayPanel] = () => game.Data.GetQuestMgr().GetQuestItemDTO(3002)!.state = QuestStateConstVal.CAN_RECEIVE,
             [Wndid.WeaponSecTryUse] = () => (passes.CurFightResult, weapons.GetData().FreeSecondWpnTime) = (0, -1e12),
             [Wndid.ConfirmCampFightUI] = () => (camp.GetData().CampFightTime, camp.GetData().CampFightTimes) = (-1, 0),

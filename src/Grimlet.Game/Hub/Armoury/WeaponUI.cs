@@ -14,6 +14,19 @@ public sealed class WeaponUI : BaseUi
 
     private Page[] m_Pages = [];
 
+    /// <summary>Leads to the row of a gun, second weapon or pet.</summary>
+    public static void OpenAt(ItemItem weapon)
+    {
+        CommonUI.Current?.OnCommonIndexChange(CommonUI.WeaponTab);
+        if (Panels.GetOpenPanelCompent<WeaponUI>(Wndid.WeaponPanel) is not { } screen)
+            return;
+
+        var page = screen.m_Pages.First(page => page.List.ItemType == weapon.showtype);
+        if (!page.Tab.IsSelected)
+            screen.Choose(page);
+        page.List.Reveal(weapon.name);
+    }
+
     public override void Prepare() => m_WeaponNode.ReserveRows();
 
     public override void Init<T>(string name, UIInfo info, T arg)

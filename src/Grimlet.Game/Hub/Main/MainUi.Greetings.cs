@@ -14,7 +14,7 @@ public sealed partial class MainUi
     {
         Array.ForEach<Action>(
         [
-            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, Evil.CheckAndOpenTurnTableUI,
+            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, PresentUnlock, Evil.CheckAndOpenTurnTableUI,
             Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward,
             static () => Weapons.ShowSecondWpnFreePlayUI(),
             static () => Camp.ShowCampFightUI(),
@@ -58,6 +58,18 @@ public sealed partial class MainUi
     {
         if (OfflineUI.IsDue)
             Panels.OpenPanel(Wndid.OfflinePanel);
+    }
+
+    /// <summary>
+    /// Presents the weapon or pet that the player has looked forward to, once its level is won. The tutorial leads him to the first of each.
+    /// </summary>
+    private static void PresentUnlock()
+    {
+        string? promised = Weapons.PromisedWeapon;
+        Weapons.PromisedWeapon = Passes.GetNextGun(FilterTypeConstVal.PASS_ID)?.name;
+        bool isShownByGuide = Tables.NewbieGuideData.items.Any(step => step.param == promised);
+        if (!isShownByGuide && promised is not null && Tables.GetItemDataByName(promised) is { } weapon && Weapons.HaveNewWeapon(weapon))
+            NextDayWeapon.Present(weapon);
     }
 
     /// <summary>The first offer that is due opens by itself. One is enough until the game starts again or a new day begins.</summary>

@@ -30,6 +30,13 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
         set => SaveIfChanged(ref m_Data.endWeapon, value);
     }
 
+    /// <summary>The weapon or pet that the player looks forward to, until the main screen has shown that it is his.</summary>
+    public string? PromisedWeapon
+    {
+        get => m_Data.promisedWeapon;
+        set => SaveIfChanged(ref m_Data.promisedWeapon, value);
+    }
+
     private static List<ItemItem> MainGuns => CatalogueOf(ItemTypeConstVal.BASE_MAIN_WEAPON);
 
     public override void OnInit()

@@ -7,9 +7,5 @@ public sealed class SubWeaponNode : WeaponList
 
     public override void Equip(string name) => Weapons.SetCurSubWeapon(name);
 
-    protected override void OnShown()
-    {
-        if (Rows.Find(row => row.GetWeaponName() == Weapons.GetCurSubWeapon()) is { } carried)
-            Scroll.Reveal(carried.Node);
-    }
+    protected override void OnShown() => Reveal(Weapons.GetCurSubWeapon());
 }

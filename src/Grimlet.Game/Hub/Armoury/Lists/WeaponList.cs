@@ -36,6 +36,13 @@ public abstract class WeaponList : Widget
         ClearShowList();
     }
 
+    /// <summary>Scrolls as far as it takes to see an item.</summary>
+    public void Reveal(string name)
+    {
+        if (Rows.Find(row => row.GetWeaponName() == name) is { } row)
+            Scroll.Reveal(row.Node);
+    }
+
     /// <summary>Whoever leaves the list has seen what was new on it.</summary>
     public void MarkSeen()
     {
