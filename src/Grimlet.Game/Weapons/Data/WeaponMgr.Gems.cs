@@ -10,11 +10,8 @@ public partial class WeaponMgr
 
     public List<int> GetInlaidGemList(string wpnName) => [.. GetInlaidWpn(wpnName).Values.Where(gemId => gemId > 0)];
 
-    public bool CanInlaidGem(IReadOnlyDictionary<string, int> inlaidgems, int gemId)
-    {
-        int kind = Inventory.GetConfig(gemId).showtype;
-        return !inlaidgems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == kind) && Inventory.GetItem(gemId) >= 1;
-    }
+    public bool CanInlaidGem(IReadOnlyDictionary<string, int> inlaidgems, int gemId) =>
+        !HoldsKind(inlaidgems, gemId) && Inventory.GetItem(gemId) >= 1;
 
     /// <summary>
     /// Whether the equipped gun would gain by a gem on loan: it has none as good, of its own or lent already, and deals the critical hits or
@@ -56,6 +53,25 @@ public partial class WeaponMgr
         Inventory.AddItem(new ItemDTO(gemId, 1, BehaviorTypeConstVal.OPT_GEM_INLAY));
         GetInlaidWpn(wpnName).Remove(SaveKey.Of(position));
         SaveData();
+    }
+
+    private static bool HoldsKind(IReadOnlyDictionary<string, int> inlaidGems, int gemId)
+    {
+        int kind = Inventory.GetConfig(gemId).showtype;
+        return inlaidGems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == kind);
+    }
+
+    /// <summary>Gems go along with a change of gun. One whose socket is closed or taken there, or whose kind is set already, stays behind.</summary>
+    private void MoveGems(string from, string to)
+    {
+        var (gems, sockets) = (GetInlaidWpn(from), Record(to).InlaidGem);
+        var moving = gems.Where(gem => gem.Value > 0 && SaveKey.ToId(gem.Key) < GetWeaponStep(to)
+            && sockets.GetValueOrDefault(gem.Key) <= 0 && !HoldsKind(sockets, gem.Value)).ToList();
+        foreach (var (position, gemId) in moving)
+        {
+            sockets[position] = gemId;
+            gems.Remove(position);
+        }
     }
 
     private bool HitsCritically() =>

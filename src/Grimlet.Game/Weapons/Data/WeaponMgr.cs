@@ -141,9 +141,11 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
 
     public bool SetCurMainWeapon(string weaponName)
     {
+        string before = m_Data.curMainWeapon;
         if (!SaveIfChanged(ref m_Data.curMainWeapon, weaponName))
             return false;
 
+        MoveGems(before, weaponName);
         Managers.GetWeaponCoreMgr().ChangeNewWeapon(GetCurMainWeaponId());
         return true;
     }

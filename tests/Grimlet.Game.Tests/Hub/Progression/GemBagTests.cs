@@ -34,6 +34,31 @@ public sealed class GemBagTests
     }
 
     [Fact]
+    public void Gems_go_along_with_a_change_of_gun_as_far_as_it_has_sockets()
+    {
+        const string Hailstorm = "weapon_mg";
+        const int Other = 900201;
+        using var game = At(Wndid.WeaponPanel);
+        var weapons = game.Weapons();
+        weapons.SetWeaponStep(Rifle, 3);
+        weapons.SetWeaponStep(Hailstorm, 2);
+        int[] gems = [Ruby, Other, Garnet];
+        foreach (var (socket, gem) in gems.Index())
+        {
+            game.Grant(gem, 1);
+            Assert.True(weapons.InlaidWpnGem(socket, Rifle, gem));
+        }
+
+        weapons.SetCurMainWeapon(Hailstorm);
+        Assert.Equal([Ruby, Other], weapons.GetInlaidGemList(Hailstorm));
+        Assert.Equal([Garnet], weapons.GetInlaidGemList(Rifle));
+
+        weapons.SetCurMainWeapon(Rifle);
+        Assert.Equal(gems.Order(), weapons.GetInlaidGemList(Rifle).Order());
+        Assert.Empty(weapons.GetInlaidGemList(Hailstorm));
+    }
+
+    [Fact]
     public void Other_drops_only_rearrange_and_a_hold_explains()
     {
         using var game = At(Wndid.WeaponPanel);
