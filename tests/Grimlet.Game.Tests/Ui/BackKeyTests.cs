@@ -4,7 +4,7 @@ public class BackKeyTests
 {
     /// <summary>The panels that are left only on purpose, because leaving them costs gold, the lodge, a spin or a box.</summary>
     private static readonly string[] s_throwAway =
-        [Wndid.OfflinePanel, Wndid.ConfirmCampFightUI, Wndid.EvilTurnTableUI, Wndid.GetRewardUI, Wndid.GetRewardUI2];
+        [Wndid.OfflinePanel, Wndid.ConfirmCampFightUI, Wndid.EvilTurnTableUI, Wndid.GetRewardUI2];
 
     public static TheoryData<string> PanelShots => [.. PanelShot.All(ContentLibrary.Shipped).Select(shot => shot.Name)];
 

@@ -27,6 +27,22 @@ public class SharedPopupTests
     }
 
     [Fact]
+    public void An_air_drop_of_gold_waits_until_it_is_claimed()
+    {
+        using var game = TestGame.AtHub();
+        game.Data.GetMiscMgr().FallBoxType = 0;
+        game.EnterQuietHub();
+        game.TapOnceShown("OlcoinBtn");
+        game.PressBack();
+        Assert.False(game.IsOpen(Wndid.GetRewardUI));
+
+        game.TapOnceShown("OlcoinBtn");
+        game.TapOnceShown("GetRewardUI/Btn1");
+        game.RunUntil(() => !game.IsOpen(Wndid.GetRewardUI));
+        Assert.False(game.IsShown("OlcoinBtn"));
+    }
+
+    [Fact]
     public void An_air_drop_is_claimed_once_and_survives_a_skipped_video()
     {
         using var game = TestGame.Started();

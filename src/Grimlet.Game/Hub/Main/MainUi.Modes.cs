@@ -71,6 +71,5 @@ public sealed partial class MainUi
     {
         if (Misc.FallBoxType != MiscMgr.NoFallBox)
             Panels.OpenPanel(popup);
-        Olcoinbg.Active = false;
     }
 }

@@ -84,7 +84,6 @@ public sealed partial class MainUi : BaseUi
         m_LvUpEffect?.Destroy();
         InputFieldCmp.Node.Active = Global.IsDebug;
         UIFresh();
-        FlushOnlineCoinState();
     }
 
     /// <summary>What a day or the end of an offer renews is renewed in sight of the player, but never under an open popup.</summary>
@@ -110,6 +109,7 @@ public sealed partial class MainUi : BaseUi
         InitPassInfo();
         FreshGoal();
         FreshEntries();
+        FlushOnlineCoinState();
 
         string? campStep = Camp.GetCampSystemOpen() ? Managers.GetCampGuidMgr().GetNextMainStepDesc() : null;
         QuestTxt.Node.Parent?.Active = !string.IsNullOrEmpty(campStep);

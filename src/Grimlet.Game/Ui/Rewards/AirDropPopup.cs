@@ -1,10 +1,9 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// A supply box that is claimed once: it grants, shakes, bursts open and closes its popup. It counts as taken when it is claimed or
-/// turned down, so that a game that ends in between finds it waiting.
+/// A supply box that is claimed once: it grants, shakes, bursts open and closes its popup. Until it is claimed, it waits on the main screen.
 /// </summary>
-public abstract class AirDropPopup : BaseUi
+public abstract class AirDropPopup : HubPopup
 {
     private const float ShakeSeconds = 0.6f;
 
@@ -27,7 +26,6 @@ public abstract class AirDropPopup : BaseUi
 
     public override void Release()
     {
-        Take();
         LaunchFlights();
         base.Release();
     }
@@ -64,18 +62,19 @@ public abstract class AirDropPopup : BaseUi
         }, place);
     }
 
+    /// <summary>The box is gone, and the next may come.</summary>
+    protected void Take()
+    {
+        if (!m_IsTaken)
+            Misc.FreshOnLineTime();
+        m_IsTaken = true;
+    }
+
     private void SetClaiming(bool claiming)
     {
         m_Claiming = claiming;
         foreach (var button in Node.GetAllInChildren<Button>())
             button.Interactable = !claiming;
-    }
-
-    private void Take()
-    {
-        if (!m_IsTaken)
-            Misc.FreshOnLineTime();
-        m_IsTaken = true;
     }
 
     private void ReceiveAward(List<ItemDTO> contents)

@@ -16,6 +16,13 @@ public sealed class GetRewardUI2 : AirDropPopup
 
     protected override Node OpenIcon => m_Type == EnergyBox ? m_airdropicon_open_energy : m_airdropicon_open;
 
+    /// <summary>One that is turned down makes way, since only a video opens it and the next may hold gold.</summary>
+    public override void Release()
+    {
+        Take();
+        base.Release();
+    }
+
     protected override void InitOnceInfo()
     {
         base.InitOnceInfo();
