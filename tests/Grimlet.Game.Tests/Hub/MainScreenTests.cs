@@ -320,7 +320,8 @@ public sealed class MainScreenTests
         game.EnterQuietHub();
         Assert.Equal(("Next goal", "Hard", "Level 1"), (game.TextOf("TargetCaption"), game.TextOf("TargetName"), game.TextOf("TargetDes")));
         game.Tap("TargetBtn");
-        Assert.Equal(Wndid.LevelDetail, game.TopPanel);
+        game.Run(2f);
+        Assert.Equal((Wndid.LevelDetail, PassTypeConstVal.Hard), (game.TopPanel, game.Data.GetPassMgr().MainPassType));
 
         game.Data.GetPassMgr().SetCurHardPassId(game.Tables.m_MaxHardId);
         passes.passMaxHardPass = true;

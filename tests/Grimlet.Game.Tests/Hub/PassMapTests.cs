@@ -132,7 +132,7 @@ public sealed class PassMapTests
 
         game.Tap("HardBtn");
         game.Run(1.5f);
-        Assert.Equal((true, false), (game.IsShown("Pass3/Gift"), game.IsShown("Pass3/AwardBg")));
+        Assert.Equal((true, false), (game.IsShown("Pass3"), game.IsShown("Pass3/Gift")));
         game.Tap("CloseBtn");
         Assert.Equal("UI/bg/chapter2", game.Widget("MainUi/Bg").Require<Image>().Sprite!.Path);
         game.Tap("BtnstartHard");

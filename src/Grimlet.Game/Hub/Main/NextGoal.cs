@@ -32,7 +32,7 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
             Tip.Text(TipHard),
             PassSerials.LevelName(won + 1),
             won / (float)(Tables.m_MaxHardId - Tables.m_MinHardId + 1),
-            () => Panels.OpenPanel(Wndid.LevelDetail));
+            LevelDetail.ShowHardLine);
     }
 
     private static NextGoal? GunToRaise(string name)

@@ -25,8 +25,9 @@ public sealed partial class LevelDetail
     private int m_BgIndex;
     private int m_CellsUntilEffect;
 
+    /// <summary>Each crate is given once, on the normal line.</summary>
     private static QuestItem? CrateAt(int serial) =>
-        Tables.QuestTypeMapData.GetValueOrDefault(QuestConst.TYPE_LEVEL_DETAIL)?.Find(quest => (int)quest.condition[1] == serial);
+        !PassSerials.OnNormalLine ? null : Tables.QuestTypeMapData.GetValueOrDefault(QuestConst.TYPE_LEVEL_DETAIL)?.Find(quest => (int)quest.condition[1] == serial);
 
     /// <summary>The weapon in a pass's crate or, where it has no crate, the one that winning it unlocks.</summary>
     private static ItemItem? WeaponAt(int serial)

@@ -31,6 +31,13 @@ public sealed partial class LevelDetail : BaseUi
             Panels.OpenPanel(Wndid.ConfirmEnterPassUI, pass);
     }
 
+    /// <summary>Opens the map of the hard line, whichever is selected.</summary>
+    public static void ShowHardLine()
+    {
+        Panels.OpenPanel(Wndid.LevelDetail);
+        OnHard();
+    }
+
     public void OnToCur()
     {
         m_CurrentStep?.Folded = false;
