@@ -105,6 +105,9 @@ public sealed class WeaponCoreNode : Widget
         m_CoreExclusiveNode.Node.Active = exclusive;
         m_SwitchText.Tip = exclusive ? TipShowCommon : TipShowExclusive;
         Redraw();
+        var list = exclusive ? m_CoreExclusiveNode.Node : m_CoreQualityNode.Node;
+        if (list.GetAllInChildren<CoreCell>().Find(static core => core.IsMarked) is { } marked)
+            list.Require<ScrollView>().Reveal(marked.Node);
     }
 
     private void OnCoreSwitchBtn() => SetUiState(exclusive: m_CoreQualityNode.Node.Active);

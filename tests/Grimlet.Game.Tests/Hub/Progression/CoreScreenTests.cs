@@ -50,6 +50,18 @@ public sealed class CoreScreenTests
         Assert.Equal([0, 0, 0, 0], Slots);
     }
 
+    [Fact]
+    public void The_tab_opens_at_the_core_that_its_arrow_means()
+    {
+        using var game = AtCores("weapon_laserX", Warhead);
+        Assert.False(game.CanTap("CoreQualitItemUI4/Core2"));
+        foreach (var price in WeaponCoreMgr.LevelRow(Warhead, 2)!.cost.Chunk(2))
+            game.Grant((int)price[0], price[1]);
+
+        game.TapThrough("CoreTab");
+        Assert.True(game.CanTap("CoreQualitItemUI4/Core2"));
+    }
+
     [Theory]
     [InlineData("weapon_ak47", Hourglass, 0, 0, 10121)]
     [InlineData("weapon_laserX", Thresher, Frenzy, 0, 10601)]
