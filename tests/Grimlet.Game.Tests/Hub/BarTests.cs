@@ -37,6 +37,18 @@ public sealed class BarTests
     }
 
     [Fact]
+    public void Energy_that_came_back_during_a_fight_shows_at_once()
+    {
+        using var game = TestGame.InFight(100005);
+        game.SetAmount(ENERGY, 10);
+        game.Clock.Advance(TimeSpan.FromHours(1));
+        game.EnterQuietHub();
+
+        Assert.True(game.Amount(ENERGY) > 10);
+        Assert.StartsWith($"{game.Amount(ENERGY)}/", game.TextOf("Energybg"));
+    }
+
+    [Fact]
     public void The_camps_tab_counts_the_rewards_that_wait_on_its_board()
     {
         using var game = TestGame.AtPass(20);

@@ -93,6 +93,7 @@ public sealed partial class CommonUI
 
     private void StartCounters()
     {
+        Managers.GetBaseAttrMgr().FreshEnergy();
         foreach (int itemId in m_Lockable.Keys)
             UnLockById(itemId, endLock: true, playDT: false);
         EverySecond(TickEnergy);
