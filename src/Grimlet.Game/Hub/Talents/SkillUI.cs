@@ -6,7 +6,7 @@ public sealed partial class SkillUI : BaseUi
     private const int TipOpensAtPass = 3022;
     private const int TipMoreDrawsAtLevel = 3045;
     private const int TipMax = 124011;
-    private const int TipDrawsUsed = 124401;
+    private const int TipLevelsGained = 124401;
     private const int TipTapToUpgrade = 124408;
     private const int HpLocation = 0;
     private const int NoTip = -1;
@@ -137,7 +137,7 @@ public sealed partial class SkillUI : BaseUi
 
         var hp = TalentAt(HpLocation);
         m_HpProgress.Value = hp.IsMastered ? 1f : (float)Skills.GetTimes() / TalentTipBox.HpThreshold(hp);
-        m_TotalTimes.Value = Tip.Text(TipDrawsUsed, Skills.GetTimes());
+        m_TotalTimes.Value = Tip.Text(TipLevelsGained, Skills.GetTimes());
         SetConsumeCoin();
         ShowTipBox();
     }
