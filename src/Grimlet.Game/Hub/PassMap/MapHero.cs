@@ -1,0 +1,13 @@
+namespace Grimlet.Game;
+
+/// <summary>The hero on the pass map, in the outfit that he wears.</summary>
+public sealed class MapHero : Widget
+{
+    [Bind(".")] private Image m_Picture = null!;
+
+    protected override void OnCreate()
+    {
+        if (Global.gApp is not null && (Weapons.GetSpecialGun() ?? Tables.ItemData.Get(Misc.CurSkin)) is { } skin)
+            m_Picture.SetSprite(skin.image_time);
+    }
+}
