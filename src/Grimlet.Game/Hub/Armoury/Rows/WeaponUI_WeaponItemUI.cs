@@ -157,11 +157,17 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_Mask1.Active = true;
         WeaponIcon.Color = ColorUtil.GetColor(ColorUtil.m_BlackColor);
         Glow.Clear();
-        m_MaskTxt.Value = FilterFactory.GetInstance().GetUnfinishTips(Item.opencondition) ?? "";
-        m_MaskTxt.Node.Active = UnlockPrice is null;
         m_UnlockBtn.Node.Active = UnlockPrice is not null;
         if (UnlockPrice is [var itemId, var amount])
+        {
+            // Whoever pays wants to know for what.
+            m_MaskTxt.Value = $"<icon={GameConstVal.NumToIcon[Item.ranklevel]}> {Tip.Text(Item.sourceLanguage)}";
             m_UnlockCost.Show((int)itemId, amount, color: null);
+        }
+        else
+        {
+            m_MaskTxt.Value = FilterFactory.GetInstance().GetUnfinishTips(Item.opencondition) ?? "";
+        }
     }
 
     private void FreshLevelButton()
