@@ -18,7 +18,7 @@ public sealed class MapPocketRule : ICheckRule
     private const float Squeeze = 0.15f;
 
     private const float HeroWidth = 1.1f;
-    private const float PostRadius = 0.3f;
+    private const float PostRadius = 0.36f;
 
     /// <summary>A gap as narrow as this is seen to be shut.</summary>
     private const float ShutGap = 0.2f;
