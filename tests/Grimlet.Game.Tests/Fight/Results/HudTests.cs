@@ -140,4 +140,20 @@ public sealed class HudTests
         Assert.Equal((side, height), (Math.Sign(place.X), Math.Sign(place.Y)));
         Assert.True(place.X - radius > timersEnd);
     }
+
+    [Fact]
+    public void The_arrow_leads_to_an_uplink_until_it_sends_by_itself()
+    {
+        using var game = TestGame.AtPass(2);
+        game.EnterArena("Levels/Uplink");
+        game.Hero.GetPlayerData().SetProtectTime(1000);
+        game.Hero.Node.Position = new Vector3(18, 0, 0);
+        game.RunUntil(() => game.IsShown("ArrowPointBg"));
+        game.Hero.Node.Position = Vector3.Zero;
+        game.RunUntil(() => game.IsShown("countdowntime"));
+
+        game.Hero.Node.Position = new Vector3(18, 0, 0);
+        game.Run(1f);
+        Assert.False(game.IsShown("ArrowPointBg"));
+    }
 }
