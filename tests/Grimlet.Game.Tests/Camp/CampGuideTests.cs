@@ -22,9 +22,11 @@ public sealed class CampGuideTests
         Assert.True(game.IsShown("AdIconBtn"));
 
         game.ReachPass(17);
+        game.EnterQuietHub();
         Visit(game, BREAD, 5);
         Assert.False(game.Camp.Residents.First(npc => npc.IsTargetNpc("Npc_boy")).Node.Active);
         game.ReachPass(21);
+        game.EnterQuietHub();
         game.Data.GetPassMgr().GetData().fBPIndex = 9;
         Visit(game, BREAD, 6);
         Assert.True(game.Camp.Residents.First(npc => npc.IsTargetNpc("Npc_boy")).Node.Active);
