@@ -70,8 +70,11 @@ public class CoreServiceTests
     [InlineData(1e6, "1000.0k", "1000k")]
     [InlineData(1234567890, "1.235b", "1235m")]
     [InlineData(2e40, "20000000gg", "20000000gg")]
-    public void Amounts_are_shortened(double amount, string counter, string reward) =>
+    public void Amounts_are_shortened(double amount, string counter, string reward)
+    {
+        using var game = TestGame.Started();
         Assert.Equal((counter, reward), (UiTools.FormateMoney(amount), UiTools.FormateMoneyUP(amount)));
+    }
 
     [Fact]
     public void A_gain_is_the_difference_between_the_amounts_as_shown() => Assert.Equal("+13", UiTools.FormateGain(41.4, 53.6));

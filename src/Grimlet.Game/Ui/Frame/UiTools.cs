@@ -5,7 +5,7 @@ namespace Grimlet.Game;
 /// <summary>Small tools of the interface: amounts, positions, effects and the device's language.</summary>
 public static partial class UiTools
 {
-    private static readonly string[] m_UnitOfMeasurement = ["k", "m", "b", "t", "aa", "bb", "cc", "dd", "ee", "ff", "gg"];
+    private const int TipUnits = 145049;
 
     private static readonly PerGame<string> s_deviceLanguage = new(ReadDeviceLanguage);
 
@@ -100,13 +100,17 @@ public static partial class UiTools
         return country is "TW" or "MO" or "HK" ? "zh_tw" : language;
     }
 
+    /// <summary>What the current language writes for a thousand, a million and so on, in steps of a thousand.</summary>
+    private static string[] m_UnitOfMeasurement => Tip.Text(TipUnits).Split(' ');
+
     /// <summary>The quotient falls just short at a million, a billion and so on, which therefore keep the smaller unit.</summary>
     private static int Exponent(double money) => (int)Math.Floor(Math.Log(money) / Math.Log(10));
 
     private static string WithUnit(double money, int unit, int decimals)
     {
-        int known = Math.Min(unit, m_UnitOfMeasurement.Length);
-        return Digits(money / Math.Pow(1000, known), unit > known ? 0 : decimals) + m_UnitOfMeasurement[known - 1];
+        string[] units = m_UnitOfMeasurement;
+        int known = Math.Min(unit, units.Length);
+        return Digits(money / Math.Pow(1000, known), unit > known ? 0 : decimals) + units[known - 1];
     }
 
     private static double Whole(double value) => Math.Round(value, MidpointRounding.AwayFromZero);
