@@ -53,8 +53,13 @@ public class TextTests
     [InlineData('～', '4', false)]
     [InlineData('お', '茶', false)]
     [InlineData('第', '1', false)]
-    public void Lines_break_between_ideographs_but_not_within_words_or_around_punctuation(char before, char after, bool breaks) =>
-        Assert.Equal(breaks, LineBreaks.Between(before, after));
+    [InlineData('ジ', '3', false)]
+    [InlineData('計', '2', false)]
+    [InlineData('ク', 'S', false)]
+    [InlineData('の', 'ゲ', false, 'こ')]
+    [InlineData('の', '宝', true, 'ム')]
+    public void Lines_break_between_ideographs_but_not_within_words_or_around_punctuation(char before, char after, bool breaks, char earlier = ' ') =>
+        Assert.Equal(breaks, LineBreaks.Between(before, after, earlier: earlier));
 
     [Fact]
     public void Letters_can_be_looked_up_from_many_threads_at_once()

@@ -4,7 +4,7 @@ namespace Grimlet.Engine;
 
 /// <summary>
 /// Where a line may end: after spaces, and between Chinese or Japanese characters except around punctuation, within a Japanese word and
-/// between a number and its unit.
+/// between a number or letter and the words that it goes with.
 /// </summary>
 internal static class LineBreaks
 {
@@ -17,11 +17,18 @@ internal static class LineBreaks
     public static bool IsKana(int codePoint) => IsHiragana(codePoint) || IsKatakana(codePoint);
 
     /// <param name="japanese">Whether the text is Japanese, where several ideographs in a row are one word.</param>
-    public static bool Between(int before, int after, bool japanese = false)
+    /// <param name="earlier">The character in front of <paramref name="before"/>.</param>
+    public static bool Between(int before, int after, bool japanese = false, int earlier = ' ')
     {
         if (IsSpace(after) || IsIn(NeverStartsLine, after) || IsIn(NeverEndsLine, before))
             return false;
         if (IsDigit(before) && IsUnspaced(after))
+            return false;
+        if ((IsIdeograph(before) || IsKatakana(before)) && char.IsAsciiLetterOrDigit((char)after))
+            return false;
+
+        // "This", "all" and the like end in "no" behind hiragana and lean on the next word; behind a noun it ends a phrase.
+        if (before == 'の' && IsHiragana(earlier))
             return false;
 
         // A Japanese word is written in ideographs, katakana or the one after the other, and ends in hiragana.

@@ -109,7 +109,8 @@ internal sealed class TextLayout
             if (index > first)
             {
                 x += (Kerning(letters[index - 1], letter) + Tracking) * FontSize;
-                lastBreak = LineBreaks.Between(letters[index - 1].CodePoint, letter.CodePoint, japanese) ? index : lastBreak;
+                int earlier = index > first + 1 ? letters[index - 2].CodePoint : ' ';
+                lastBreak = LineBreaks.Between(letters[index - 1].CodePoint, letter.CodePoint, japanese, earlier) ? index : lastBreak;
             }
 
             letter.X = x;
