@@ -62,7 +62,7 @@ public sealed class HD_GemBuyActive : HubPopup
     private void Tick()
     {
         Misc.CalDate(out var now, out _, out _, out var end);
-        m_title.Value = Tip.Text(TipRestocksIn, Tables.GetTimeLongInCurLanguage4Second((end - now).TotalMilliseconds));
+        m_title.Value = Tip.Text(TipRestocksIn, Tables.GetTimeLongInCurLanguageHMS((end - now).TotalMilliseconds));
         Misc.InitGemBuy(save: true);
         UIFresh();
     }
