@@ -24,7 +24,7 @@ internal static class LineBreaks
             return false;
         if (IsDigit(before) && IsUnspaced(after))
             return false;
-        if ((IsIdeograph(before) || IsKatakana(before)) && char.IsAsciiLetterOrDigit((char)after))
+        if ((IsIdeograph(before) || IsKatakana(before)) && after <= char.MaxValue && char.IsAsciiLetterOrDigit((char)after))
             return false;
 
         // "This", "all" and the like end in "no" behind hiragana and lean on the next word; behind a noun it ends a phrase.
