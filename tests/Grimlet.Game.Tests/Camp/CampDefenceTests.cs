@@ -64,6 +64,22 @@ public sealed class CampDefenceTests : IDisposable
         Assert.False(_game.IsShown("CampBtn"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_closes_the_alarm_can_still_defend_the_camp(bool byKey)
+    {
+        AwaitAttack();
+        if (byKey)
+            _game.PressBack();
+        else
+            _game.Tap("ConfirmCampFightUI/Close");
+        _game.TapOnceShown("CampBtn");
+
+        Assert.Equal(1, Defences.GetCampBuildActiveSelf());
+        Assert.Equal(CampNpcBehaviorMgr.DefencePassId, _game.Fight.GetPassData().id);
+    }
+
     [Fact]
     public void The_countdown_to_an_attack_covers_no_other_button()
     {

@@ -2,9 +2,8 @@ namespace Grimlet.Game.Tests;
 
 public class BackKeyTests
 {
-    /// <summary>The panels that are left only on purpose, because leaving them costs gold, the lodge, a spin or a box.</summary>
-    private static readonly string[] s_throwAway =
-        [Wndid.OfflinePanel, Wndid.ConfirmCampFightUI, Wndid.EvilTurnTableUI, Wndid.GetRewardUI2];
+    /// <summary>The panels that are left only on purpose, because leaving them costs gold, a spin or a box.</summary>
+    private static readonly string[] s_throwAway = [Wndid.OfflinePanel, Wndid.EvilTurnTableUI, Wndid.GetRewardUI2];
 
     public static TheoryData<string> PanelShots => [.. PanelShot.All(ContentLibrary.Shipped).Select(shot => shot.Name)];
 

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>The camp is under attack: defend it now, put it off for a while, or let the lodge be wrecked.</summary>
+/// <summary>The camp is under attack: defend it now, or put it off for a while.</summary>
 public sealed class ConfirmCampFightUI : BaseUi
 {
     [Bind] private Button m_Confirm = null!, m_GiveUpBtn = null!, m_Close = null!;
@@ -14,11 +14,7 @@ public sealed class ConfirmCampFightUI : BaseUi
         base.TouchClose();
     }
 
-    public override void TouchClose()
-    {
-        Camp.AwayFromCampFight();
-        base.TouchClose();
-    }
+    public override void TouchClose() => OnWait();
 
     protected override void InitOnceInfo()
     {
