@@ -105,6 +105,23 @@ public sealed class MainScreenTests
         Assert.Equal(["Config", "SevenDay"], game.Panel<MainUi>().Node.GetAllInChildren<HubEntry>().Select(entry => entry.Node.Name));
     }
 
+    [Fact]
+    public void The_login_calendar_opens_once_a_day_while_it_has_a_gift()
+    {
+        using var game = TestGame.AtPass(20);
+        for (int day = 1; day <= 4; day++)
+        {
+            Assert.Single(game.Greetings(), Wndid.SevenDayPanel);
+            Assert.DoesNotContain(Wndid.SevenDayPanel, game.Greetings());
+            game.Restart(TimeSpan.FromDays(1));
+        }
+
+        game.Open(Wndid.SevenDayPanel);
+        game.Tap("NormalBtn");
+        game.Restart();
+        Assert.DoesNotContain(Wndid.SevenDayPanel, game.Greetings());
+    }
+
     [Theory]
     [InlineData(12, false)]
     [InlineData(13, true)]

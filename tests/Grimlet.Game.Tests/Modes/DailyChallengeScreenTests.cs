@@ -69,6 +69,7 @@ public sealed class DailyChallengeScreenTests
         game.RunUntil(() => game.Data.GetPassMgr().GetCurChallengeDTO()!.trialGem > 0);
         game.Kill();
         game.Restart();
+        game.EnterQuietHub();
         game.Open(Wndid.ChallengeEntranceUI);
         game.TapOnceShown("enterBtn1");
         Assert.Equal(900312, TrialGem());

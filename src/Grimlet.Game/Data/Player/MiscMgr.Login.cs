@@ -69,6 +69,9 @@ public sealed partial class MiscMgr
     /// <summary>Whether an offer has opened by itself today since the game started. Not saved.</summary>
     public bool HasMadeAnOffer { get; set; }
 
+    /// <summary>Whether the login calendar has opened by itself today since the game started. Not saved.</summary>
+    public bool HasSeenTodaysGift { get; set; }
+
     /// <summary>The login step. A new day begins at midnight.</summary>
     public void AfterInit()
     {
@@ -127,7 +130,7 @@ public sealed partial class MiscMgr
 
     private void BeginLoginDay()
     {
-        HasMadeAnOffer = false;
+        HasMadeAnOffer = HasSeenTodaysGift = false;
         m_Data.lastLoginDay = NowMills;
         m_Data.sumLoginDay++;
         m_Data.continuousLoginDay = Today.followsOn ? m_Data.continuousLoginDay + 1 : 1;

@@ -6,6 +6,9 @@ public sealed partial class MainUi
     /// <summary>Login days without a purchase after which a buyer is offered the discount.</summary>
     private const int LapsedDays = 3;
 
+    /// <summary>The pass from which the login calendar opens by itself. The tutorial fills those before it.</summary>
+    private const int CalendarPass = 7;
+
     private const float ThanksDelay = 1.5f;
     private const float LevelUpSeconds = 1f;
 
@@ -15,7 +18,7 @@ public sealed partial class MainUi
         Array.ForEach<Action>(
         [
             PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, PresentUnlock, Evil.CheckAndOpenTurnTableUI,
-            Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward,
+            Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward, ShowTodaysGift,
             static () => Weapons.ShowSecondWpnFreePlayUI(),
             static () => Camp.ShowCampFightUI(),
             Lottery.ShowLotteryUi, Lottery.ShowHideReward,
@@ -70,6 +73,17 @@ public sealed partial class MainUi
         bool isShownByGuide = Tables.NewbieGuideData.items.Any(step => step.param == promised);
         if (!isShownByGuide && promised is not null && Tables.GetItemDataByName(promised) is { } weapon && Weapons.HaveNewWeapon(weapon))
             NextDayWeapon.Present(weapon);
+    }
+
+    /// <summary>Once at a start and on a new day, because what is not claimed on its day is lost.</summary>
+    private void ShowTodaysGift()
+    {
+        bool isDue = Passes.GetPassSerial() >= CalendarPass && Managers.GetQuestMgr().GetShouldReceiveId4SevenDay(ad: false) != 0;
+        if (!isDue || Misc.HasSeenTodaysGift)
+            return;
+
+        Misc.HasSeenTodaysGift = true;
+        Panels.OpenPanel(Wndid.SevenDayPanel);
     }
 
     /// <summary>The first offer that is due opens by itself. One is enough until the game starts again or a new day begins.</summary>
