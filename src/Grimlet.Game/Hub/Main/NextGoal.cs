@@ -7,6 +7,7 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
     private const int CaptionGoal = 129078;
     private const int TipHard = 129072;
     private const int TipLevel = 129003;
+    private const int TipClearLevel = 120006;
 
     /// <summary>The next weapon or pet that a level unlocks. Once there is none, what else is left to reach.</summary>
     public static NextGoal? Find() => NextUnlock() ?? HardLine() ?? GunToRaise(Weapons.GetCurMainWeapon()) ?? TalentToRaise();
@@ -15,7 +16,7 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
         CaptionUnlock,
         weapon.image_grow,
         Tip.Text(weapon.sourceLanguage),
-        FilterFactory.GetInstance().GetTinyUnfinishTips(weapon.opencondition) ?? "",
+        Tip.Text(TipClearLevel, weapon.opencondition[1]),
         Passes.GetPassSerial() / (weapon.opencondition[1] + 1),
         () => Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon),
         weapon);
