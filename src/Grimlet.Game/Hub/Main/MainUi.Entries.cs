@@ -57,7 +57,7 @@ public sealed partial class MainUi
 
         new(SevenDaysReward, OnSevenDayReward,
             Shown: () => HasSevenDaysReward()
-                || (Misc.GetActivityEndTime(nameof(SevenDaysReward)) > NowMills && Managers.GetSevenDaysRewardMgr().HasQuestsLeft()),
+                || (!Managers.GetSevenDaysRewardMgr().IsOver && Managers.GetSevenDaysRewardMgr().HasQuestsLeft()),
             Red: HasSevenDaysReward),
         new(SurvivalBadge, OnRewardThat,
             Shown: () => SeasonPassOpen,

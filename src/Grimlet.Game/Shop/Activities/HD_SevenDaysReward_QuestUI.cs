@@ -5,6 +5,7 @@ public sealed class HD_SevenDaysReward_QuestUI : Widget
 {
     private const int TipAlreadyClaimed = 3037;
     private const int TipNotDone = 10964;
+    private const int TipOver = 136339;
 
     [Bind] private Text m_QuestInfoTxt = null!;
     [Bind] private ProgressBar m_passProgress = null!;
@@ -26,7 +27,7 @@ public sealed class HD_SevenDaysReward_QuestUI : Widget
         m_BtnUndone.Node.Active = record.state == QuestStateConstVal.UNFINISH;
         m_BtnCollect.Node.Active = record.state == QuestStateConstVal.CAN_RECEIVE;
         m_BtnCollected.Node.Active = record.state == QuestStateConstVal.RECEIVED;
-        m_BtnUndone.OnClick(() => FloatingTip.Show(TipNotDone));
+        m_BtnUndone.OnClick(() => FloatingTip.Show(Managers.GetSevenDaysRewardMgr().IsOver ? TipOver : TipNotDone));
         m_BtnCollect.OnClick(collect);
         m_BtnCollected.OnClick(() => FloatingTip.Show(TipAlreadyClaimed));
     }

@@ -16,6 +16,9 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
 
     public SevenDaysRewardMgr() => OnInit();
 
+    /// <summary>Whether its goals no longer count anything. What was reached can still be claimed.</summary>
+    public bool IsOver => Misc.GetActivityEndTime(ActivityId) <= NowMills;
+
     private IEnumerable<SevenDayRewardItemDTO> Records => m_Data.m_SevenDaysQuestDic.Values.SelectMany(records => records);
 
     public override void OnInit()
@@ -45,7 +48,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
     /// <summary>Adds progress to the quests of one type on the days unlocked so far, while the event runs.</summary>
     public void ChangeQuest(int condition, int count)
     {
-        if (Misc.GetActivityEndTime(ActivityId) <= NowMills)
+        if (IsOver)
             return;
 
         foreach (var quest in QuestsOfFirstDays(m_Data.m_CurDay).Where(quest => TypeOf(quest) == condition))
