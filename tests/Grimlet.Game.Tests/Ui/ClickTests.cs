@@ -222,6 +222,7 @@ public sealed class ClickTests : IDisposable
     [InlineData(Wndid.LimitWeapon2)]
     [InlineData(Wndid.TimeGiftUI1)]
     [InlineData(Wndid.TimeGiftUI2)]
+    [InlineData(Wndid.SevenDayPanel)]
     [InlineData(Wndid.LoopLimitActivityUI)]
     [InlineData(Wndid.WeaponGiftBagUI)]
     [InlineData(Wndid.RewardThat2)]
