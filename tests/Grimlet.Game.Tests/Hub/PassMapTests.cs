@@ -22,6 +22,9 @@ public sealed class PassMapTests
         game.Tap("bottomTip");
         game.Run(1f);
         Assert.False(game.IsShown("topTip") || game.IsShown("bottomTip"));
+
+        game.Tap("Pass35/Look5");
+        Assert.False(game.IsOpen(Wndid.LevelDetail));
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>The hero on the pass map, in the outfit that he wears.</summary>
+/// <summary>The hero on the pass map, in the outfit that he wears. A tap on the pass that he stands at leads to where it starts.</summary>
 public sealed class MapHero : Widget
 {
     [Bind(".")] private Image m_Picture = null!;
@@ -10,4 +10,6 @@ public sealed class MapHero : Widget
         if (Global.gApp is not null && (Weapons.GetSpecialGun() ?? Tables.ItemData.Get(Misc.CurSkin)) is { } skin)
             m_Picture.SetSprite(skin.image_time);
     }
+
+    protected override void OnStart() => Node.GetInParents<Button>()?.OnClick(() => Panels.ClosePanel(Wndid.LevelDetail));
 }
