@@ -160,7 +160,7 @@ public sealed class CampWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Max", 11, 0)]
+    [InlineData("Add1", 11, 0)]
     [InlineData("Reduce1", 10, 0.6)]
     [InlineData("Reduce10", 1, 9.6)]
     public void A_sale_pays_for_the_chosen_count_and_takes_a_fraction_only_with_the_rest(string step, int sold, double left)
@@ -171,7 +171,7 @@ public sealed class CampWindowTests : IDisposable
         _game.Tap("MatItemUI1");
         Assert.Equal(Tip.Text(_game.Tables.ItemData[BREAD].sourceLanguage), _game.TextOf("Header/MatName"));
 
-        _game.TapThrough("Add1", step, "ConfirmBtn");
+        _game.TapThrough("Max", step, "ConfirmBtn");
         Assert.Equal(left, _game.Amount(BREAD), 6);
         Assert.Equal(sold * _game.Tables.CampRecycleConfig[BREAD].price * GoldFactor, _game.Amount(GOLD), 1.0);
         Assert.Equal(left == 0, _game.IsShown("EmptyTip"));
@@ -189,6 +189,10 @@ public sealed class CampWindowTests : IDisposable
         Survivors.NpcQuestList.Add(new NpcQuestItemDTO("Npc_human02", 2202) { state = NpcState.Received });
         _game.SetAmount(GOLD, 0);
         _game.Open(Wndid.CampMatBag);
+        _game.Tap("MatItemUI2");
+        Assert.Equal(("2/43", "The camp needs 40 of these."), (_game.TextOf("CountText"), _game.TextOf("Need")));
+
+        _game.PressBack();
         _game.TapThrough("SparesBtn", "ExchangeAllBtn");
         Assert.Equal((19, 8 + 20 + 12 + 0.5), (_game.Amount(BREAD), _game.Amount(WOOD)));
         Assert.Equal(2 * _game.Tables.CampRecycleConfig[WOOD].price * GoldFactor, _game.Amount(GOLD), 1.0);

@@ -33,7 +33,14 @@ public sealed class CampWindowShots : IPanelShots
             game.Run(1f);
         }),
         InCamp(Wndid.CampRecycleUi, game => game.TapThrough("RecycleIconBtn", "SparesBtn")),
-        Stocked(Wndid.CampRecycleUi + "-all", game => game.Tap("ExpansionBtn")) with { Sheet = "AllExchangeMatBg" },
+        new(Wndid.CampRecycleUi + "-all", game =>
+        {
+            Settle(game);
+            game.Grant(WATER, 60);
+            game.Open(Wndid.CampRecycleUi);
+            game.Tap("ExpansionBtn");
+            game.Run(1f);
+        }) { Sheet = "AllExchangeMatBg" },
         new(Wndid.CampCoinBox, game => game.Open(Wndid.CampCoinBox, new ItemDTO(GOLD, 2400, 0))),
         new(Wndid.CampGetClothUI, game => game.Open(Wndid.CampGetClothUI, new ItemDTO(CampCostume, 1, 0))),
     ];

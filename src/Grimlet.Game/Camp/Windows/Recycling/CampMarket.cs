@@ -22,15 +22,18 @@ internal static class CampMarket
         }
     }
 
-    /// <summary>The whole units of each material that is needed neither for upkeep nor for tasks, goals, buildings and repairs.</summary>
+    /// <summary>The materials that the camp can spare, in whole units.</summary>
     public static List<(CampRecycleItem Material, int Count)> Spares() =>
     [
         .. HeldMaterials
-            .Select(row => (Material: row, Count: (int)(Inventory.GetItem(row.id) - Reserve(row.id))))
+            .Select(row => (Material: row, Count: SpareOf(row.id)))
             .Where(spare => spare.Count >= 1),
     ];
 
-    private static double Reserve(int itemId) => UpkeepReserve(itemId) + TaskReserve(itemId) + RepairReserve(itemId);
+    public static int SpareOf(int itemId) => Math.Max(0, (int)(Inventory.GetItem(itemId) - Reserve(itemId)));
+
+    /// <summary>How much of a material the camp needs for upkeep, tasks, goals, buildings and repairs.</summary>
+    public static double Reserve(int itemId) => UpkeepReserve(itemId) + TaskReserve(itemId) + RepairReserve(itemId);
 
     private static double UpkeepReserve(int itemId) =>
         GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * CampGoods.DailyUpkeep().GetValueOrDefault(itemId);

@@ -1,11 +1,13 @@
 namespace Grimlet.Game;
 
-/// <summary>Sells a chosen count of one material. Its argument is the material's place on the stall.</summary>
+/// <summary>Sells a chosen count of one material, at first what the camp can spare. Its argument is the material's place on the stall.</summary>
 public sealed class CampMatRecycleDetailUi : BaseUi
 {
+    private const int TipNeeded = 133561;
+
     [Bind] private Button m_CloseBtn = null!, m_ConfirmBtn = null!;
     [Bind] private Button m_Reduce10 = null!, m_Reduce1 = null!, m_Add1 = null!, m_Max = null!;
-    [Bind] private Text m_MatName = null!, m_MatPrice = null!, m_MatDes = null!, m_CountText = null!, m_GoldCount = null!;
+    [Bind] private Text m_MatName = null!, m_MatPrice = null!, m_MatDes = null!, m_CountText = null!, m_GoldCount = null!, m_Need = null!;
     [Bind] private Image m_MatIcon = null!;
 
     private CampMatBag_MatItemUI? m_MatItemUI;
@@ -29,7 +31,8 @@ public sealed class CampMatRecycleDetailUi : BaseUi
         m_MatIcon.SetSprite(CampGoods.PictureOf(m_CampRecycleItem.id));
         m_MatPrice.Value = UiTools.FormateMoney(CampMarket.ValueOf(m_CampRecycleItem, 1));
         m_MatDes.Tip = m_CampRecycleItem.dec;
-        Choose(m_MaxCount);
+        ShowNeed(CampMarket.Reserve(m_CampRecycleItem.id));
+        Choose(CampMarket.SpareOf(m_CampRecycleItem.id));
     }
 
     public override void TouchClose()
@@ -48,6 +51,12 @@ public sealed class CampMatRecycleDetailUi : BaseUi
         m_Max.OnClick(() => Choose(m_MaxCount));
         m_ConfirmBtn.OnClick(OnConfirm);
         m_CloseBtn.OnClick(TouchClose);
+    }
+
+    private void ShowNeed(double needed)
+    {
+        m_Need.Node.Active = needed > 0;
+        m_Need.Value = Tip.Text(TipNeeded, Math.Ceiling(needed));
     }
 
     private void Choose(double count)
