@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 public sealed class RepairBill : Widget
 {
     [Bind] private CampGoodsCell m_needItem = null!, m_StandIn = null!;
-    [Bind] private Node m_NeedDiamond = null!;
+    [Bind] private Node m_NeedDiamond = null!, m_StandInNote = null!;
 
     private RowPool<CampGoodsCell>? m_Cells;
 
@@ -13,7 +13,7 @@ public sealed class RepairBill : Widget
     /// <summary>Shows what the player holds against what is needed.</summary>
     public void ShowNeeds(params RepairCost[] costs)
     {
-        m_NeedDiamond.Active = ShowStandIn(costs) > 0;
+        m_NeedDiamond.Active = m_StandInNote.Active = ShowStandIn(costs) > 0;
         Fill(costs, (cell, cost) => cell.Show(cost.ItemId, $"{cost.Held:G15}/{cost.Count}", !IsAffordable && cost.StandInNeeded > 0));
     }
 
