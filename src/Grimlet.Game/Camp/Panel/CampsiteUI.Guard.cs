@@ -55,10 +55,13 @@ public sealed partial class CampsiteUI
         m_GuardRewardNodeComp.OrNull()?.Fresh(Survivors.GetGuardRewardCount());
     }
 
-    private static void GenerateGuardUi()
+    private void GenerateGuardUi()
     {
-        if (Survivors.GetReachVideo())
-            Panels.OpenPanel(Wndid.CampCoinConfirmUI);
+        if (!Survivors.GetReachVideo())
+            return;
+
+        Panels.OpenPanel(Wndid.CampCoinConfirmUI);
+        FreshGuardInfo();
     }
 
     private static void OfferCoinBox()
