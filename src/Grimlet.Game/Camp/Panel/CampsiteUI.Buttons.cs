@@ -15,7 +15,7 @@ public sealed partial class CampsiteUI
     [Bind] private Button m_OldWamonIconBtn = null!, m_RepairBuildIconBtn = null!, m_BtnRandompass = null!;
     [Bind] private FollowNode m_AdIcon = null!, m_ExcavatorIcon = null!, m_DrstrangeIcon = null!, m_RecycleIcon = null!;
     [Bind] private FollowNode m_OldWamonIcon = null!, m_RepairBuildIcon = null!, m_CarIcon = null!;
-    [Bind] private Node m_EyeNode = null!, m_CampViewNode = null!, m_Signs = null!;
+    [Bind] private Node m_CampViewNode = null!, m_Signs = null!;
     [Bind] private Text m_AdCountDown = null!;
 
     private int m_ShownWait = -1;
@@ -23,7 +23,7 @@ public sealed partial class CampsiteUI
     private static CampResDropMgr Drops => Managers.GetCampResDropMgr();
 
     /// <summary>Shows or hides all that can be tapped over the camp, which a close view would push under the bars.</summary>
-    public void SetEyeNodeState(bool enable) => m_EyeNode.Active = m_Signs.Active = m_TaskStateNode.Active = enable;
+    public void SetEyeNodeState(bool enable) => m_Signs.Active = m_TaskStateNode.Active = enable;
 
     /// <summary>Offers or withdraws the close view of an activity.</summary>
     public void ShowEye(NPCBhvrBase activity, bool shown) => EyeOf(activity).Node.Active = shown;
@@ -96,7 +96,7 @@ public sealed partial class CampsiteUI
         button.OnClick(clicked);
     }
 
-    private Button EyeOf(NPCBhvrBase activity) => m_EyeNode.Child($"{activity.DropPoint}Eye").Require<Button>();
+    private Button EyeOf(NPCBhvrBase activity) => m_Signs.Child($"{activity.DropPoint}Eye").Require<Button>();
 
     private void BindButtons()
     {
