@@ -76,12 +76,20 @@ public sealed class Global : Component
     public static void InitCrashReporter() =>
         World.Current.Service<ICrashReporter>().Start(Settings.GetText(CrashReporterIdSetting, DefaultCrashReporterId));
 
-    /// <summary>Runs the login step in a game that stays open, as if the player had quit and come straight back.</summary>
-    public static void RepeatLoginStep()
+    /// <summary>
+    /// In a game that stays open, renews what a day or the end of an offer renews, as if the player had quit and come straight back. It
+    /// happens in his sight, but never under an open popup; true if it was due.
+    /// </summary>
+    public static bool RepeatLoginStepIfDue()
     {
+        if (!gApp.CheckCanOpenAutoUI() || !Misc.IsLoginStepDue())
+            return false;
+
         CountSupplyBoxTime();
         Misc.FreshMicInfo();
         gApp.gSystemMgr.AfterInit(false);
+        Events.Broadcast(MsgIds.UIFresh);
+        return true;
     }
 
     /// <summary>Starts over from the logo with the saves reloaded, so that the start checks and the daily steps run again.</summary>

@@ -173,6 +173,19 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void New_favours_come_at_six_to_whoever_is_in_the_camp()
+    {
+        Enter(25, () => _game.Clock.Set(Engine.Clock.Now.Date.AddDays(1).AddHours(5.8)));
+        _game.Run(2f);
+        var yesterdays = People.NpcQuestList;
+
+        _game.Clock.Advance(TimeSpan.FromMinutes(15));
+        _game.Run(3f);
+        Assert.NotSame(yesterdays, People.NpcQuestList);
+        Assert.Contains(_game.Camp.Residents, npc => npc.GetQuestItem() == People.NpcQuestList[^1]);
+    }
+
+    [Fact]
     public void The_guards_gold_tells_when_it_can_be_collected()
     {
         Enter(8);

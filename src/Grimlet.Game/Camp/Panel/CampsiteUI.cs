@@ -73,9 +73,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         FreshNodeInfo();
         if (Misc.GetIsFirstOpenCampUi())
             Survivors.FirstEnterFresh();
-        if (m_CurTaskList != Survivors.NpcQuestList)
-            FreshAllNpcTaskState();
-
+        ShowDay();
         FreshBillboardText();
         QueueStory();
         CheckLevelUp();
@@ -85,8 +83,11 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         Listeners.Add(MsgIds.UIFresh, FreshCampStateInfo);
         SendWorkerToRuin();
         AnnounceNewcomers();
-        m_CarIcon.Node.Active = Passes.FreshAndGetBranchPassCountByCamp() > 0;
-        m_newNum.Value = $"{Passes.GetLeftEnterCarPassCount()}";
+        EverySecond(() =>
+        {
+            if (IsOpen && Global.RepeatLoginStepIfDue())
+                ShowDay();
+        });
     }
 
     public override void Recycle()
@@ -135,6 +136,16 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         FreshBillboardText();
         UpdateGuardBubble();
         CheckClick();
+    }
+
+    /// <summary>Shows the day's favours and road trips.</summary>
+    private void ShowDay()
+    {
+        if (m_CurTaskList != Survivors.NpcQuestList)
+            FreshAllNpcTaskState();
+
+        m_CarIcon.Node.Active = Passes.FreshAndGetBranchPassCountByCamp() > 0;
+        m_newNum.Value = $"{Passes.GetLeftEnterCarPassCount()}";
     }
 
     private void UpdatePopulated()

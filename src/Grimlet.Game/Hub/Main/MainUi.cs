@@ -86,14 +86,10 @@ public sealed partial class MainUi : BaseUi
         UIFresh();
     }
 
-    /// <summary>What a day or the end of an offer renews is renewed in sight of the player, but never under an open popup.</summary>
     private void Tick()
     {
-        if (IsOpen && Global.gApp.CheckCanOpenAutoUI() && Misc.IsLoginStepDue())
-        {
-            Global.RepeatLoginStep();
-            Events.Broadcast(MsgIds.UIFresh);
-        }
+        if (IsOpen)
+            Global.RepeatLoginStepIfDue();
 
         FreshModes();
         FreshCountdowns();
