@@ -9,6 +9,8 @@ public sealed class CampsiteUI_ResourceItemUI : Widget
     public void Show(int itemId)
     {
         m_Materials.SetSprite(Tables.ItemData[itemId].image_grow);
-        m_Amount.Value = UiTools.FormateMoney(Inventory.GetItem(itemId));
+        double held = Inventory.GetItem(itemId);
+        m_Amount.Value = UiTools.FormateMoney(held);
+        m_Amount.Color = ColorUtil.GetTextColor(held < 1);
     }
 }
