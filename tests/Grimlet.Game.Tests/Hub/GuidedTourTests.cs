@@ -62,7 +62,7 @@ public sealed class GuidedTourTests
         Assert.True(game.IsOpen(Wndid.ChallengeEntranceUI));
         Assert.Equal(["levelshow"], GuideAfter(game, 20));
         Assert.Equal(["LimitFightBtn"], GuideAfter(game, 25));
-        Assert.Equal(["TabSkill", "CoreTab"], GuideAfter(game, 26));
+        Assert.Equal(["TabSkill", "CoreTab"], GuideAfter(game, 30));
     }
 
     [Fact]

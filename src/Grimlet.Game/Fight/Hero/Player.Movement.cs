@@ -71,7 +71,7 @@ public sealed partial class Player
         EndTimedLock();
     }
 
-    /// <summary>Takes the hero off the field for good, aboard something that will carry his node along.</summary>
+    /// <summary>Takes the hero and his pets off the field for good, aboard something that will carry his node along.</summary>
     public void Board()
     {
         DestroyCarrier(true);
@@ -80,6 +80,8 @@ public sealed partial class Player
         m_Fight.SetLockEnemy(null);
         RoleNode.Active = false;
         m_GndNode.Active = false;
+        foreach (var pet in Global.gApp.gRoleNode.GetAllInChildren<BasePet>())
+            pet.Node.Active = false;
         Enabled = false;
     }
 

@@ -45,6 +45,8 @@ public sealed class LevelElementTests
     {
         const string level = "Levels/PickUp: { use: Level/Base, objectives: [{ use: Goal/Evacuate, seconds: 2 }] }";
         using var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With(("templates/pick-up.yaml", level)) });
+        game.Grant(game.Tables.GetItemDataByName("UAV")!.id, 1);
+        game.Weapons().EquipPet("UAV");
         game.EnterArena("Levels/PickUp");
         var hero = game.Hero.Node;
         game.RunUntil(() => game.World.FindAll<RetreatAMode>()[0].Node.Child("NormalPropEffect").Active, 6f);
@@ -52,11 +54,12 @@ public sealed class LevelElementTests
         game.Run(5f);
         Assert.True(game.IsShown("ArrowPointBg"));
 
+        var pet = game.World.FindAll<BasePet>()[0].Node;
         hero.Position = Vector3.Zero;
         game.RunUntil(() => game.Fight.Ended, 1f);
         game.Run(2f);
 
-        Assert.False(game.Hero.Figure.ActiveInTree);
+        Assert.False(game.Hero.Figure.ActiveInTree || pet.ActiveInTree);
         Assert.True(hero.Position.Length() > 3f);
     }
 
