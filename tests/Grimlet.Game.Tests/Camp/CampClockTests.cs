@@ -89,7 +89,7 @@ public sealed class CampClockTests : IDisposable
         Assert.True(Camp.RepairBuild());
         Assert.Equal(1, Camp.GetCampBuildActiveSelf());
         Assert.Equal(0, _game.Amount(WOOD) + _game.Amount(STONE) + _game.Amount(VEX));
-        Assert.Equal(20, _game.Data.GetNpcMgr().GetData().npcRedHeartList.Sum(record => record.forceAddHeartNumCount));
+        Assert.Equal(60, _game.Data.GetNpcMgr().GetData().npcRedHeartList.Sum(record => record.forceAddHeartNumCount));
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class CoreScreenTests
     {
         using var game = AtCores("weapon_laserX", Warhead);
         Assert.False(game.CanTap("CoreQualitItemUI4/Core2"));
-        foreach (var price in WeaponCoreMgr.LevelRow(Warhead, 2)!.cost.Chunk(2))
+        foreach (int[] price in WeaponCoreMgr.LevelRow(Warhead, 2)!.cost.Chunk(2))
             game.Grant((int)price[0], price[1]);
 
         game.TapThrough("CoreTab");

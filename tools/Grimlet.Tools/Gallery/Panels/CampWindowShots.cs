@@ -36,7 +36,7 @@ public sealed class CampWindowShots : IPanelShots
         new(Wndid.CampRecycleUi + "-all", game =>
         {
             Settle(game);
-            game.Grant(WATER, 60);
+            Array.ForEach(game.Tables.CampRecycleConfig.items, material => game.Grant(material.id, 500));
             game.Open(Wndid.CampRecycleUi);
             game.Tap("ExpansionBtn");
             game.Run(1f);
