@@ -17,7 +17,7 @@ public sealed class LevelElementTests
 
         game.Hero.Node.Position = station.Node.Position;
         game.Run(station.ChargeTime + 0.2f);
-        Assert.Equal(EleState.Open, trap.GeEletState());
+        Assert.Equal(("100%", EleState.Open), (station.Node.Child("ProgressNode").GetInChildren<Text>()?.Value, trap.GeEletState()));
         game.Run(station.LiveTime);
         Assert.Equal(EleState.Close, trap.GeEletState());
     }

@@ -16,7 +16,11 @@ public sealed class NormalElementCtrl : ElementCtrl
         PowerDecrease(percent);
     }
 
-    protected override void PowerIncreaseEnd() => m_Effect.Active = false;
+    protected override void PowerIncreaseEnd()
+    {
+        PowerDecrease(1f);
+        m_Effect.Active = false;
+    }
 
     protected override void PowerDecrease(float percent)
     {
