@@ -99,6 +99,22 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void A_bought_pet_comes_along_while_a_slot_is_free()
+    {
+        using var game = TestGame.Started();
+        var weapons = game.Data.GetWeaponMgr();
+        weapons.EquipPet(GameConstVal.WUAV);
+
+        game.Buy("vex.499.7005.140");
+        Assert.Equal([GameConstVal.WUAV, GameConstVal.WLuckyCat], weapons.GetCurEquipPet());
+        weapons.UnEquipPet(GameConstVal.WUAV);
+        game.Buy("weapon.1999.10005.1");
+        Assert.Equal([GameConstVal.WLuckyCat, "DeathWalker"], weapons.GetCurEquipPet());
+        game.Buy("weapon.4999.10008.1");
+        Assert.Equal([GameConstVal.WLuckyCat, "DeathWalker"], weapons.GetCurEquipPet());
+    }
+
+    [Fact]
     public void An_order_that_cannot_be_delivered_is_not_used_up()
     {
         using var game = TestGame.Started();

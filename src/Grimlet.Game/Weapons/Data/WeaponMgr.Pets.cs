@@ -3,6 +3,8 @@ namespace Grimlet.Game;
 // The pet slots and the pets' own level cap.
 public partial class WeaponMgr
 {
+    private bool HasFreePetSlot => m_Data.curEquipPet.Count(pet => !string.IsNullOrEmpty(pet)) < GetMaxEquipPetCount();
+
     public string GetCurPet() => m_Data.curPet;
 
     public int GetCurPetId() => IdOf(m_Data.curPet);
@@ -21,11 +23,7 @@ public partial class WeaponMgr
     }
 
     /// <summary>A single slot is simply swapped; with more, the player frees one first.</summary>
-    public bool CanEquipedPetByUi()
-    {
-        int slots = GetMaxEquipPetCount();
-        return slots == 1 || m_Data.curEquipPet.Count(pet => !string.IsNullOrEmpty(pet)) < slots;
-    }
+    public bool CanEquipedPetByUi() => GetMaxEquipPetCount() == 1 || HasFreePetSlot;
 
     /// <summary>Takes a new slot, else a free one, else the first pet's.</summary>
     public bool EquipPet(string? weaponName)

@@ -83,6 +83,19 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
             SetWeaponOpenState(itemConfig.name, NEW);
     }
 
+    /// <summary>
+    /// Unlocks an item that was bought or given, and takes it along if its place is free. What a level unlocks waits instead: a guide has
+    /// the player pick his first second weapon and pet.
+    /// </summary>
+    public void Receive(ItemItem itemConfig)
+    {
+        Unlock(itemConfig);
+        if (itemConfig.showtype == ItemTypeConstVal.PET && HasFreePetSlot)
+            EquipPet(itemConfig.name);
+        else if (itemConfig.showtype == ItemTypeConstVal.SUB_WEAPON && string.IsNullOrEmpty(m_Data.curSubWeapon))
+            SetCurSubWeapon(itemConfig.name);
+    }
+
     /// <summary>Whether the item is owned, without unlocking anything.</summary>
     public bool IsOwned(string? weaponName) => !string.IsNullOrEmpty(weaponName) && Record(weaponName).state >= EXIST;
 

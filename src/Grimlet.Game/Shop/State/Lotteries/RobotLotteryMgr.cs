@@ -97,7 +97,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
         machine.m_DiamondCount = rules.JackpotStart + residueChipCount * rules.JackpotPerChip;
         machine.m_IsExchange = 1;
         if (!owned)
-            Weapons.SetWeaponOpenState(robot.name, WeaponStateConstVal.NEW);
+            Weapons.Receive(robot);
 
         SaveData();
         return true;
