@@ -28,6 +28,32 @@ public sealed class HubOfferTests
         }
     }
 
+    [Theory]
+    [InlineData(Wndid.LoopLimitActivityUI)]
+    [InlineData(Wndid.LimitWeapon2)]
+    [InlineData(Wndid.SnowMan)]
+    [InlineData(Wndid.TimeGiftUI2)]
+    [InlineData(Wndid.WeaponGiftBagUI)]
+    public void All_that_an_offer_brings_is_listed(string panel)
+    {
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        game.Data.GetMiscMgr().FirstPurchase = 1;
+        if (panel == Wndid.WeaponGiftBagUI)
+            game.Open(panel, new WeaponGiftOffer("weapon_ak47", 90058, WeaponGiftOffer.TipLevelCap));
+        else
+            game.Open(panel);
+
+        var listed = new Goods();
+        var brought = game.Gains(() =>
+        {
+            game.Tap("BuyBtn");
+            game.WaitFor(Wndid.CommonGetItemUI);
+            listed = Goods.Of(game.Panel<CommonGetItemUI>().Items.Select(item => (item.itemId, item.num)));
+        });
+        Assert.NotEmpty(brought);
+        Assert.Equal(brought, listed);
+    }
+
     [Fact]
     public void An_offer_that_is_left_open_closes_when_its_time_is_up()
     {

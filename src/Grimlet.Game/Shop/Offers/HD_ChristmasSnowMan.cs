@@ -14,6 +14,8 @@ public sealed class HD_ChristmasSnowMan : StoreOfferPanel
 
     protected override bool IsOnSale => Misc.CanPurchase(m_IdStr);
 
+    protected override List<ItemDTO> Goods => m_itemDTOs;
+
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         m_Key = Misc.GetActivityId(arg as string ?? DefaultActivity);

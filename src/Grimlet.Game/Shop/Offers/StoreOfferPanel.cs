@@ -24,6 +24,9 @@ public abstract class StoreOfferPanel : BaseUi
 
     protected virtual bool IsOnSale => Misc.CanPurchaseProduct(m_IdStr);
 
+    /// <summary>All that the price pays for.</summary>
+    protected virtual List<ItemDTO> Goods => [new ItemDTO(m_Showcase.Item, m_Showcase.Count, 0), .. m_itemDTOs];
+
     protected Vector3 GoodsPosition => m_Showcase.Node.Position;
 
     protected override void InitOnceInfo()
@@ -52,11 +55,11 @@ public abstract class StoreOfferPanel : BaseUi
 
     protected abstract void OnGoTo();
 
-    /// <param name="before">Runs once it is paid. The delivery then closes the popup.</param>
+    /// <param name="before">Runs once it is paid. The delivery then closes the popup, and a list of the goods follows.</param>
     protected void Buy(Vector3 flightStart = default, Action? before = null)
     {
-        var star = new ItemDTO(m_Showcase.Item, m_Showcase.Count, 0);
-        AdPurchaseMediator.Buy(m_Product, flightStart, before, after: () => Arrivals.ShowInTurn([star]));
+        var goods = Goods;
+        AdPurchaseMediator.Buy(m_Product, flightStart, before, after: () => Arrivals.ShowInTurn(goods));
     }
 
     /// <summary>Flies each gift from its cell, unless the purchase outlived the popup.</summary>

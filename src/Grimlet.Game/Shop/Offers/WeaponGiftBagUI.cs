@@ -20,6 +20,8 @@ public sealed class WeaponGiftBagUI : BaseUi
     private int m_GiftBagId;
     private OrbisPurchaseUtilsPlugin.Product? m_Product;
 
+    private List<ItemDTO> Contents => OfferGifts.ItemsOf(Tables.ItemData[m_GiftBagId].gamename, BehaviorTypeConstVal.OPT_BUY_WPNBAG);
+
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
@@ -39,7 +41,7 @@ public sealed class WeaponGiftBagUI : BaseUi
     /// <summary>Grants the bag without a purchase: a shortcut for trying a bag out, which no shipped button uses.</summary>
     public void OnEditor()
     {
-        foreach (var item in OfferGifts.ItemsOf(Tables.ItemData[m_GiftBagId].gamename, BehaviorTypeConstVal.OPT_BUY_WPNBAG))
+        foreach (var item in Contents)
             RewardFlight.Launch(item.itemId, item.num, BoxIcon.Node.Position);
         Managers.GetWpnGiftBagMgr().BuyGiftBageId(m_GiftBagId);
     }
@@ -49,7 +51,7 @@ public sealed class WeaponGiftBagUI : BaseUi
         (m_WeaponName, m_GiftBagId) = (wpnName, giftId);
         var bag = Tables.ItemData[giftId];
         BoxIcon.SetSprite(bag.image_grow);
-        InitWpnChip(bag);
+        new RowPool<ItemShowNode>(GiftBagItem).Fill(Contents, (cell, item) => cell.SetUiInfo(item));
         CountOfferDown(() => Managers.GetWpnGiftBagMgr().GetLeftTime(wpnName), GiftCountCallBack);
 
         m_Product = OrbisPurchaseUtilsPlugin.m_ProductList?.Find(
@@ -83,9 +85,13 @@ public sealed class WeaponGiftBagUI : BaseUi
     private void OnBuyBag()
     {
         if (m_Product is null)
+        {
             FloatingTip.Show(OrbisPurchaseUtilsPlugin.TipStoreUnavailable);
-        else
-            AdPurchaseMediator.Buy(m_Product, BoxIcon.Node.Position);
+            return;
+        }
+
+        var goods = Contents;
+        AdPurchaseMediator.Buy(m_Product, BoxIcon.Node.Position, after: () => Arrivals.ShowInTurn(goods));
     }
 
     private void BufWpnGift(int giftId)
@@ -93,7 +99,4 @@ public sealed class WeaponGiftBagUI : BaseUi
         if (giftId == m_GiftBagId)
             TouchClose();
     }
-
-    private void InitWpnChip(ItemItem bag) => new RowPool<ItemShowNode>(GiftBagItem)
-        .Fill(OfferGifts.ItemsOf(bag.gamename, BehaviorTypeConstVal.OPT_BUY_WPNBAG), (cell, item) => cell.SetUiInfo(item));
 }
