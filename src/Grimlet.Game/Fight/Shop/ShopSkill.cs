@@ -18,6 +18,11 @@ public static class ShopSkill
     private const int TipDriving = 126918;
     private const string TurretFolder = "Prefabs/Support/";
     private const string VehicleFolder = "Prefabs/Carrie/";
+    private const string TankVehicle = "Car_003";
+    private const string PickupSuffix = "Prop";
+
+    /// <summary>No item of its own: the timer shows the rifle that it grew out of.</summary>
+    private const string ShopOnlyGun = "weapon_ak48";
 
     /// <summary>The tip that tells why an offer would do nothing for this hero now; none if it would.</summary>
     public static int? WhyUseless(Shop_gaming_dataItem record, Player hero) => record.SkillType switch
@@ -46,17 +51,25 @@ public static class ShopSkill
                 break;
             case Pet:
                 hero.ChangePet(record.skillId, record.keepTime);
+                CountDown(PetProp.Slot, record.skillId, record.keepTime);
                 break;
             case Vehicle:
                 hero.SetCarrier(
                     resources.InstantiateObj(VehicleFolder + record.skillId), record.keepTime, record.incVal[1], record.incVal[0]);
+                CountDown(
+                    CarProp.Slot, record.skillId == TankVehicle ? GameConstVal.WTank_carrier : GameConstVal.WCarrier, record.keepTime);
                 break;
             case Weapon:
                 LendWeapon(record, hero);
+                CountDown(WeaponProp.MainSlot, record.skillId == ShopOnlyGun ? GameConstVal.WAK47 : record.skillId, record.keepTime);
                 break;
         }
         hero.GetPlayerData().ResetProtectTime(ProtectOffset);
     }
+
+    /// <summary>Shares the HUD's timer with the pickup that does the same. Turrets start their own.</summary>
+    private static void CountDown(string slot, string itemName, float seconds) =>
+        Events.Broadcast(MsgIds.AddFightUICountItem, slot, itemName, seconds);
 
     /// <summary>A speed buff protects for as long as it lasts.</summary>
     private static void GiveBuff(Shop_gaming_dataItem record, Player hero)
@@ -64,6 +77,7 @@ public static class ShopSkill
         var buff = Enum.Parse<BuffType>(record.skillId, ignoreCase: true);
         float seconds = hero.GetBuffMgr().GetBuffTimeFactor() * record.keepTime;
         hero.GetBuffMgr().AddBuff(buff, seconds, record.incVal[0], record.incVal[1], record.incVal[2]);
+        CountDown(record.skillId + PickupSuffix, record.skillId + PickupSuffix, seconds);
         if (buff is BuffType.MoveSpeed or BuffType.MoveSpeedX)
             hero.GetPlayerData().SetProtectTimeWithEffect(seconds);
         else

@@ -23,6 +23,9 @@ public class FightShopTests
             Assert.Equal(0, game.Fight.GetPauseRef());
             Assert.False(game.Hero.GetPlayerData().CanBeHitted());
             game.Run(0.5f);
+            if (record.SkillType is not (ShopSkill.Heal or ShopSkill.Turret))
+                Assert.Contains($"{record.keepTime}s", game.Widgets("Itemtime/Seconds").Select(seconds => seconds.Require<Text>().Value));
+            game.Run(0.6f);
         }
         game.SetAmount(Vex, 50);
         game.Open(Wndid.ShopGamingUI);

@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>Puts the hero in a vehicle.</summary>
 public sealed class CarProp : LoanProp
 {
-    private const string Slot = "Carrier";
+    internal const string Slot = "Carrier";
 
     /// <summary>The vehicle.</summary>
     [Tunable] public Template MCarNode = null!;

@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>Brings a second pet.</summary>
 public sealed class PetProp : LoanProp
 {
-    private const string Slot = "Pet";
+    internal const string Slot = "Pet";
 
     /// <summary>The pet.</summary>
     [Tunable] private GameWeapon m_PetName = GameWeapon.Maniac;
