@@ -31,7 +31,7 @@ public sealed class NoVEXUI : BaseUi
         m_totalChance.Value = $"/{VexVideoLadder.Rungs.Count}";
         m_leftChance.Value = m_num.Value = $"{left}";
         m_newHas.Active = left > 0;
-        VideoCooldown.ShowLeft(m_GetVEXBtn, left, TipGet);
+        m_vexNum.Node.Parent!.Active = left > 0;
         m_vexNum.Value = $"{VexVideoLadder.Next?.goodsNum ?? 0}";
         foreach (var (index, pip) in m_Pips.Index())
             pip.Active = index < left;
@@ -42,9 +42,13 @@ public sealed class NoVEXUI : BaseUi
     private void FlushCooldown()
     {
         var cooldown = VexVideoLadder.Cooldown;
+        VideoCooldown.ShowLeft(m_GetVEXBtn, VexVideoLadder.Left, TipGet);
         m_VexCDbg.Active = VexVideoLadder.Left > 0 && cooldown.SecondsLeft > 0;
-        if (m_VexCDbg.Active)
-            m_VexCDText.Value = Tip.Text(VideoCooldown.TipWait, cooldown.Clock);
+        if (!m_VexCDbg.Active)
+            return;
+
+        m_VexCDText.Value = Tip.Text(VideoCooldown.TipWait, cooldown.Clock);
+        PriceTag.ShowBill(m_GetVEXBtn, isShort: true);
     }
 
     private void OnADGetVEXBtn()
