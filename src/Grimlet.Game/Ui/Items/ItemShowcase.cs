@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public sealed class ItemShowcase : Widget
 {
     private const int TipPet = 136377;
+    private const int TipPetOfOneLevel = 136379;
 
     [Bind] private Image m_Picture = null!;
     [Bind] private Text m_ItemName = null!;
@@ -23,7 +24,7 @@ public sealed class ItemShowcase : Widget
         m_Picture.SetSprite(ItemTypeConstVal.isSkin(item.showtype) ? item.image_time : item.image_grow);
         m_ItemName.Value = Tip.Text(item.sourceLanguage) + (count > 1 ? $" ×{count}" : "");
         m_About?.Value = item.showtype == ItemTypeConstVal.PET
-            ? Tip.Text(TipPet, Tip.Text(item.skillDec[0]))
+            ? Tip.Text(item.morelv > 1 ? TipPet : TipPetOfOneLevel, Tip.Text(item.skillDec[0]))
             : Tip.Text(item.detailTip);
         m_Grade.Node.Active = isWeapon;
         if (isWeapon)
