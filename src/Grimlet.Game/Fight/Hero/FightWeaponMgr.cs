@@ -17,6 +17,7 @@ public sealed class FightWeaponMgr
     private readonly Node m_WeaponNodeTsf;
     private readonly Gun m_OwnGun;
     private readonly Gun? m_SecondGun;
+    private readonly string? m_LentGun;
     private readonly int m_UseWpnQuality;
 
     private Gun m_FirstGun;
@@ -40,10 +41,15 @@ public sealed class FightWeaponMgr
         bool isTrial = m_UseWeaponName != GetMainWeapon();
         m_UseWpnQuality = isTrial ? TrialQuality : Weapons.GetWeaponStep(m_UseWeaponName);
         string form = Weapons.GetFormName(m_UseWeaponName);
+        m_LentGun = isTrial ? m_UseWeaponName : null;
         m_OwnGun = CreateGun(isTrial || Weapons.GetIsSuperGun(m_UseWeaponName) ? form + SuperSuffix : form);
         m_FirstGun = m_OwnGun;
         m_SecondGun = InitSecondWeapon();
     }
+
+    /// <summary>The gun that the hero came with, be it his own or a lent one, as he holds it on a screen.</summary>
+    public string ScreenModel =>
+        HeroStage.GunModel(m_LentGun ?? GetMainWeapon(), m_LentGun is not null || Weapons.GetIsSuperGun(GetMainWeapon()));
 
     private bool IsChangingFirstWeapon => m_FirstGun != m_OwnGun;
 

@@ -16,6 +16,17 @@ public sealed class SettlementTests
         Assert.EndsWith(FightWeaponMgr.SuperSuffix, game.Widget("GunHand").Children[0].Name);
     }
 
+    [Fact]
+    public void The_victor_still_holds_the_gun_that_was_lent_for_the_fight()
+    {
+        using var game = TestGame.AtHub();
+        game.Data.GetWeaponMgr().SetTrialWeapon(GameConstVal.WDeadbyfuture);
+        game.EnterFight(100002);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        Assert.EndsWith(GameConstVal.WDeadbyfuture + FightWeaponMgr.SuperSuffix, game.Widget("GunHand").Children[0].Name);
+    }
+
     [Theory]
     [InlineData("Btn2", 0, 1100)]
     [InlineData("Btn1", 0, 4100)]
