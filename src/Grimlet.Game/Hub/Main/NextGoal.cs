@@ -40,7 +40,7 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
     {
         (int level, int cap) = (Weapons.GetWeaponLevel(name), Weapons.GetMaxQualityLv());
         return level >= cap || Tables.GetItemDataByName(name) is not { } gun ? null
-            : Raise(gun.image_grow, gun.sourceLanguage, level, cap, CommonUI.WeaponTab, gun);
+            : Raise(WeaponLook.Picture(gun), gun.sourceLanguage, level, cap, CommonUI.WeaponTab, gun);
     }
 
     private static NextGoal? TalentToRaise() => Tables.SkillData.items.Select(Talent.Of).FirstOrDefault(talent => !talent.IsMastered) is not { } next

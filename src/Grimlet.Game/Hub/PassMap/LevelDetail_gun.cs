@@ -22,7 +22,7 @@ public sealed class LevelDetail_gun : RoadRow
         ShowRoad(pass, "straight");
         m_GunRetry.Node.Active = won;
         m_GunRetry.OnClick(() => LevelDetail.OnStartGame(pass.id));
-        m_GunIcon.SetSprite(weapon.image_grow);
+        m_GunIcon.SetSprite(WeaponLook.Picture(weapon));
         m_GunBottom.SetSprite(Tip.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, quality));
         m_WeaponQua.Show(weapon);
         WeaponGrade.AddGlow(m_EffectNode, $"{weapon.qualevel}");

@@ -73,7 +73,7 @@ public sealed class NextDayWeapon : BaseUi
         TitleTxt.Tip = TipWeaponTitle;
         NextGunName.Tip = weapon.sourceLanguage;
         NextGunName.Color = WeaponGrade.QualityColor(WeaponGrade.QualityOf(weapon));
-        NextGunIcon.SetSprite(weapon.image_grow);
+        NextGunIcon.SetSprite(WeaponLook.Picture(weapon));
         WeaponGrade.ShowBackdrop(NextGunDown, weapon);
         WeaponGrade.AddGlow(NextDay, weapon);
         WeaponQua.Show(weapon);
