@@ -90,6 +90,7 @@ public sealed class CampWindowTests : IDisposable
         _game.TapThrough("DayTaskItemUI2/Btn", "DayTaskItemUI2/Btn", "DayTaskItemUI1/Btn");
         Assert.Equal(_game.HeartsFor(2101), _game.Amount(RED_HEART));
         Assert.True(finished.SiblingIndex > running.SiblingIndex);
+        Assert.Equal((true, false), (_game.IsShown("DayTaskItemUI1/Award"), _game.IsShown("DayTaskItemUI2/Award")));
     }
 
     [Fact]

@@ -41,6 +41,8 @@ public sealed class CampTaskRow : Widget
         m_TaskTargetText.Value = CampGoods.Goal(task);
         m_Progress.Show(m_DTO.ShownProgress(target), target);
         m_Award.Show(task);
+        // A reward in gold grows with the player; what was paid did not.
+        m_Award.Node.Active = m_DTO.state != NpcState.Received;
         m_NotStarted.Active = m_DTO.state == NpcState.None;
         m_OnGoing.Active = m_DTO.state == NpcState.OnGoing;
         m_Claim.Active = m_DTO.state == NpcState.UnReceived;
