@@ -102,6 +102,11 @@ public sealed class WeaponMgrTests
         Assert.Equal(Tables.GunSubDataConfig.items.Length, Weapons.GetFightSecondWpnLv(lent));
 
         Weapons.ClearFreeSecondWpn();
+        Weapons.SetCurSubWeapon(WWeapon_Mushroom);
+        Weapons.GenerateFreeSecondWpn();
+        Assert.Equal(WWeapon_Mushroom, Weapons.GetCurFightSubWeapon());
+
+        Weapons.SetCurSubWeapon("");
         Weapons.SetWeaponStep(WHowitzer, 1);
         Weapons.GenerateFreeSecondWpn();
         Assert.Empty(Weapons.GetCurFightSubWeapon());
