@@ -79,6 +79,22 @@ public sealed class WaveTests
         Assert.Equal(hearts - 1, hero.GetPlayerData().GetHp());
     }
 
+    [Fact]
+    public void No_bar_stands_still_at_a_lone_boss()
+    {
+        string level = $"""
+            Levels/Duel:
+              use: Level/Base
+              objectives:
+                - use: Goal/Clear
+                  waves: [{Boss}]
+            """;
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content.With(("templates/duel.yaml", level)) });
+        game.EnterArena("Levels/Duel", Boss);
+        game.Run(1f);
+        Assert.False(game.IsShown("progress_bg"));
+    }
+
     [Theory]
     [InlineData(Boss, true)]
     [InlineData(OneInView, false)]

@@ -18,8 +18,11 @@ public abstract class ClearWavesMode : HuntingMode
     private int m_CompanyId;
     private bool m_DirtyFresh;
 
-    /// <summary>Whether it is open how many are still to come, since only a boss and his company are left.</summary>
-    private bool IsOpenEnded => m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss);
+    /// <summary>
+    /// Whether a bar would stand still while the hero fights: against a lone monster, or when only a boss and his company are left.
+    /// </summary>
+    private bool HasNoBar => m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount()) == 1
+        || (m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss));
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
@@ -50,7 +53,7 @@ public abstract class ClearWavesMode : HuntingMode
     }
 
     /// <param name="ratio">The share of its monsters that is dead; not a number if it has none.</param>
-    protected virtual void ShowProgress(float ratio) => Events.Broadcast(MsgIds.FightUiProgress, IsOpenEnded ? NoBar : ratio);
+    protected virtual void ShowProgress(float ratio) => Events.Broadcast(MsgIds.FightUiProgress, HasNoBar ? NoBar : ratio);
 
     /// <summary>The last of its waves has ended while it was under way.</summary>
     protected virtual void OnCleared()
