@@ -21,7 +21,7 @@ public abstract class ClearWavesMode : HuntingMode
     /// <summary>
     /// Whether a bar would stand still while the hero fights: against a lone monster, or when only a boss and his company are left.
     /// </summary>
-    private bool HasNoBar => m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount()) == 1
+    private bool HasNoBar => m_AllWave is [{ IsOneWholeMonster: true }]
         || (m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss));
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
