@@ -1,13 +1,16 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// The name that floats over a pickup, except where it would cover the hero. Where it would cover an older one, it steps up a line, and at
-/// a side of the screen it slides inwards.
+/// The name that floats over a pickup, except where it would cover the hero. Where it would cover an older one, it steps up to two lines, and
+/// stays away if that is not enough. At a side of the screen it slides inwards.
 /// </summary>
 public sealed class PropLabel : Component
 {
     /// <summary>In screen units, which at the fight camera's distance are also the label's own.</summary>
     private const float LineHeight = 40f;
+
+    /// <summary>More of them would be a pile that hides the monsters.</summary>
+    private const float MostLift = 2.5f * LineHeight;
 
     private const float SideGap = 16f;
     private const float CameraDistance = 46f;
@@ -54,6 +57,9 @@ public sealed class PropLabel : Component
         m_ScreenSpot = rest + new Vector2(slide, 0f);
         while (OlderOneInTheWay() is { } other)
             m_ScreenSpot.Y = other.m_ScreenSpot.Y + LineHeight + 1f;
+        m_Text.Enabled = m_ScreenSpot.Y - rest.Y < MostLift;
+        if (!m_Text.Enabled)
+            return;
 
         m_Lift = Maths.Lerp(m_Lift, m_ScreenSpot.Y - rest.Y, StepsPerSecond * Time.Delta);
         Node.Rect!.AnchoredPosition = m_RestPosition + new Vector2(slide / scale, m_Lift);

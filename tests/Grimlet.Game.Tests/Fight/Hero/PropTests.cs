@@ -297,10 +297,10 @@ public class PropTests
     }
 
     [Fact]
-    public void The_names_of_pickups_that_lie_together_stand_one_above_the_other()
+    public void The_names_of_pickups_that_lie_together_stand_one_above_the_other_but_no_more_than_three()
     {
         using var game = TestGame.InArena();
-        var labels = new[] { 4f, 4.3f, 4.6f }.Select(x => Drop(game, nameof(GameProp.AtkProp), x).GetInChildren<PropLabel>()!.Node)
+        var labels = new[] { 4f, 4.2f, 4.4f, 4.6f }.Select(x => Drop(game, nameof(GameProp.AtkProp), x).GetInChildren<PropLabel>()!.Node)
             .ToList();
 
         game.Run(1f);
@@ -309,6 +309,7 @@ public class PropTests
         Assert.Equal(0f, lifts[0]);
         Assert.InRange(lifts[1], 25f, 50f);
         Assert.InRange(lifts[2] - lifts[1], 25f, 50f);
+        Assert.Equal([true, true, true, false], labels.Select(label => label.Require<Text>().Enabled));
     }
 
     [Fact]
