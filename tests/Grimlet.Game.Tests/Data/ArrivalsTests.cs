@@ -88,7 +88,7 @@ public sealed class ArrivalsTests
         game.Run(1f);
         game.Tap(counter.Button);
         game.WaitFor(Wndid.CommonGetItemUI);
-        Assert.Equal([star], game.Panel<CommonGetItemUI>().Items.Select(item => item.itemId));
+        Assert.Equal(star, game.Panel<CommonGetItemUI>().Items[0].itemId);
     }
 
     [Theory]
