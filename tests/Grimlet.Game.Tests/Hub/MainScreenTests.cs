@@ -106,6 +106,21 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    public void Only_what_is_the_players_for_a_tap_gets_a_red_dot()
+    {
+        using var game = TestGame.AtHub(serial: 20);
+        EntryCall CallOf(string entry) => game.Panel<MainUi>().Node.GetAllInChildren<HubEntry>().Find(door => door.Node.Name == entry)!.Call;
+        Assert.Equal((EntryCall.Reward, EntryCall.Offer), (CallOf("SevenDay"), CallOf("FirstCharge")));
+
+        // What is left there takes a video.
+        game.Open(Wndid.SevenDayPanel);
+        game.Tap("NormalBtn");
+        game.Tap("BtnC");
+        game.EnterQuietHub();
+        Assert.Equal(EntryCall.Offer, CallOf("SevenDay"));
+    }
+
+    [Fact]
     public void The_login_calendar_opens_once_a_day_while_it_has_a_gift()
     {
         using var game = TestGame.AtPass(20);

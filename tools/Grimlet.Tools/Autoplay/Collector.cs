@@ -42,7 +42,7 @@ public sealed class Collector
         if (!_game.ShowPage(Wndid.MainPanel) || OpenDrawer("Left") || OpenDrawer("Right"))
             return true;
 
-        var doors = _game.Panel<MainUi>().Node.GetAllInChildren<HubEntry>().FindAll(door => door.Red && !_followed.Contains(door.Node.Name));
+        var doors = _game.Panel<MainUi>().Node.GetAllInChildren<HubEntry>().FindAll(door => door.Call != EntryCall.None && !_followed.Contains(door.Node.Name));
         return doors.Exists(door => _followed.Add(door.Node.Name) && _game.TryTap(door.Node));
     }
 

@@ -7,11 +7,12 @@ namespace Grimlet.Tools;
 public partial class GameDriver
 {
     private const string RedDot = "Plate/red_dot";
+    private const string OfferDot = "Plate/violet_dot";
     private const string Icons = "Icon/";
 
     /// <summary>
     /// The time, then what can be read or pressed without scrolling: on each open panel, the latest first, and then on no panel. What a
-    /// tap reaches has its point in brackets. Icons read "(gold)", a red dot "(!)".
+    /// tap reaches has its point in brackets. Icons read "(gold)", a red dot "(!)", an offer's "(sale)".
     /// </summary>
     public List<string> Look()
     {
@@ -45,7 +46,13 @@ public partial class GameDriver
         if (part.Get<Text>() is { } text)
             return TagPattern.Replace(text.Value, "$1").ReplaceLineEndings(" ").Trim();
         string? sprite = part.Get<Image>()?.Sprite?.Path;
-        return sprite == RedDot ? "(!)" : sprite?.StartsWith(Icons, StringComparison.Ordinal) == true ? $"({sprite[Icons.Length..]})" : null;
+        return sprite switch
+        {
+            RedDot => "(!)",
+            OfferDot => "(sale)",
+            not null when sprite.StartsWith(Icons, StringComparison.Ordinal) => $"({sprite[Icons.Length..]})",
+            _ => null,
+        };
     }
 
     [GeneratedRegex(@"<(?:icon=[^>]*?([^/>]+)|/?(?:color|size|b)\b[^>]*)>")]

@@ -11,7 +11,7 @@ public sealed class EntryColumn : Widget
     [Bind] private Button m_DownBtn = null!, m_UpBtn = null!;
     [Bind] private UiRect m_Drawer = null!;
     [Bind] private ScrollView m_List = null!;
-    [Bind] private Node m_SummaryRed = null!;
+    [Bind] private Image m_SummaryRed = null!;
 
     /// <summary>Holds the entries below the drawer. It needs their room while it is open, and so takes them in.</summary>
     [Bind] private Node m_Bottom = null!;
@@ -56,7 +56,7 @@ public sealed class EntryColumn : Widget
         if (IsMoving)
             return;
         Enter(ActivityUIState.opening);
-        PutRedFirst();
+        PutCallsFirst();
         Animate(OpenHeight, ActivityUIState.opened);
     }
 
@@ -68,7 +68,7 @@ public sealed class EntryColumn : Widget
         Animate(0f, ActivityUIState.closed);
     }
 
-    /// <summary>Fits the drawer and its red dot to the entries that it now shows.</summary>
+    /// <summary>Fits the drawer and its dot to the entries that it now shows.</summary>
     public void Refresh()
     {
         if (IsMoving)
@@ -85,10 +85,10 @@ public sealed class EntryColumn : Widget
         m_UpBtn.OnClick(Close);
     }
 
-    /// <summary>Whoever opens the drawer because of its red dot finds the reason at the top.</summary>
-    private void PutRedFirst()
+    /// <summary>Whoever opens the drawer because of its dot finds the reason at the top.</summary>
+    private void PutCallsFirst()
     {
-        foreach (var (index, entry) in m_Entries.OrderByDescending(entry => entry.Require<HubEntry>().Red).Index())
+        foreach (var (index, entry) in m_Entries.OrderByDescending(entry => entry.Require<HubEntry>().Call).Index())
             entry.SiblingIndex = index;
     }
 
@@ -120,7 +120,7 @@ public sealed class EntryColumn : Widget
             entry.SiblingIndex = index;
         }
 
-        m_SummaryRed.Active = ShownInDrawer.Any(entry => entry.Red);
+        HubEntry.ShowCall(m_SummaryRed, ShownInDrawer.Select(entry => entry.Call).DefaultIfEmpty().Max());
         m_Drawer.Node.Active = state != ActivityUIState.closed;
         m_DownBtn.Node.Active = state == ActivityUIState.closed && ShownInDrawer.Any();
         m_UpBtn.Node.Active = m_List.Node.Active = state == ActivityUIState.opened;

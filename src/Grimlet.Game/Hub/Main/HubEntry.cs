@@ -1,11 +1,13 @@
 namespace Grimlet.Game;
 
-/// <summary>A door from the main screen to a feature: an icon with a red dot and, for offers, the time left.</summary>
+/// <summary>What a dot calls to, the most urgent last.</summary>
+public enum EntryCall { None, Offer, Reward }
+
+/// <summary>A door from the main screen to a feature: an icon with a dot and, for offers, the time left.</summary>
 public sealed class HubEntry : Widget
 {
     [Bind(".")] private Button m_Button = null!;
-    [Bind] private Node m_red = null!;
-    [Bind] private Image m_Icon = null!;
+    [Bind] private Image m_red = null!, m_Icon = null!;
     [Bind] private Text? m_Timer, m_Count;
 
     public bool Shown
@@ -14,17 +16,28 @@ public sealed class HubEntry : Widget
         set => Node.Active = value;
     }
 
-    public bool Red
+    public EntryCall Call
     {
-        get => m_red.Active;
-        set => m_red.Active = value;
+        get;
+        set
+        {
+            field = value;
+            ShowCall(m_red, value);
+        }
+    }
+
+    /// <summary>Only what is the player's for a tap gets a red dot.</summary>
+    public static void ShowCall(Image dot, EntryCall call)
+    {
+        dot.Node.Active = call != EntryCall.None;
+        dot.SetSprite(call == EntryCall.Reward ? "Plate/red_dot" : "Plate/violet_dot");
     }
 
     public void OnClick(Action action) => m_Button.OnClick(action);
 
     public void ShowIcon(string sprite) => m_Icon.SetSprite(sprite);
 
-    /// <summary>Writes a number on the red dot.</summary>
+    /// <summary>Writes a number on the dot.</summary>
     public void ShowCount(int count) => m_Count?.Value = $"{count}";
 
     /// <summary>None hides the countdown.</summary>

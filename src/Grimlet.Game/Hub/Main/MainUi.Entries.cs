@@ -46,7 +46,7 @@ public sealed partial class MainUi
     private Door[] MakeDoors() =>
     [
         new(Config, OnClickSetting, Red: () => Misc.ShowUpdateRed()),
-        // Its red dot follows the quests, in FreshQuests.
+        // Its dot follows the quests, in FreshQuests.
         new(SevenDay, OnClickSevenDay, Shown: () => Managers.GetQuestMgr().HasLoginRewardsLeft()),
         new(Cloth, OnCloth),
         new(MainBag, OnOpenMainBag, Shown: () => Managers.GetGemMgr().KnowsGems),
@@ -68,29 +68,31 @@ public sealed partial class MainUi
             Red: () => Misc.CheckPassRewardRed(),
             Time: () => UnlessEndless(Misc.GetActivityEndTime(nameof(PassReward)) - NowMills)),
 
-        new(FirstCharge, OnClickFirstPurchase, Shown: () => StoreOpen && Misc.FirstPurchase == 0, Red: () => Misc.EveryDayFP == 0),
-        new(MonthCard, OnClickMonthCard, Red: () => Misc.MondCard2Red == 0 || Misc.HasVEXReward()),
+        new(FirstCharge, OnClickFirstPurchase, Shown: () => StoreOpen && Misc.FirstPurchase == 0, Offer: () => Misc.EveryDayFP == 0),
+        new(MonthCard, OnClickMonthCard, Red: () => Misc.HasVEXReward(), Offer: () => Misc.MondCard2Red == 0),
         new(Growth, OnClickGrowth,
             Shown: () => StoreOpen && (Misc.ShowGrowthIcon() || Misc.ShowGrowthRemain()),
-            Red: () => Misc.GrowthRed == 0 || GrowthFund.First.CanClaim || GrowthFund.Second.CanClaim,
+            Red: () => GrowthFund.First.CanClaim || GrowthFund.Second.CanClaim,
+            Offer: () => Misc.GrowthRed == 0,
             Time: () => Misc.ShowGrowthRemain() ? GetTimtTip(TimeLeft(Misc.GrowthStart, GROWTH_DAY1)) : null),
         new(TimeGift1, OnTimeGift1,
             Shown: () => StoreOpen && RotatingOfferOnSale,
-            Red: () => Misc.TimeGift1Red == 0,
+            Offer: () => Misc.TimeGift1Red == 0,
             Time: () => GetTimtTip(Misc.LoopLimitEndTime - NowMills)),
         new(LimitWeapon, OnLimitWeapon,
             Shown: () => NowMills < Misc.GetLimitWeaponEndTime() && IsOnSale(Misc.CurLimitWeapon),
-            Red: () => Misc.LimitWeaponRed == 0,
+            Offer: () => Misc.LimitWeaponRed == 0,
             Time: () => GetTimtTip(Misc.GetLimitWeaponEndTime() - NowMills)),
-        new(DailyGift, OnDailyGiftUI, Shown: () => Misc.ActivityOpen(nameof(DailyGift)), Red: () => Misc.DailyGiftRed == 0),
+        new(DailyGift, OnDailyGiftUI, Shown: () => Misc.ActivityOpen(nameof(DailyGift)), Offer: () => Misc.DailyGiftRed == 0),
 
         new(GemBuy, OnGemBuy),
         new(GemBuyActive, OnGemBuyActive,
             Shown: () => Misc.ActivityOpen(nameof(GemBuyActive)),
-            Red: () => Misc.FreshGemRed == 0 || Misc.FreeGemChip > 0),
+            Red: () => Misc.FreeGemChip > 0,
+            Offer: () => Misc.FreshGemRed == 0),
         new(SaleActivity, OnOpenSaleActivity, Shown: () => Sale.CheckIsOpen(), Red: () => Sale.CheckIsRed()),
-        new(WinterSale, OnClickWinterSale, Shown: () => Managers.GetWinterSaleMgr().HasStock, Red: () => Managers.GetWinterSaleMgr().WhetherTheShowRed()),
-        new(NewGunLottery, OnNewGunLottery, Shown: () => Lottery.CheckIsOpen() && Lottery.HasPrizesLeft, Red: () => Lottery.CheckIsRed()),
+        new(WinterSale, OnClickWinterSale, Shown: () => Managers.GetWinterSaleMgr().HasStock, Offer: () => Managers.GetWinterSaleMgr().WhetherTheShowRed()),
+        new(NewGunLottery, OnNewGunLottery, Shown: () => Lottery.CheckIsOpen() && Lottery.HasPrizesLeft, Red: () => Lottery.IsHideReward(), Offer: () => Lottery.CheckIsRed()),
         new(RobotLottery, OnRobotLottery,
             Red: () => Inventory.GetItem(SpecialItemIdConstVal.LOTTERYTICKET) > 0 && Managers.GetRobotLotteryMgr().CheckIsRed()),
 
@@ -103,7 +105,7 @@ public sealed partial class MainUi
             Red: () => Misc.HaveActivityQuestToReceive(nameof(SumMoney))),
         new(SnowMan, OnSnowMan,
             Shown: () => Misc.ActivityOpen(nameof(SnowMan)) && Misc.CanPurchase(SnowManKey),
-            Red: () => Misc.SnowManRed == 0),
+            Offer: () => Misc.SnowManRed == 0),
     ];
 
     private static bool IsOnSale(string? product) => !string.IsNullOrEmpty(product) && Misc.CanPurchaseProduct(product);
@@ -143,7 +145,7 @@ public sealed partial class MainUi
         m_Doors = MakeDoors();
         foreach (var door in m_Doors)
         {
-            // Looking at a feature often puts its red dot out, so every tap redraws the dots.
+            // Looking at a feature often puts its dot out, so every tap redraws the dots.
             door.Entry.OnClick(() =>
             {
                 door.Open();
@@ -174,7 +176,7 @@ public sealed partial class MainUi
     private void ActivitiesRedPoint()
     {
         foreach (var door in m_Doors)
-            door.Entry.Red = door.Red?.Invoke() ?? door.Entry.Red;
+            door.Entry.Call = door.Call ?? door.Entry.Call;
         Left.Refresh();
         Right.Refresh();
     }
@@ -191,6 +193,20 @@ public sealed partial class MainUi
             door.Entry.Shown &= IsIntroduced(door.Entry);
     }
 
-    /// <summary>An entry, what it opens, when it shows and has a red dot, and the time it has left.</summary>
-    private sealed record Door(HubEntry Entry, Action Open, Func<bool>? Shown = null, Func<bool>? Red = null, Func<string?>? Time = null);
+    /// <summary>An entry, what it opens, when it shows, when it has a reward or an unseen offer, and the time it has left.</summary>
+    private sealed record Door(
+        HubEntry Entry,
+        Action Open,
+        Func<bool>? Shown = null,
+        Func<bool>? Red = null,
+        Func<bool>? Offer = null,
+        Func<string?>? Time = null)
+    {
+        /// <summary>None for an entry whose dot is not set here.</summary>
+        public EntryCall? Call =>
+            Red is null && Offer is null ? null
+            : Red?.Invoke() == true ? EntryCall.Reward
+            : Offer?.Invoke() == true ? EntryCall.Offer
+            : EntryCall.None;
+    }
 }

@@ -85,7 +85,9 @@ public sealed partial class MainUi
     private void FreshQuests()
     {
         var quests = Managers.GetQuestMgr();
-        SevenDay.Red = quests.GetShouldReceiveId4SevenDay(true) > 0;
+        SevenDay.Call = quests.GetShouldReceiveId4SevenDay(ad: false) > 0 ? EntryCall.Reward
+            : quests.GetShouldReceiveId4SevenDay(ad: true) > 0 ? EntryCall.Offer
+            : EntryCall.None;
         m_LevelDetailDTO = quests.GetLevelDetailQuest();
         if (quests.GetNextLevelDetailQuest() is { } next)
             m_LDAGunCfg = Tables.ItemData.Get((int)Tables.QuestData[next.id].award[0]);

@@ -9,7 +9,7 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class SevenDayUI : HubPopup
 {
-    private const int TipNothingToClaim = 3037;
+    private const int TipAlreadyClaimed = 3037;
     private const int TipOnceMore = 4139;
     private const int TipDouble = 4148;
     private const int DaysPerPage = 7;
@@ -135,7 +135,7 @@ public sealed class SevenDayUI : HubPopup
         ReportLogUtil.instance.SendClickLog(ClickEnum.SEVEN_DAY_NORMAL);
         int questId = Quests.GetShouldReceiveId4SevenDay(ad: false);
         if (questId == 0)
-            FloatingTip.Show(TipNothingToClaim);
+            FloatingTip.Show(TipAlreadyClaimed);
         else
             OnReceiveWeek(questId);
     }
@@ -150,7 +150,7 @@ public sealed class SevenDayUI : HubPopup
     {
         ReportLogUtil.instance.SendClickLog(ClickEnum.SEVEN_DAY_AD);
         if (Quests.GetShouldReceiveId4SevenDay(ad: true) == 0)
-            FloatingTip.Show(TipNothingToClaim);
+            FloatingTip.Show(TipAlreadyClaimed);
         else
             AdManagerMediator.ShowForReward(AdShowSceneType.SEVEN_DAY, CompleteAd);
     }
