@@ -39,6 +39,23 @@ public sealed class PassTests
     }
 
     [Theory]
+    [InlineData(500001, false, false)]
+    [InlineData(500001, true, true)]
+    [InlineData(500028, true, false)]
+    public void The_hard_line_offers_no_less_than_the_campaign_to_who_has_won_that(int hardPass, bool isNormalLineWon, bool isRaised)
+    {
+        using var game = TestGame.AtPass(60);
+        Passes.SetCurHardPassId(hardPass);
+        if (isNormalLineWon)
+            Passes.GameSucess(Tables.m_MaxNormalId, 0, 60);
+        game.EnterFight(hardPass);
+
+        var (own, last) = (Tables.PassData[hardPass], Tables.PassData[Tables.m_MaxNormalId]);
+        var par = isRaised ? last : own;
+        Assert.Equal((par.hpParam2, par.totalGold), (game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss), Passes.GoldOf(own)));
+    }
+
+    [Theory]
     [InlineData(100024, 100025)]
     [InlineData(500001, 500002)]
     public void A_line_pays_in_full_only_in_its_current_pass(int won, int current)

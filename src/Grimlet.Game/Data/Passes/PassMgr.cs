@@ -99,11 +99,28 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     /// </summary>
     public double GoldOf(PassItem? pass)
     {
-        if (pass is null || !GetHasPassedHardMaxPass())
-            return pass?.totalGold ?? 0;
+        if (pass is null)
+            return 0;
+
+        double gold = ParOf(pass).totalGold;
+        if (!GetHasPassedHardMaxPass())
+            return gold;
 
         double asNew = Tables.PassData[Tables.m_MinNormalId].totalGold * CampGoods.GoldFactor;
-        return pass.totalGold * Math.Max(1, asNew / Tables.PassData[Tables.m_MaxHardId].totalGold);
+        return gold * Math.Max(1, asNew / Tables.PassData[Tables.m_MaxHardId].totalGold);
+    }
+
+    /// <summary>
+    /// The pass by whose health, gold and experience a pass goes: its own, but whoever comes to the hard line after the campaign finds no
+    /// less there than in the last pass that he won.
+    /// </summary>
+    public PassItem ParOf(PassItem pass)
+    {
+        if (pass is not { passType: PassTypeConstVal.Hard } || !GetHasPassedMaxPass())
+            return pass;
+
+        var last = Tables.PassData[Tables.m_MaxNormalId];
+        return pass.hpParam < last.hpParam ? last : pass;
     }
 
     public bool GetHasPassedMaxPass() => IsLineFinished(ref m_Data.passMaxPass, m_Data.curPassId == Tables.m_MaxNormalId);

@@ -39,9 +39,10 @@ public sealed partial class WaveMgr
     /// <summary>Sets the three health factors to the pass's own times <paramref name="factor"/>.</summary>
     public void UpdateUnNormalPassInfo(double factor)
     {
-        m_PassHpParam = m_PassData.hpParam * factor;
-        m_PassHpParam1 = m_PassData.hpParam1 * factor;
-        m_PassHpParam2 = m_PassData.hpParam2 * factor;
+        var par = Passes.ParOf(m_PassData);
+        m_PassHpParam = par.hpParam * factor;
+        m_PassHpParam1 = par.hpParam1 * factor;
+        m_PassHpParam2 = par.hpParam2 * factor;
     }
 
     public double GetHpParam(int monsterType) => GetHpParam((Monster.MonsterType)monsterType);
