@@ -206,22 +206,25 @@ public sealed class HubOfferTests
     }
 
     [Fact]
-    public void The_winter_sale_opens_by_itself_at_the_first_visit_of_each_day()
+    public void A_sale_opens_by_itself_once()
     {
         using var game = TestGame.AtPass(EveryEntryIntroduced);
-        bool OpensAfter(int days)
+        string[] sales = [Wndid.HD_WinterSale, Wndid.LimitWeapon2];
+        List<string> opened = [];
+        for (int day = 0; day < 5; day++)
         {
-            game.RestartAfterDays(days);
-            return game.Greetings().Contains(Wndid.HD_WinterSale);
+            opened.AddRange(game.Greetings().Intersect(sales));
+            game.RestartAfterDays(1);
         }
 
-        Assert.Equal([true, false, true, false, true, true], new[] { 0, 0, 1, 0, 1, 1 }.Select(OpensAfter));
+        Assert.Equal(sales, opened);
     }
 
     [Fact]
     public void One_weapon_is_offered_unasked_at_each_start_and_none_to_who_owns_as_good_a_one()
     {
         using var game = TestGame.AtPass(EveryEntryIntroduced);
+        game.Data.GetMiscMgr().LoopLimitNewbie = 1;
         string[] offers = [Wndid.HD_WinterSale, Wndid.LimitWeapon2];
         foreach (var (start, offer) in offers.Index())
         {

@@ -69,7 +69,8 @@ public sealed class PopupTurnTests
         callers[Wndid.ThanksUI] = () => (passes.passMaxPass, passes.hasOpenTankUi) = (true, false);
         MeetInPairs(game, callers, Calm, game.EnterHub);
 
-        // Of these, one start brings no more than one.
+        // Of these, one start brings no more than one, and none after the lottery.
+        callers.Remove(Wndid.LotteryUI);
         var offers = new Dictionary<string, Action>
         {
             [Wndid.HD_WinterSale] = () => game.Data.GetWinterSaleMgr().FirstLanding = 0,
@@ -120,6 +121,7 @@ public sealed class PopupTurnTests
         using var game = TestGame.AtPass(serial);
         var misc = game.Data.GetMiscMgr();
         (misc.GetData().sumLoginDay, misc.LastPurchaseVexDay, misc.LastPurchaseVexDiscount) = (3, 0, 0);
+        misc.LoopLimitNewbie = 1;
         misc.DiscountDailyGiftTimes = popup == Wndid.DailyGiftUI ? 0 : 1;
         game.EnterFight(PassSerials.BaseId + serial);
         game.DeclineBuffs();

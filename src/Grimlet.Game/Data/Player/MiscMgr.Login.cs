@@ -144,7 +144,6 @@ public sealed partial class MiscMgr
         m_Data.EveryDayFP = 0;
         m_Data.startTimesToday = 0;
         m_Data.showTimeGiftToday = 0;
-        m_Data.showLimitWeaponToday = 0;
         m_Data.fastToday = 0;
         m_Data.curFastLv = 0;
         m_Data.passRewardRed = 0;

@@ -21,8 +21,8 @@ public sealed partial class MainUi
             Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward, ShowTodaysGift,
             static () => Weapons.ShowSecondWpnFreePlayUI(),
             static () => Camp.ShowCampFightUI(),
-            Lottery.ShowLotteryUi, Lottery.ShowHideReward,
-            IntroduceRotatingOffer, IntroduceMonthCards, MakeAnOffer,
+            static () => Offer(Lottery.ShowLotteryUi), Lottery.ShowHideReward,
+            () => Offer(IntroduceRotatingOffer), static () => Offer(IntroduceMonthCards), MakeAnOffer,
             CelebrateLevel,
         ], InTurn);
         DelayCallBack.On(Node, ThanksDelay, () => InTurn(Passes.ShowTankUiState));
@@ -99,16 +99,21 @@ public sealed partial class MainUi
             if (Misc.HasMadeAnOffer)
                 return;
 
-            offer();
-            Misc.HasMadeAnOffer = !Global.gApp.CheckCanOpenAutoUI();
+            Offer(offer);
         }
     }
 
+    private static void Offer(Action open)
+    {
+        var before = Panels.TopPopup;
+        open();
+        Misc.HasMadeAnOffer |= Panels.TopPopup != before;
+    }
+
+    /// <summary>Once: the sale never ends, and its entry goes on calling.</summary>
     private void IntroduceWinterSale()
     {
-        // Asking for the red dot is also what begins the sale's new day.
         var sale = Managers.GetWinterSaleMgr();
-        sale.WhetherTheShowRed();
         bool hasNews = Outranks(WinterSaleMgr.weapon_winterwyvern) || Outranks(WinterSaleMgr.weapon_snowleopard);
         if (!IsIntroduced(WinterSale) || sale.FirstLanding != 0 || !hasNews)
             return;
