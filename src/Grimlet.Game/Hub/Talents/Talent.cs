@@ -12,6 +12,9 @@ public sealed record Talent(SkillItem Skill, int Level, int Step)
     /// <summary>At the top level of its step, an upgrade raises the step and leaves the level.</summary>
     public bool StepsUpNext => !IsHp && Level == LevelCap;
 
+    /// <summary>Whether the next upgrade uses up one of the draws that the player's level allows, however it is paid.</summary>
+    public bool CountsAsDraw => !IsHp && !StepsUpNext;
+
     public bool IsMastered => StepsUpNext ? Step == Steps.Length - 1 : BaseValue(Level + 1) is null || DirectCost is not [_, _, ..];
 
     public float Value => ValueAt(Level, Step);
@@ -43,7 +46,7 @@ public sealed record Talent(SkillItem Skill, int Level, int Step)
     /// <summary>A value as the gain over not having the talent.</summary>
     public string Shown(float value) => Passes.GetParamStr(Skill, value);
 
-    /// <summary>Records the next upgrade. A level of anything but health counts as a draw; a step does not.</summary>
+    /// <summary>Records the next upgrade.</summary>
     public void Upgrade()
     {
         var skills = Managers.GetSkillMgr();
@@ -53,7 +56,7 @@ public sealed record Talent(SkillItem Skill, int Level, int Step)
             return;
         }
 
-        if (!IsHp)
+        if (CountsAsDraw)
             skills.SetTimes();
         skills.LevelUp(Skill.id);
     }

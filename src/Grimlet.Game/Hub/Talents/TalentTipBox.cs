@@ -11,7 +11,7 @@ public sealed class TalentTipBox : Widget
     [Bind(".")] private PointedBubble m_Bubble = null!;
     [Bind] private Image m_IconBg = null!, m_icon = null!;
     [Bind] private Text m_Title = null!, m_tip_text = null!, m_lvNum = null!, m_dotxt = null!;
-    [Bind] private Node m_iconLock = null!, m_tipMax = null!, m_Health = null!;
+    [Bind] private Node m_iconLock = null!, m_tipMax = null!, m_Health = null!, m_UsesSpin = null!;
     [Bind] private Button m_Btn = null!;
     [Bind] private UpgradeCost m_money = null!;
     [Bind] private ProgressBar m_Progress = null!;
@@ -46,6 +46,7 @@ public sealed class TalentTipBox : Widget
     private void ShowButton(Talent talent, Action upgrade)
     {
         m_Btn.Node.Active = SellsUpgrades && !talent.IsMastered;
+        m_UsesSpin.Active = m_Btn.Node.Active && talent.CountsAsDraw;
         m_Btn.OnClick(upgrade);
         m_dotxt.Tip = !talent.IsLearned ? TipLearn : talent.StepsUpNext ? TipStepUp : TipUpgrade;
         if (talent.DirectCost is [var itemId, var amount, ..])
