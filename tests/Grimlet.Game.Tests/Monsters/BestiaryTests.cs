@@ -45,6 +45,14 @@ public sealed class BestiaryTests
             ring.Game.RunUntil(() => BaseScene.TimeScale > 0f, 8f);
             skills.ForEach(other => other.Enabled = false);
         }
+
+        KillAndSeeItDrop(ring, monster);
+        ring.Game.Run(4f);
+
+        // Neither a shot nor its flight effect may outlive it by long.
+        Assert.DoesNotContain(
+            ring.Game.App.gBulletNode.Children,
+            left => left.Tag != GameConstVal.PropTag && left.GetInChildren<Particles>() is not null && left.Get<EffectNode>() is null);
     }
 
     [Theory]
