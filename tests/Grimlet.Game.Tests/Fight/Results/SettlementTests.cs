@@ -39,7 +39,7 @@ public sealed class SettlementTests
         game.WinWith(gold: 1000, bagShare: 0.1);
         double before = game.Amount(GOLD);
         (string amount, string label) = coupons > 0 ? ("CmNum4", "Btn3txt") : ("CmNum3", "Btn2txt");
-        Assert.Equal(("1100", "4100", "Claim ×3.7"), (game.TextOf("CmNum"), game.TextOf(amount), game.TextOf(label)));
+        Assert.Equal(("1000 <size=32>+100</size>", "4100", "Claim ×4"), (game.TextOf("CmNum"), game.TextOf(amount), game.TextOf(label)));
 
         game.PressBack();
         game.Run(1.5f);

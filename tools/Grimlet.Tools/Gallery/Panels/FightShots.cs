@@ -127,6 +127,7 @@ public sealed class FightShots : IPanelShots
     private static void Settle(GameDriver game, string panel, int wins)
     {
         game.Data.GetADMgr().GetData().m_ClearanceProgress = wins;
+        Results.GoldDropBuffAddition = 0.4;
         End(game, Results.ShowWinPopup);
         game.App.gUiMgr.ClosePanel(Wndid.FightWinPanel);
         OpenAndWait(game, panel, 2f);

@@ -27,11 +27,10 @@ public sealed class FightResult : SettlementPanel
 
     protected override int Multiplier => (int)m_AdType;
 
-    /// <summary>
-    /// How many times the plain reward the raised one is, to one decimal. Gold bags pay once, so with them it is less than
-    /// <see cref="Multiplier"/>.
-    /// </summary>
-    private double Raise => HasGold ? Math.Floor(10 * Results.GoldFor(Multiplier) / Results.GoldFor(1)) / 10 : Multiplier;
+    /// <summary>The gold that a video multiplies and, smaller, that of the gold bags, which it does not.</summary>
+    private static string PlainGold => Results.GetBuffRewardsAddition() > 0
+        ? $"{UiTools.FormateMoney(Results.AwardGold)} <size=32>+{UiTools.FormateMoney(Results.GoldFor(1) - Results.AwardGold)}</size>"
+        : UiTools.FormateMoney(Results.AwardGold);
 
     private static bool IsMainPass => FightTally.Pass.passType == PassTypeConstVal.Normal;
 
@@ -39,13 +38,13 @@ public sealed class FightResult : SettlementPanel
     {
         base.Init(name, info, arg);
         m_AdType = ChooseMultiplier();
-        m_Btn2txt.Value = m_Btn3txt.Value = Tip.Text(TipMultiple, Raise);
+        m_Btn2txt.Value = m_Btn3txt.Value = Tip.Text(TipMultiple, Multiplier);
         m_TenNode.Active = m_AdType == AdType.TEN;
         m_NornalNode.Active = !m_TenNode.Active;
         if (m_TenNode.Active)
             CountUp(1);
 
-        m_CmNum.Value = UiTools.FormateMoney(Results.GoldFor(1));
+        m_CmNum.Value = PlainGold;
         m_CmNum3.Value = m_CmNum4.Value = m_CmNum5.Value = UiTools.FormateMoney(Results.GoldFor(Multiplier));
         m_Experience.Show(Results.ExpDue());
         m_Btn10.OnClick(TakesCoupon ? OnMultAward : OnclickMultAward);
@@ -129,8 +128,8 @@ public sealed class FightResult : SettlementPanel
 
     private void CountUp(int times)
     {
-        m_timetxt.Value = Tip.Text(CommonTips.TipTimes, Math.Min(times, Raise));
-        if (times < Raise)
+        m_timetxt.Value = Tip.Text(CommonTips.TipTimes, times);
+        if (times < Multiplier)
             After(CountSeconds, () => CountUp(times + 1));
     }
 }
