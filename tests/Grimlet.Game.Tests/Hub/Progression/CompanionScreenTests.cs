@@ -111,13 +111,17 @@ public sealed class CompanionScreenTests
     [Theory]
     [InlineData("SubWeaponTab", Grenade)]
     [InlineData("PetTab", "UAV")]
-    public void Holding_the_button_levels_up_until_the_gold_is_spent(string tab, string companion)
+    public void Holding_the_button_levels_up_until_a_level_costs_a_tenth_of_the_gold_and_a_fresh_press_goes_on(string tab, string companion)
     {
         using var game = At(Wndid.WeaponPanel, serial: 28);
-        game.SetAmount(Gold, game.Tables.GunSubDataConfig.items.Take(4).Sum(level => level.base_cost_1[1]));
+        double[] prices = [.. game.Tables.GunSubDataConfig.items.Select(level => level.base_cost_1[1])];
+        game.SetAmount(Gold, prices[..4].Sum() + 10 * prices[4] - 1);
         game.TapThrough(tab);
         game.Hold(companion + "/BtnUpgrade", 2f);
-        Assert.Equal((5, 0d), (game.Weapons().GetWeaponLevel(companion), game.Amount(Gold)));
+        Assert.Equal((5, 10 * prices[4] - 1), (game.Weapons().GetWeaponLevel(companion), game.Amount(Gold)));
+
+        game.Hold(companion + "/BtnUpgrade", 2f);
+        Assert.Equal(6, game.Weapons().GetWeaponLevel(companion));
     }
 
     [Fact]

@@ -6,6 +6,9 @@ public abstract class WeaponRow : Widget
     protected const int TipWrongKind = 1001;
     protected const int TipNoNextLevel = 1004;
 
+    /// <summary>The share of what the player holds that a next level may cost for a long press to go on.</summary>
+    private const double PettyShare = 0.1;
+
     [Bind] private Node m_EffectPos = null!;
 
     public Node EffectPos => m_EffectPos;
@@ -51,7 +54,7 @@ public abstract class WeaponRow : Widget
         Upgrades.Bounce(WeaponIcon.Node);
     }
 
-    /// <summary>A tap levels up once, and a long press on and on for as long as it can.</summary>
+    /// <summary>A tap levels up once, and a long press on and on until a level costs a good part of what the player holds.</summary>
     protected void LevelUpWhileHeld(Button button, Action levelUp)
     {
         var press = button.Node.Require<OnButtonPressed>();
@@ -60,7 +63,10 @@ public abstract class WeaponRow : Widget
         {
             int level = GetCurLv();
             levelUp();
-            return GetCurLv() > level;
+            return GetCurLv() > level && IsNextLevelPetty();
         };
     }
+
+    private bool IsNextLevelPetty() =>
+        Weapons.GetLevelUpCost(Item) is [var currency, var price, ..] && price <= PettyShare * Inventory.GetItem((int)currency);
 }
