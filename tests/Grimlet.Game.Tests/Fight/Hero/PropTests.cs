@@ -258,6 +258,28 @@ public class PropTests
     }
 
     [Fact]
+    public void An_arrow_leads_a_lone_hero_through_the_dark_and_any_hero_to_the_last_survivor()
+    {
+        const int Totem = 1101;
+        using var game = TestGame.AtPass(2);
+        game.EnterArena("Levels/Search");
+        var search = game.Fight.GetTaskMgr().GetCurTaskMode()!;
+        game.RunUntil(() => search.Target is not null, 5f);
+        game.Hero.GetFight().SetRadiusScaleAndSynRadius(0f);
+        game.Spawn(Totem, 0f, 30f);
+        game.Step();
+
+        var survivors = search.Node.GetAllInChildren<NpcProp>();
+        foreach (var trapped in survivors)
+        {
+            Assert.Equal(trapped == survivors[^1], search.Target is not null);
+            game.Hero.Node.Position = trapped.Node.Position;
+            game.RunUntil(() => !trapped.IsAlive());
+            game.Step();
+        }
+    }
+
+    [Fact]
     public void A_survivor_found_in_the_dark_follows_the_hero_and_rests_beside_him()
     {
         using var game = TestGame.AtPass(2);

@@ -1,8 +1,14 @@
 namespace Grimlet.Game;
 
-/// <summary>Find its survivors in the dark; the light widens with each. Target tip: the goal, with found and total.</summary>
+/// <summary>
+/// Find its survivors in the dark; the light widens with each. An arrow leads only to the last, or where no monster keeps the hero company.
+/// Target tip: the goal, with found and total.
+/// </summary>
 public sealed class CollectNpcShadeMode : CollectingMode
 {
+    /// <summary>Seconds without a monster before the arrow comes.</summary>
+    private const float PatienceTime = 3f;
+
     /// <summary>The colour of the dark.</summary>
     [Tunable] private Color m_ClipColor = Color.Black;
 
@@ -22,11 +28,14 @@ public sealed class CollectNpcShadeMode : CollectingMode
     private float m_ClipTargetStartScale;
     private float m_ClipTargetScale;
     private float m_ClipScaleResidueTime;
+    private float m_AloneTime;
 
     /// <summary>A camera act keeps the light small.</summary>
     private bool m_IsForce;
 
     protected override FightTaskUiType FightArrowType => FightTaskUiType.Empty;
+
+    protected override bool ShowsTheWay => m_Props.Count == 1 || m_AloneTime > PatienceTime;
 
     private static FightUI_FightClip? Overlay => Panels.GetPanelCompent<FightUI>(Wndid.FightPanel)?.GetFightClip();
 
@@ -70,7 +79,8 @@ public sealed class CollectNpcShadeMode : CollectingMode
 
     protected override void Step()
     {
-        TimeLimitUp();
+        m_AloneTime = Scene.GetWaveMgr().CurCreateMonsterCount == 0 ? m_AloneTime + BaseScene.GetDtTime() : 0f;
+        base.Step();
         if (m_ClipScaleResidueTime <= 0f)
             return;
 

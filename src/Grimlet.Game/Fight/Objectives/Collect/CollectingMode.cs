@@ -12,6 +12,8 @@ public abstract class CollectingMode : BaseTaskMode
 
     protected override bool HiddenUntilBegun => true;
 
+    protected virtual bool ShowsTheWay => true;
+
     protected int Total { get; private set; }
 
     protected int Collected => Total - m_Props.Count;
@@ -40,7 +42,7 @@ public abstract class CollectingMode : BaseTaskMode
 
     protected override void Step()
     {
-        var next = m_Props.Count > 0 ? m_Props[0].OrNull() : null;
+        var next = ShowsTheWay && m_Props.Count > 0 ? m_Props[0].OrNull() : null;
         SetTargetTsf(next?.Node);
         UpdatePointArrow(next is { InCameraView: false });
         TimeLimitUp();
