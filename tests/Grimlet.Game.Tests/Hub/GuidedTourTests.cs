@@ -62,7 +62,23 @@ public sealed class GuidedTourTests
         Assert.True(game.IsOpen(Wndid.ChallengeEntranceUI));
         Assert.Equal(["levelshow", "HardBtn"], GuideAfter(game, 20));
         Assert.Equal(["LimitFightBtn"], GuideAfter(game, 25));
-        Assert.Equal(["TabSkill", "CoreTab"], GuideAfter(game, 30));
+    }
+
+    [Theory]
+    [InlineData(26, false, false)]
+    [InlineData(27, false, true)]
+    [InlineData(27, true, false)]
+    public void Cores_are_shown_to_who_holds_one_that_he_may_fit_and_has_not(int serial, bool hasFitted, bool isShown)
+    {
+        const int MagpieCore = 210001;
+        using var game = TestGame.AtHub(serial);
+        var steps = game.Data.GetNewbieGuideMgr().GetData().map;
+        steps["150"] = steps["151"] = 0;
+        game.Grant(MagpieCore, 1);
+        game.Data.GetWeaponCoreMgr().GetEquipCoreDTOByIndex(0).id = hasFitted ? MagpieCore : 0;
+        game.EnterQuietHub();
+
+        Assert.Equal(isShown ? ["TabSkill", "CoreTab"] : [], FollowTheHand(game));
     }
 
     [Fact]

@@ -122,17 +122,17 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     private static float[] GuideCondition(NewbieGuideItem step) =>
         Steps.Get(step.root_id) is { condition: [_, ..] condition } ? condition : [FilterTypeConstVal.NONE];
 
-    /// <summary>A guide to a second weapon or pet is pointless once the player has already looked at enough of them.</summary>
-    private static bool IsGoalAlreadyMet(NewbieGuideItem step)
+    /// <summary>
+    /// A guide to a second weapon or pet is pointless once the player has already looked at enough of them, and one to cores once he has
+    /// fitted one.
+    /// </summary>
+    private static bool IsGoalAlreadyMet(NewbieGuideItem step) => GuideCondition(step) switch
     {
-        if (GuideCondition(step) is not [FilterTypeConstVal.WEAPON_UNLOCK, var kind, var goal, ..]
-            || kind == ItemTypeConstVal.BASE_MAIN_WEAPON)
-        {
-            return false;
-        }
-
-        return Weapons.OwnedWeapons((int)kind).Count(item => Weapons.GetWeaponOpenState(item.name) == WeaponStateConstVal.EXIST) >= goal;
-    }
+        [FilterTypeConstVal.WEAPON_UNLOCK, var kind, var goal, ..] when kind != ItemTypeConstVal.BASE_MAIN_WEAPON =>
+            Weapons.OwnedWeapons((int)kind).Count(item => Weapons.GetWeaponOpenState(item.name) == WeaponStateConstVal.EXIST) >= goal,
+        [FilterTypeConstVal.CUR_ITEM_NUM_BY_TYPE, ItemTypeConstVal.CORE, ..] => Managers.GetWeaponCoreMgr().HasFittedCore,
+        _ => false,
+    };
 
     private bool IsDone(int stepId) => m_Data.map.GetValueOrDefault(SaveKey.Of(stepId)) == WeaponStateConstVal.EXIST;
 

@@ -34,6 +34,8 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
         set => SaveIfChanged(ref m_Data.m_AutoPlayerSkill, value);
     }
 
+    public bool HasFittedCore => m_Data.m_EquipCores.Values.Any(slot => slot.id > 0);
+
     /// <summary>In the order of the tags.</summary>
     private List<CoreDTO>[] CoreLists => [m_GrowCoreIdList, m_AbilityCoreIdList, m_SkillCoreIdList];
 
