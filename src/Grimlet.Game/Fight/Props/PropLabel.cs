@@ -1,16 +1,19 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// The name that floats over a pickup, except where it would cover the hero. Where it would cover an older one, it steps up to two lines, and
-/// stays away if that is not enough. At a side of the screen it slides inwards.
+/// The name that floats over a pickup or a trapped survivor, except where it would cover the hero. Where it would cover an older one, it steps
+/// up, and it stays away from a heap that has names enough. At a side of the screen it slides inwards.
 /// </summary>
 public sealed class PropLabel : Component
 {
     /// <summary>In screen units, which at the fight camera's distance are also the label's own.</summary>
     private const float LineHeight = 40f;
 
-    /// <summary>More of them would be a pile that hides the monsters.</summary>
-    private const float MostLift = 2.5f * LineHeight;
+    /// <summary>More of them would hide the monsters, and nobody could tell what lies where.</summary>
+    private const int MostInHeap = 3;
+
+    /// <summary>How near to each other the things of one heap lie on the screen.</summary>
+    private const float HeapReach = 400f;
 
     private const float SideGap = 16f;
     private const float CameraDistance = 46f;
@@ -27,6 +30,7 @@ public sealed class PropLabel : Component
     [Bind(".")] private Text m_Text = null!;
 
     private Vector2 m_RestPosition;
+    private Vector2 m_Rest;
     private Vector2 m_ScreenSpot;
     private float m_HalfWidth;
     private float m_Lift;
@@ -43,38 +47,49 @@ public sealed class PropLabel : Component
             return;
 
         var spot = camera.WorldToScreen(Node.Parent!.Position);
-        var rest = spot.XY() + m_RestPosition;
+        m_Rest = spot.XY() + m_RestPosition;
         float scale = CameraDistance / spot.Z;
         m_HalfWidth = (m_Text.Extent.X + SideGap) / 2 * scale;
         m_Text.Enabled = !BossTitle.IsShown && Global.gApp.CurScene is not FightScene { Ended: true }
-            && rest.X >= 0f && rest.X <= Screen.Width && rest.Y < Screen.Height - FightUI.BarsHeight
+            && m_Rest.X >= 0f && m_Rest.X <= Screen.Width && m_Rest.Y < Screen.Height - FightUI.BarsHeight
             && (Reach <= 0f || IsHeroNear())
-            && !CoversHero(camera, rest);
+            && !CoversHero(camera)
+            && !IsHeapNamed();
         if (!m_Text.Enabled)
             return;
 
-        float slide = Math.Clamp(m_HalfWidth - rest.X, 0f, m_HalfWidth) - Math.Clamp(m_HalfWidth + rest.X - Screen.Width, 0f, m_HalfWidth);
-        m_ScreenSpot = rest + new Vector2(slide, 0f);
+        float slide = Math.Clamp(m_HalfWidth - m_Rest.X, 0f, m_HalfWidth) - Math.Clamp(m_HalfWidth + m_Rest.X - Screen.Width, 0f, m_HalfWidth);
+        m_ScreenSpot = m_Rest + new Vector2(slide, 0f);
         while (OlderOneInTheWay() is { } other)
             m_ScreenSpot.Y = other.m_ScreenSpot.Y + LineHeight + 1f;
-        m_Text.Enabled = m_ScreenSpot.Y - rest.Y < MostLift;
-        if (!m_Text.Enabled)
-            return;
-
-        m_Lift = Maths.Lerp(m_Lift, m_ScreenSpot.Y - rest.Y, StepsPerSecond * Time.Delta);
+        m_Lift = Maths.Lerp(m_Lift, m_ScreenSpot.Y - m_Rest.Y, StepsPerSecond * Time.Delta);
         Node.Rect!.AnchoredPosition = m_RestPosition + new Vector2(slide / scale, m_Lift);
     }
 
     private bool IsHeroNear() => Global.gApp.CurScene.GetMainPlayer() is not { } hero
         || Vector2.DistanceSquared(hero.Position.XY(), Node.Parent!.Position.XY()) < Reach * Reach;
 
-    private bool CoversHero(Camera camera, Vector2 rest)
+    private bool CoversHero(Camera camera)
     {
         if (Global.gApp.CurScene.GetMainPlayer() is not { } hero)
             return false;
 
-        var gap = Vector2.Abs(camera.WorldToScreen(hero.Position).XY() + new Vector2(0f, s_heroHalf.Y) - rest);
+        var gap = Vector2.Abs(camera.WorldToScreen(hero.Position).XY() + new Vector2(0f, s_heroHalf.Y) - m_Rest);
         return gap.X < m_HalfWidth + s_heroHalf.X && gap.Y < s_heroHalf.Y;
+    }
+
+    private bool IsHeapNamed()
+    {
+        int names = 0;
+        foreach (var other in s_shown.Value)
+        {
+            if (other == this)
+                break;
+            if (other.m_Text.Enabled && Vector2.DistanceSquared(other.m_Rest, m_Rest) < HeapReach * HeapReach)
+                names++;
+        }
+
+        return names >= MostInHeap;
     }
 
     private PropLabel? OlderOneInTheWay()
