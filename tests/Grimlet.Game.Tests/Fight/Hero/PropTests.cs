@@ -272,7 +272,7 @@ public class PropTests
         var survivors = search.Node.GetAllInChildren<NpcProp>();
         foreach (var trapped in survivors)
         {
-            Assert.Equal(trapped == survivors[^1], search.Target is not null);
+            Assert.Equal(trapped == survivors[^1], game.IsShown("ArrowBg"));
             game.Hero.Node.Position = trapped.Node.Position;
             game.RunUntil(() => !trapped.IsAlive());
             game.Step();
