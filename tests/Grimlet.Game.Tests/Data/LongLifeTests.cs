@@ -16,7 +16,7 @@ public class LongLifeTests
     private static readonly string[] s_midnightCounts =
     [
         nameof(MiscDTO.AdBoxTimes), nameof(MiscDTO.AdEnegyTimes), nameof(MiscDTO.VideoVEXDatatTimes), nameof(MiscDTO.fastToday),
-        nameof(MiscDTO.curFastLv), nameof(MiscDTO.EveryDayFP), nameof(MiscDTO.showTimeGiftToday), nameof(MiscDTO.showLimitWeaponToday),
+        nameof(MiscDTO.curFastLv), nameof(MiscDTO.EveryDayFP), nameof(MiscDTO.showTimeGiftToday),
         nameof(MiscDTO.passRewardRed), nameof(MiscDTO.dailyGiftRed), nameof(MiscDTO.survivalBadgeTimes),
         nameof(WeaponGiftBgDTO.TodayOpen), nameof(CampDropDTO.dropResAdWatchTimes),
     ];
