@@ -18,6 +18,9 @@ public sealed class LevelPlayTests
     [InlineData(100023)]
     [InlineData(100027)]
     [InlineData(100033)]
+    [InlineData(100047)]
+    [InlineData(100053)]
+    [InlineData(100056)]
     [InlineData(100058)]
     [InlineData(300001)]
     [InlineData(400001)]
@@ -35,12 +38,15 @@ public sealed class LevelPlayTests
         LevelsSection.Enter(game, passId);
         int started = 0;
         Shortcuts.Events.AddListener(MsgIds.WaveStart, (count, _) => started = count);
+        List<float> bar = [];
+        Shortcuts.Events.AddListener(MsgIds.FightUiProgress, bar.Add);
 
         new FightBot(game) { CannotDie = true }.Play(400f);
 
         Assert.Equal((int)FightResultManager.FightState.SUCCESS, FightResultManager.instance.GetFightState());
         Assert.True(started >= game.Fight.GetPassData().waveID.Length, $"only {started} waves started");
         Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
+        AssertNeverFallsAndIsFullOnlyAtTheEnd(bar);
         game.RunUntil(() => !game.IsOpen(Wndid.FightPanel));
         Assert.Equal(1, game.Fight.GetPauseRef());
     }
@@ -198,6 +204,13 @@ public sealed class LevelPlayTests
         Assert.Equal(Screen.Width / 2f, hero.X, 2f);
         Assert.Equal(hero.X, behind.X, 2f);
         Assert.True(behind.Y < hero.Y - 200f);
+    }
+
+    private static void AssertNeverFallsAndIsFullOnlyAtTheEnd(List<float> bar)
+    {
+        float[] shown = [.. bar.Where(share => share >= 0f)];
+        Assert.Equal(shown.Order(), shown);
+        Assert.DoesNotContain(bar.Zip(bar.Skip(1)), pair => pair is { First: >= 1f, Second: >= 0f });
     }
 
     private static int HeartsLostStandingStill(int passId)

@@ -140,6 +140,17 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void A_wave_knows_into_how_many_each_of_its_monsters_splits()
+    {
+        using var game = TestGame.InArena();
+        var splitting = game.Tables.MosterData.items.Select(kind => game.Spawn(kind.tag, 20f, 20f)).OfType<FissionMonster>().ToList();
+        Assert.NotEmpty(splitting);
+        Assert.All(splitting, parent => Assert.Equal(
+            1 + parent.m_FissionCount * FissionCfg.CountOf(game.Tables.MosterData[parent.m_FissionMonsterId]),
+            FissionCfg.CountOf(parent.GetMonsterItem())));
+    }
+
+    [Fact]
     public void On_the_road_a_monster_that_finds_no_room_is_counted_off()
     {
         using var game = TestGame.InFight(900001, new DriveOptions { Content = s_content });

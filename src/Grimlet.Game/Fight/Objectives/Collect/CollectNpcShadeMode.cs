@@ -37,6 +37,8 @@ public sealed class CollectNpcShadeMode : CollectingMode
 
     protected override bool ShowsTheWay => m_Props.Count == 1 || m_AloneTime > PatienceTime;
 
+    protected override float? Share => Total > 0 ? (float)Collected / Total : null;
+
     private static FightUI_FightClip? Overlay => Panels.GetPanelCompent<FightUI>(Wndid.FightPanel)?.GetFightClip();
 
     private float EarnedScale => Maths.Lerp(m_ClipDefaultScale, m_ClipMaxScale, (float)Collected / Total);
@@ -91,7 +93,7 @@ public sealed class CollectNpcShadeMode : CollectingMode
 
     protected override void OnCollected(BaseProp prop)
     {
-        Events.Broadcast(MsgIds.FightUiProgress, (float)Collected / Total);
+        ShowFightProgress();
         (prop as NpcProp)?.GetFightNpcPlayer()?.SetBehavior(FightNpcPlayer.NpcBehaviorType.FollowRole);
         SetClipScaleData(EarnedScale, m_ClipCurScale, isForce: false);
         if (m_Props.Count == 0)

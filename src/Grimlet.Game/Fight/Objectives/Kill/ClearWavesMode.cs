@@ -24,6 +24,12 @@ public abstract class ClearWavesMode : HuntingMode
     private bool HasNoBar => m_AllWave is [{ IsOneWholeMonster: true }]
         || (m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss));
 
+    protected override float? Share => Total > 0 ? (float)Dead / Total : null;
+
+    private int Total => m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount());
+
+    private int Dead => Total - m_AllWave.Sum(static wave => wave.GetRealMonsterCount());
+
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
         base.Init(mgr, playerGo);
@@ -52,8 +58,14 @@ public abstract class ClearWavesMode : HuntingMode
             After(PlotInterval * (position + 1), () => Events.Broadcast(MsgIds.ShowFightPlotByID, tipId));
     }
 
-    /// <param name="ratio">The share of its monsters that is dead; not a number if it has none.</param>
-    protected virtual void ShowProgress(float ratio) => Events.Broadcast(MsgIds.FightUiProgress, HasNoBar ? NoBar : ratio);
+    /// <param name="ratio">The share of its monsters that is dead; 0 if it has none.</param>
+    protected virtual void ShowProgress(float ratio)
+    {
+        if (HasNoBar)
+            Events.Broadcast(MsgIds.FightUiProgress, NoBar);
+        else
+            ShowFightProgress();
+    }
 
     /// <summary>The last of its waves has ended while it was under way.</summary>
     protected virtual void OnCleared()
@@ -93,10 +105,8 @@ public abstract class ClearWavesMode : HuntingMode
 
     private void FreshTarget()
     {
-        int total = m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount());
-        int dead = total - m_AllWave.Sum(static wave => wave.GetRealMonsterCount());
-        if (total >= 1)
-            Progress = dead * 100 / total;
-        ShowProgress((float)dead / total);
+        if (Total >= 1)
+            Progress = Dead * 100 / Total;
+        ShowProgress(Share ?? 0f);
     }
 }
