@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Shows the short story lines that any part of a fight broadcasts, without stopping it. The newest stands out, on top.</summary>
+/// <summary>Shows the short story lines that any part of a fight broadcasts, without stopping it. The newest stands out, on top; one that is still there is not repeated.</summary>
 public sealed class FightPlotUI : BaseUi
 {
     private const float LineSeconds = 2.85f;
@@ -11,7 +11,7 @@ public sealed class FightPlotUI : BaseUi
 
     [Bind] private FightPlotUI_FightPlotUIItem m_FightPlotUIItem = null!;
 
-    private FightPlotUI_FightPlotUIItem? m_Newest;
+    private readonly List<FightPlotUI_FightPlotUIItem> m_Lines = [];
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
@@ -25,18 +25,23 @@ public sealed class FightPlotUI : BaseUi
 
     public void ShowFightPlotTips(string text)
     {
-        m_Newest.OrNull()?.Group.Alpha = OlderAlpha;
-        var line = m_Newest = HudSamples.Copy(m_FightPlotUIItem);
+        if (m_Lines.Exists(shown => shown.Plottxt.Value == text))
+            return;
+
+        m_Lines.ForEach(static older => older.Group.Alpha = OlderAlpha);
+        var line = HudSamples.Copy(m_FightPlotUIItem);
         line.Plottxt.Value = text;
-        StartRoutine(RemoveOnceRead(line.Node));
+        m_Lines.Add(line);
+        StartRoutine(RemoveOnceRead(line));
     }
 
     /// <summary>The buff roll opens over a level's first lines, so their time waits for it.</summary>
-    private static IEnumerable<Wait> RemoveOnceRead(Node line)
+    private IEnumerable<Wait> RemoveOnceRead(FightPlotUI_FightPlotUIItem line)
     {
         for (float shown = 0f; shown < LineSeconds; shown += Panels.CheckPanelExit(Wndid.FightBuffUI) ? 0f : Time.Delta)
             yield return Wait.NextFrame;
-        line.Destroy();
+        m_Lines.Remove(line);
+        line.Node.Destroy();
     }
 }
 

@@ -210,12 +210,12 @@ public sealed class FightPopupTests
     }
 
     [Fact]
-    public void The_newest_story_line_stands_out_on_top()
+    public void The_newest_story_line_stands_out_on_top_and_none_stands_there_twice()
     {
         using var game = Fights.Begun();
-        Array.ForEach(["There's the key.", "Got it."], game.Panel<FightPlotUI>().ShowFightPlotTips);
+        Array.ForEach(["There's the key.", "Got it.", "There's the key."], game.Panel<FightPlotUI>().ShowFightPlotTips);
 
-        var lines = game.Panel<FightPlotUI>().Node.GetAllInChildren<FightPlotUI_FightPlotUIItem>().Take(2).ToList();
+        var lines = game.Panel<FightPlotUI>().Node.GetAllInChildren<FightPlotUI_FightPlotUIItem>().ToList();
         Assert.Equal(["Got it.", "There's the key."], lines.Select(line => line.Plottxt.Value));
         Assert.True(lines[0].Group.Alpha > lines[1].Group.Alpha);
     }
