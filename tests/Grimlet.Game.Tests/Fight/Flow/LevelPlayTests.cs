@@ -179,15 +179,41 @@ public sealed class LevelPlayTests
     [Fact]
     public void A_key_whose_carrier_dies_inside_a_house_can_be_fetched()
     {
-        const string level = "Levels/Housebreaker: { use: Level/Base, objectives: [{ use: Goal/Loot }] }";
-        using var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With(("templates/housebreaker.yaml", level)) });
-        game.ArenaScene = "city_02";
-        game.EnterArena("Levels/Housebreaker");
-        game.Run(1f);
+        using var game = AtKeyCarrier("city_02");
 
         game.Spawn(2004, -13f, -13f).DeadthSimple();
 
         Assert.True(new FightBot(game).Play(40f));
+    }
+
+    [Fact]
+    public void A_key_lands_beside_what_its_carrier_leaves()
+    {
+        using var game = AtKeyCarrier("arena");
+        var carrier = game.Spawn(2004, 0f, 9f);
+        var loot = game.Fight.GetPropMgr().AddAppointProp(carrier.Node.Position, nameof(GameProp.FireSpeedXProp));
+
+        carrier.DeadthSimple();
+
+        var key = game.World.FindAll<CollectProp>().Single().Node;
+        Assert.InRange(Vector3.Distance(loot.Position, key.Position), 1.5f, 2f);
+    }
+
+    [Fact]
+    public void What_lies_where_the_hero_stands_when_he_has_to_fetch_it_is_put_elsewhere()
+    {
+        const string level = """
+            Levels/Snapshot:
+              use: Level/Base
+              start: [3, 12.5]
+              objectives: [{ use: Goal/Collect, prop: Prefabs/Prop/Camp_photo3, spots: [[3, 12.5]] }]
+            """;
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With(("templates/snapshot.yaml", level)) });
+        game.EnterArena("Levels/Snapshot");
+        game.Run(3f);
+        Assert.False(game.Fight.Ended);
+
+        Assert.True(new FightBot(game).Play(20f));
     }
 
     [Fact]
@@ -204,6 +230,16 @@ public sealed class LevelPlayTests
         Assert.Equal(Screen.Width / 2f, hero.X, 2f);
         Assert.Equal(hero.X, behind.X, 2f);
         Assert.True(behind.Y < hero.Y - 200f);
+    }
+
+    private static TestGame AtKeyCarrier(string place)
+    {
+        const string level = "Levels/Housebreaker: { use: Level/Base, objectives: [{ use: Goal/Loot }] }";
+        var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With(("templates/housebreaker.yaml", level)) });
+        game.ArenaScene = place;
+        game.EnterArena("Levels/Housebreaker");
+        game.Run(1f);
+        return game;
     }
 
     private static void AssertNeverFallsAndIsFullOnlyAtTheEnd(List<float> bar)

@@ -6,8 +6,12 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class CollectPropMode : CollectingMode
 {
+    private const float UnderFoot = 6f;
+
     public override void BeginTask()
     {
+        foreach (var prop in m_Props)
+            MoveFromUnderFoot(prop.Node);
         base.BeginTask();
         BroadPlotTips(0);
     }
@@ -17,5 +21,12 @@ public sealed class CollectPropMode : CollectingMode
         BroadPlotTips(Collected);
         if (m_Props.Count == 0)
             EndTask();
+    }
+
+    /// <summary>What lies where the hero happens to stand would be his before he has seen it, so it turns up across the level.</summary>
+    private void MoveFromUnderFoot(Node prop)
+    {
+        if (Vector3.Distance(prop.Position, m_PlayerTsf.Position) < UnderFoot)
+            prop.Position = Scene.NearestWithinReach(-prop.Position);
     }
 }

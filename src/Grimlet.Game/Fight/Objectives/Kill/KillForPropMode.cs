@@ -6,6 +6,8 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class KillForPropMode : BaseTaskMode
 {
+    private const float RoomBesideLoot = 1.8f;
+
     /// <summary>The kind that carries the prop.</summary>
     [Tunable] private int m_AppointMonsterId;
 
@@ -58,9 +60,16 @@ public sealed class KillForPropMode : BaseTaskMode
         BroadPlotTips(2);
         BroadTargetTips(1);
 
+        var props = Scene.GetPropMgr();
+        var spot = monster.Node.Position;
+
+        // What it leaves of its own has just landed, and would hide the prop.
+        if (props.GetLastProp().OrNull() is { } loot && Vector3.Distance(loot.Position, spot) < RoomBesideLoot)
+            spot.X += RoomBesideLoot;
+
         // Out of sight monsters walk through houses, and may die in one.
-        var spot = Scene.NearestWithinReach(monster.Node.Position);
-        m_AppointProp = Scene.GetPropMgr().AddAppointProp(spot, m_GameProp.ToString()).Get<BaseProp>();
+        spot = Scene.NearestWithinReach(spot);
+        m_AppointProp = props.AddAppointProp(spot, m_GameProp.ToString()).Get<BaseProp>();
         SetTargetTsf(m_AppointProp?.Node);
     }
 
