@@ -19,17 +19,28 @@ public abstract class BaseAttrUi : Widget
 
     public void SetHpPercent(float percent) => m_CurHP?.Fill = percent;
 
+    protected virtual Vector2 PlaceFor(Vector3 position) => UiTools.WorldToRectPos(Node, position, m_ParentRectTsf);
+
     protected override void OnLateUpdate() => Follow();
 
     private void Follow()
     {
         if (m_FollwNode.IsAlive())
-            Rect.AnchoredPosition = UiTools.WorldToRectPos(Node, m_FollwNode.Position, m_ParentRectTsf);
+            Rect.AnchoredPosition = PlaceFor(m_FollwNode.Position);
     }
 }
 
-/// <summary>The bar over a monster.</summary>
-public sealed class BossHP : BaseAttrUi;
+/// <summary>The bar over a monster. That of a giant, whose head is under the HUD's own bars, hangs below them.</summary>
+public sealed class BossHP : BaseAttrUi
+{
+    protected override Vector2 PlaceFor(Vector3 position)
+    {
+        var place = base.PlaceFor(position);
+        float ceiling = Screen.Size.Y / 2 - FightUI.BarsHeight;
+        bool standsInView = base.PlaceFor(position.WithZ(0f)).Y < ceiling;
+        return standsInView ? place with { Y = Math.Min(place.Y, ceiling) } : place;
+    }
+}
 
 /// <summary>The bar over a crystal.</summary>
 public sealed class CrystalHpUi : BaseAttrUi;
