@@ -21,8 +21,8 @@ public sealed class AutoCam : Component
         m_HasArrived = false;
     }
 
-    /// <summary>Until it gets a new target, the rig stays half-way between the target and this spot.</summary>
-    public void GlanceAt(Vector3 sight) => m_Sight = sight;
+    /// <summary>Until the next glance or a new target, the rig stays half-way between the target and this spot; with none, at the target.</summary>
+    public void GlanceAt(Vector3? sight) => m_Sight = sight;
 
     protected override void OnLateUpdate()
     {

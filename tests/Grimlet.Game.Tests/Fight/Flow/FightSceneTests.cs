@@ -119,9 +119,10 @@ public sealed class FightSceneTests
     }
 
     [Theory]
-    [InlineData(100015, 3003, true)]
-    [InlineData(100010, 3002, false)]
-    public void The_camera_glances_at_a_boss_only_if_his_fall_wins_the_fight(int pass, int kind, bool wins)
+    [InlineData(100015, 3003, true, true)]
+    [InlineData(100010, 3002, false, false)]
+    [InlineData(100060, 4001, false, true)]
+    public void The_camera_glances_at_a_boss_only_if_he_is_the_last_or_his_fall_wins_the_fight(int pass, int kind, bool wins, bool isSeen)
     {
         using var game = TestGame.InFight(pass);
         game.Run(1f);
@@ -133,7 +134,7 @@ public sealed class FightSceneTests
 
         Sparring.Kill(boss);
         game.Run(0.8f);
-        Assert.Equal((wins, wins), (game.Fight.Ended, Across(boss.Node) < 0.95f));
+        Assert.Equal((wins, isSeen), (game.Fight.Ended, Across(boss.Node) < 0.95f));
         Assert.InRange(Across(game.Hero.Node), 0.05f, 0.55f);
     }
 
