@@ -15,6 +15,7 @@ public abstract class ClearWavesMode : HuntingMode
     [Tunable] private int[] m_ContinuePlotTipsId = [];
 
     private List<Wave> m_AllWave = [];
+    private int m_Total;
     private int m_CompanyId;
     private bool m_DirtyFresh;
 
@@ -24,11 +25,9 @@ public abstract class ClearWavesMode : HuntingMode
     private bool HasNoBar => m_AllWave is [{ IsOneWholeMonster: true }]
         || (m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss));
 
-    protected override float? Share => Total > 0 ? (float)Dead / Total : null;
+    protected override float? Share => m_Total > 0 ? (float)Dead / m_Total : null;
 
-    private int Total => m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount());
-
-    private int Dead => Total - m_AllWave.Sum(static wave => wave.GetRealMonsterCount());
+    private int Dead => m_Total - m_AllWave.Sum(static wave => wave.GetRealMonsterCount());
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
@@ -36,6 +35,7 @@ public abstract class ClearWavesMode : HuntingMode
         m_Waves = m_Waves.Count > 0 ? [.. m_Waves] : [.. Scene.GetPassData().waveID];
         m_CompanyId = m_Waves.ElementAtOrDefault(m_Company - 1);
         m_AllWave = [.. m_Waves.Select(Scene.GetWaveMgr().GetWavesById).OfType<Wave>()];
+        m_Total = m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount());
         Listeners.Add(MsgIds.WaveEnded, WaveEnded);
         Listeners.Add(MsgIds.MonsterDead, (_, _, _) => m_DirtyFresh = true);
     }
@@ -105,8 +105,8 @@ public abstract class ClearWavesMode : HuntingMode
 
     private void FreshTarget()
     {
-        if (Total >= 1)
-            Progress = Dead * 100 / Total;
+        if (m_Total >= 1)
+            Progress = Dead * 100 / m_Total;
         ShowProgress(Share ?? 0f);
     }
 }
