@@ -21,7 +21,7 @@ public sealed class AutoCam : Component
         m_HasArrived = false;
     }
 
-    /// <summary>Until the next glance or a new target, the rig stays half-way between the target and this spot; with none, at the target.</summary>
+    /// <summary>The rig stays half-way between the target and this spot, until it gets a new target or no spot.</summary>
     public void GlanceAt(Vector3? sight) => m_Sight = sight;
 
     protected override void OnLateUpdate()

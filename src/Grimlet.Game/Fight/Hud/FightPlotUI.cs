@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>Shows the short story lines that any part of a fight broadcasts, without stopping it. The newest stands out, on top; one that is still there is not repeated.</summary>
+/// <summary>
+/// Shows the short story lines that any part of a fight broadcasts, without stopping it. The newest stands out, on top. One that is still
+/// there is not repeated.
+/// </summary>
 public sealed class FightPlotUI : BaseUi
 {
     private const float LineSeconds = 2.85f;

@@ -10,8 +10,8 @@ public sealed class CollectPropMode : CollectingMode
 
     public override void BeginTask()
     {
-        foreach (var prop in m_Props)
-            MoveFromUnderFoot(prop.Node);
+        if (m_Props is [var only])
+            MoveFromUnderFoot(only.Node);
         base.BeginTask();
         BroadPlotTips(0);
     }
@@ -23,7 +23,7 @@ public sealed class CollectPropMode : CollectingMode
             EndTask();
     }
 
-    /// <summary>What lies where the hero happens to stand would be his before he has seen it, so it turns up across the level.</summary>
+    /// <summary>Where the hero happens to stand, it would be his before he has seen it, so it turns up across the level.</summary>
     private void MoveFromUnderFoot(Node prop)
     {
         if (Vector3.Distance(prop.Position, m_PlayerTsf.Position) < UnderFoot)
