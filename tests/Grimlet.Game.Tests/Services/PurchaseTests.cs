@@ -99,19 +99,21 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void A_bought_pet_comes_along_while_a_slot_is_free()
+    public void A_bought_pet_comes_along_at_the_best_pets_level_in_a_free_slot_or_a_weaker_ones()
     {
         using var game = TestGame.Started();
         var weapons = game.Data.GetWeaponMgr();
+        weapons.SetWeaponOpenState(GameConstVal.WUAV, WeaponStateConstVal.EXIST);
+        weapons.SetWeaponLevel(GameConstVal.WUAV, 17);
         weapons.EquipPet(GameConstVal.WUAV);
 
         game.Buy("vex.499.7005.140");
         Assert.Equal([GameConstVal.WUAV, GameConstVal.WLuckyCat], weapons.GetCurEquipPet());
-        weapons.UnEquipPet(GameConstVal.WUAV);
-        game.Buy("weapon.1999.10005.1");
-        Assert.Equal([GameConstVal.WLuckyCat, "DeathWalker"], weapons.GetCurEquipPet());
         game.Buy("weapon.4999.10008.1");
-        Assert.Equal([GameConstVal.WLuckyCat, "DeathWalker"], weapons.GetCurEquipPet());
+        Assert.Equal([GameConstVal.WLuckyCat, "ThunderLord"], weapons.GetCurEquipPet());
+        game.Buy("weapon.1999.10005.1");
+        Assert.Equal([GameConstVal.WLuckyCat, "ThunderLord"], weapons.GetCurEquipPet());
+        Assert.Equal((1, 17, 17), (weapons.GetWeaponLevel(GameConstVal.WLuckyCat), weapons.GetWeaponLevel("ThunderLord"), weapons.GetWeaponLevel("DeathWalker")));
     }
 
     [Fact]

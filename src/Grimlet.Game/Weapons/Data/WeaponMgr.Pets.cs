@@ -53,6 +53,17 @@ public partial class WeaponMgr
 
     public bool CanUpdatePet(ItemItem itemConfig) => CanUpdateWeapon(itemConfig) && GetWeaponLevel(itemConfig.name) < itemConfig.morelv;
 
+    /// <summary>A bought pet starts at the level of the best other one, and the weakest makes room for one of a higher rank.</summary>
+    private void WelcomePet(ItemItem pet)
+    {
+        int bestLevel = CatalogueOf(ItemTypeConstVal.PET).Where(other => IsOwned(other.name)).Max(other => GetWeaponLevel(other.name));
+        SetWeaponLevel(pet.name, Math.Min(bestLevel, pet.morelv));
+        if (!HasFreePetSlot && Catalogued(m_Data.curEquipPet).MinBy(other => other.ranklevel) is { } weakest && weakest.ranklevel < pet.ranklevel)
+            UnEquipPet(weakest.name);
+        if (HasFreePetSlot)
+            EquipPet(pet.name);
+    }
+
     private void RepairPetSlots()
     {
         if (!IsOwned(m_Data.curPet))
