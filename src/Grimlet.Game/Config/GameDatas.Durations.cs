@@ -6,8 +6,7 @@ namespace Grimlet.Game;
 public sealed partial class GameDatas
 {
     private const int TipClock = 4188;
-    private const int TipDays = 4194;
-    private const int TipDaysLeft = 5507;
+    private const int TipDaysHours = 4194;
     private const int TipHoursLeft = 5508;
     private const int TipDaysHoursMinutes = 5803;
     private const int TipHoursMinutesSeconds = 10051;
@@ -19,18 +18,15 @@ public sealed partial class GameDatas
         return Fill(TipDaysHoursMinutes, time.Days, Pad(time.Hours), Pad(time.Minutes));
     }
 
-    /// <summary>Days, rounded up; a clock during the last day.</summary>
+    /// <summary>Days and hours; a clock during the last day.</summary>
     public string GetTimeInCurLanguage(double mills)
     {
         var time = Span(mills);
-        return mills > TimeSpan.MillisecondsPerDay
-            ? Fill(TipDays, time.Days + 1)
-            : Fill(TipClock, Pad(time.Hours), Pad(time.Minutes), Pad(time.Seconds));
+        return DaysAndHours(time) ?? Fill(TipClock, Pad(time.Hours), Pad(time.Minutes), Pad(time.Seconds));
     }
 
-    /// <summary>Whole days; hours, minutes and seconds during the last day.</summary>
-    public string GetTimeLongInCurLanguageOut(double mills) =>
-        Span(mills).Days is var days and >= 1 ? Fill(TipDays, days) : GetTimeLongInCurLanguageHMS(mills);
+    /// <summary>Days and hours; hours, minutes and seconds during the last day.</summary>
+    public string GetTimeLongInCurLanguageOut(double mills) => DaysAndHours(Span(mills)) ?? GetTimeLongInCurLanguageHMS(mills);
 
     /// <summary>Hours, minutes and seconds with two digits each; days are dropped.</summary>
     public string GetTimeLongInCurLanguage4Second(double mills)
@@ -53,16 +49,18 @@ public sealed partial class GameDatas
         return $"{Pad(time.Hours)}:{Pad(time.Minutes)}:{Pad(time.Seconds)}";
     }
 
-    /// <summary>Days, or hours during the last day, rounded up.</summary>
+    /// <summary>Days and hours; hours alone, rounded up, during the last day.</summary>
     public string GetDayOrHourInCurLanguage(double mills)
     {
         var time = Span(mills);
-        return mills > TimeSpan.MillisecondsPerDay ? Fill(TipDaysLeft, time.Days + 1) : Fill(TipHoursLeft, time.Hours + 1);
+        return DaysAndHours(time) ?? Fill(TipHoursLeft, time.Hours + 1);
     }
 
     private static TimeSpan Span(double mills) => TimeSpan.FromMilliseconds(Math.Floor(mills));
 
     private static string Pad(int value) => value.ToString("00", CultureInfo.InvariantCulture);
+
+    private string? DaysAndHours(TimeSpan time) => time.Days >= 1 ? Fill(TipDaysHours, time.Days, time.Hours) : null;
 
     private string Fill(int tipId, params object[] values) => Tip.Format(GetTipsInCurLanguage(tipId), values);
 }
