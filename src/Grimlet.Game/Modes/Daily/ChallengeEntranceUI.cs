@@ -100,7 +100,7 @@ public sealed class ChallengeEntranceUI : BaseUi
     private void ShowAttempts()
     {
         int total = GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_TIMES), left = total - Passes.GetChallengeTimes();
-        m_GameTimeTxt.Value = left > 0 ? Tip.Text(TipAttempts, left, total) : Tip.Text(TipNextChallenge, TimeToNextChallenge);
+        m_GameTimeTxt.Value = $"{Tip.Text(TipAttempts, left, total)}\n{Tip.Text(TipNextChallenge, TimeToNextChallenge)}";
     }
 
     private void OnFreshGem()
