@@ -98,6 +98,24 @@ public class OfferTests
         Assert.All(guns, gun => Assert.Equal(-1, Managers.GetWpnGiftBagMgr().GetLeftTime(gun)));
     }
 
+    [Fact]
+    public void A_lost_fight_brings_up_chips_for_the_gun_in_hand_and_for_no_other()
+    {
+        using var game = TestGame.AtHub(serial: 30);
+        var bags = Managers.GetWpnGiftBagMgr();
+        Weapons.NotConditionUnlockMainWeapon(Tables.GetItemDataByName(GameConstVal.WMG)!);
+        Weapons.SetWeaponStep(GameConstVal.WMG, 4);
+        Weapons.SetWeaponStep(GameConstVal.WAK47, 0);
+        Weapons.SetWeaponLevel(GameConstVal.WAK47, Weapons.GetCurQualityMaxLv(0));
+        foreach (string gun in new[] { GameConstVal.WMG, GameConstVal.WAK47 })
+        {
+            Weapons.SetCurMainWeapon(gun);
+            (bags.FightResult, bags.TodayOpen, bags.LastFail) = (0, 0, 0);
+            bags.CheckOpenGiftUI4Fail();
+            Assert.Equal(gun == GameConstVal.WAK47, game.IsOpen(Wndid.WeaponGiftBagUI));
+        }
+    }
+
     [Theory]
     [InlineData("09:00", -2, 10)]
     [InlineData("10:00", 10, 22)]

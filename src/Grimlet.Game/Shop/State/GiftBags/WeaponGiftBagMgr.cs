@@ -128,7 +128,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
             return;
 
         FightResult = NoFight;
-        if (IsReminderDue(LastFail, GEM_GIFT_FAIL_CD) && Remind(EquippedOrBestWeapon(), WeaponGiftOffer.TipFailReminder))
+        if (IsReminderDue(LastFail, GEM_GIFT_FAIL_CD) && Remind(Weapons.GetCurMainWeapon(), WeaponGiftOffer.TipFailReminder))
             LastFail = NowMills;
     }
 
@@ -157,12 +157,6 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     /// <summary>The highest-level weapon that can still step up; of equals, the later one.</summary>
     private static string? BestWeapon() =>
         OwnedWeapons.Where(weapon => Weapons.GetWeaponStep(weapon) < Bags.Length - 1).OrderBy(Weapons.GetWeaponLevel).LastOrDefault();
-
-    private static string? EquippedOrBestWeapon()
-    {
-        string equipped = Weapons.GetData().curMainWeapon;
-        return Weapons.GetWeaponStep(equipped) == Bags.Length - 1 ? BestWeapon() : equipped;
-    }
 
     private bool IsReminderDue(double lastShown, string cooldownSetting) =>
         TodayOpen < 1
