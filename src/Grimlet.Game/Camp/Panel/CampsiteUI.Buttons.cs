@@ -5,6 +5,7 @@ public sealed partial class CampsiteUI
 {
     private const int TipNoVideosLeft = 1007;
     private const int TipHeartsFell = 133582;
+    private const int TipOfferTrip = 133021;
     private const float RayLength = 10_000f;
     private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
 
@@ -71,6 +72,8 @@ public sealed partial class CampsiteUI
             Panels.OpenPanel(Wndid.CampBadgeUI);
     }
 
+    private static void OfferRoadTrip() => ConfirmCommonUI.Ask(TipOfferTrip, OnClickEnterBranchPass, Passes.GetLeftEnterCarPassCount());
+
     private static void OnClickEnterBranchPass()
     {
         int passId = Passes.EnterBranchPass();
@@ -111,7 +114,7 @@ public sealed partial class CampsiteUI
         Pin(m_Buff, Scene.BadgeNode, OpenCampBuff);
         Pin(m_ExcavatorIconBtn, Scene.SecondWpnUpNode, OpenSecWeaponRaiseUi);
         Pin(m_AdIconBtn, Scene.BillboardNode, RespondBillboardClick);
-        Pin(m_BtnRandompass, Scene.CarNode, OnClickEnterBranchPass);
+        Pin(m_BtnRandompass, Scene.CarNode, OfferRoadTrip);
         InitRepairNode();
         InitEyeNode();
     }
