@@ -2,8 +2,8 @@ namespace Grimlet.Game.Tests;
 
 public class BackKeyTests
 {
-    /// <summary>The panels that are left only on purpose, because leaving them costs gold, a spin or a box.</summary>
-    private static readonly string[] s_throwAway = [Wndid.OfflinePanel, Wndid.EvilTurnTableUI, Wndid.GetRewardUI2];
+    /// <summary>The panels that are left only on purpose, because leaving them costs gold or a spin.</summary>
+    private static readonly string[] s_throwAway = [Wndid.OfflinePanel, Wndid.EvilTurnTableUI];
 
     public static TheoryData<string> PanelShots => [.. PanelShot.All(ContentLibrary.Shipped).Select(shot => shot.Name)];
 

@@ -43,6 +43,28 @@ public class SharedPopupTests
     }
 
     [Fact]
+    public void An_air_drop_of_supplies_waits_as_it_is_until_the_next_is_due()
+    {
+        using var game = TestGame.AtHub();
+        var misc = game.Data.GetMiscMgr();
+        misc.FallBoxType = 2;
+        game.EnterQuietHub();
+        game.TapOnceShown("OlItemBtn");
+        var supplies = misc.FallBoxSupplies;
+        game.PressBack();
+        game.TapOnceShown("OlItemBtn");
+        Assert.NotEmpty(supplies!);
+        Assert.Same(supplies, misc.FallBoxSupplies);
+
+        game.TapOnceShown("GetRewardUI2/Btn");
+        Assert.Equal(2, misc.HaveFallBox());
+        game.Clock.Advance(TimeSpan.FromSeconds(GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_DUR)));
+        misc.HaveFallBox();
+        Assert.Null(misc.FallBoxSupplies);
+        Assert.False(misc.CheckHasOnlineReward());
+    }
+
+    [Fact]
     public void An_air_drop_is_claimed_once_and_survives_a_skipped_video()
     {
         using var game = TestGame.Started();

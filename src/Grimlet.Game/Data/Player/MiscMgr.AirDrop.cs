@@ -6,12 +6,24 @@ namespace Grimlet.Game;
 public sealed partial class MiscMgr
 {
     public const int NoFallBox = -1;
+    public const int GoldFallBox = 0;
 
     /// <summary>The login day and its count of boxes share one saved number; this separates them.</summary>
     private const int FallBoxDayFactor = 100000;
 
     /// <summary>The kind of the box that waits to be collected, or <see cref="NoFallBox"/>.</summary>
-    public int FallBoxType { get => m_Data.fallBoxType; set => Store(ref m_Data.fallBoxType, value); }
+    public int FallBoxType
+    {
+        get => m_Data.fallBoxType;
+        set
+        {
+            m_Data.fallBoxSupplies = null;
+            Store(ref m_Data.fallBoxType, value);
+        }
+    }
+
+    /// <summary>What the waiting box of camp supplies holds, from the first look into it.</summary>
+    public List<ItemDTO>? FallBoxSupplies { get => m_Data.fallBoxSupplies; set => Store(ref m_Data.fallBoxSupplies, value); }
 
     /// <summary>Playing time gathered before the window last gained focus.</summary>
     public double FallBoxOnLineTime { get => m_Data.fallBoxOnLineTime; set => Store(ref m_Data.fallBoxOnLineTime, value); }
@@ -27,11 +39,17 @@ public sealed partial class MiscMgr
             && FallBoxesToday < GeneralSetting.Int(FALL_BOX_MAX);
     }
 
-    /// <summary>The kind of the waiting box, drawn when one is due and kept until it is collected.</summary>
+    /// <summary>
+    /// The kind of the waiting box, drawn when one is due and kept until it is collected. Only a video opens a box without gold, so that one
+    /// makes way for the next.
+    /// </summary>
     public int HaveFallBox()
     {
-        if (m_Data.fallBoxType == NoFallBox && CheckHasOnlineReward())
+        if (m_Data.fallBoxType != GoldFallBox && CheckHasOnlineReward())
+        {
+            RestartFallBoxClock();
             FallBoxType = Rng.Weighted(GeneralSetting.Ints(FALL_BOX_TYPE_WEIGHT));
+        }
 
         return m_Data.fallBoxType;
     }
@@ -39,13 +57,16 @@ public sealed partial class MiscMgr
     /// <summary>Counts the waiting box as collected and restarts the clock for the next.</summary>
     public void FreshOnLineTime()
     {
-        double now = NowMills;
-
         // Leaving the game adds the whole run, so this leaves the time played since now.
-        m_Data.totalOnLineTime = m_Data.lastLoginTime - now;
-        m_Data.fallBoxFocusTime = now;
-        m_Data.fallBoxOnLineTime = 0;
+        m_Data.totalOnLineTime = m_Data.lastLoginTime - NowMills;
+        RestartFallBoxClock();
         m_Data.getTimesEachDay = m_Data.sumLoginDay * FallBoxDayFactor + FallBoxesToday + 1;
         FallBoxType = NoFallBox;
+    }
+
+    private void RestartFallBoxClock()
+    {
+        m_Data.fallBoxFocusTime = NowMills;
+        m_Data.fallBoxOnLineTime = 0;
     }
 }

@@ -5,7 +5,6 @@ public sealed partial class MainUi
 {
     private const int TipClearLevelToUnlock = 3022;
     private const int TipEndsIn = 10741;
-    private const int GoldDrop = 0;
 
     [Bind] private Button DayFightBtn = null!, LimitFightBtn = null!, OlcoinBtn = null!, OlItemBtn = null!;
     [Bind] private Node DayFighLockimg = null!, DayFightRedBg = null!, LimitFightLockimg = null!, LimitFightRedBg = null!, Olcoinbg = null!;
@@ -63,8 +62,8 @@ public sealed partial class MainUi
     {
         int drop = Misc.HaveFallBox();
         Olcoinbg.Active = drop != MiscMgr.NoFallBox;
-        OlcoinBtn.Node.Active = drop == GoldDrop;
-        OlItemBtn.Node.Active = drop > GoldDrop;
+        OlcoinBtn.Node.Active = drop == MiscMgr.GoldFallBox;
+        OlItemBtn.Node.Active = drop > MiscMgr.GoldFallBox;
     }
 
     private void OpenAirDrop(string popup)

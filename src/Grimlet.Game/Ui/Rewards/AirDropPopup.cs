@@ -15,7 +15,6 @@ public abstract class AirDropPopup : HubPopup
 
     private List<ItemDTO> m_NotYetFlown = [];
     private bool m_Claiming;
-    private bool m_IsTaken;
 
     protected static FallBox_dataItem Box => Tables.FallBoxDataConfig[Managers.GetBaseAttrMgr().GetLevel()];
 
@@ -62,14 +61,6 @@ public abstract class AirDropPopup : HubPopup
         }, place);
     }
 
-    /// <summary>The box is gone, and the next may come.</summary>
-    protected void Take()
-    {
-        if (!m_IsTaken)
-            Misc.FreshOnLineTime();
-        m_IsTaken = true;
-    }
-
     private void SetClaiming(bool claiming)
     {
         m_Claiming = claiming;
@@ -79,7 +70,7 @@ public abstract class AirDropPopup : HubPopup
 
     private void ReceiveAward(List<ItemDTO> contents)
     {
-        Take();
+        Misc.FreshOnLineTime();
         if (!IsOpen)
         {
             Inventory.AddItem(contents);

@@ -3,7 +3,6 @@ namespace Grimlet.Game;
 /// <summary>The air drop of energy or of camp resources, opened by a video.</summary>
 public sealed class GetRewardUI2 : AirDropPopup
 {
-    private const int GoldBox = 0;
     private const int EnergyBox = 1;
     private const int CampBox = 2;
     private const float EmptyCloseDelay = 0.1f;
@@ -16,24 +15,17 @@ public sealed class GetRewardUI2 : AirDropPopup
 
     protected override Node OpenIcon => m_Type == EnergyBox ? m_airdropicon_open_energy : m_airdropicon_open;
 
-    /// <summary>One that is turned down makes way, since only a video opens it and the next may hold gold.</summary>
-    public override void Release()
-    {
-        Take();
-        base.Release();
-    }
-
     protected override void InitOnceInfo()
     {
         base.InitOnceInfo();
         m_Type = Misc.FallBoxType;
-        if (m_Type is MiscMgr.NoFallBox or GoldBox)
+        if (m_Type is MiscMgr.NoFallBox or MiscMgr.GoldFallBox)
             After(EmptyCloseDelay, TouchClose);
 
         m_Contents = m_Type switch
         {
             EnergyBox => [Supply(SpecialItemIdConstVal.ENERGY, Box.energy)],
-            CampBox => DrawCampResources(Box),
+            CampBox => Misc.FallBoxSupplies ??= DrawCampResources(Box),
             _ => [],
         };
         new RowPool<ItemShowNode>(m_item).Fill(m_Contents, (row, item) => row.SetUiInfoXNum(item.itemId, item.num));
