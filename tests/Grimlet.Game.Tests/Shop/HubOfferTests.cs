@@ -18,6 +18,7 @@ public sealed class HubOfferTests
         var weapon =
             game.Tables.ItemData.items.Single(item => ItemTypeConstVal.isWeapon(item.showtype) && Tip.Text(item.sourceLanguage) == sold);
         Assert.Equal(1, game.Buy("BuyBtn", weapon.id));
+        Assert.Equal(weapon.showtype == ItemTypeConstVal.PET, game.Widget("PetNode1").Children.Any());
 
         game.ComeBack();
         Assert.Equal(1, game.Amount(weapon.id));

@@ -25,6 +25,7 @@ public sealed class HeroStage : Component
     /// <summary>Degrees by which they turn aside, so that the mount does not hide him.</summary>
     [Tunable] private float m_RidingTurn = 30f;
 
+    private List<string> m_ShownPets = [];
     private Node? m_ShowWeapon;
     private Node? m_ShowSubWeapon;
 
@@ -52,9 +53,14 @@ public sealed class HeroStage : Component
 
     public void FreshPetModel()
     {
+        var pets = Weapons.GetCurEquipPet();
+        if (pets.SequenceEqual(m_ShownPets))
+            return;
+
+        m_ShownPets = pets;
         m_AllPetGo.ForEach(pet => pet.Destroy());
         m_AllPetGo.Clear();
-        foreach (var (pet, place) in Weapons.GetCurEquipPet().Where(name => !string.IsNullOrEmpty(name)).Zip(m_PetNodes))
+        foreach (var (pet, place) in pets.Where(name => !string.IsNullOrEmpty(name)).Zip(m_PetNodes))
             m_AllPetGo.Add(UiTools.GetEffect(PetModels + pet, place));
     }
 

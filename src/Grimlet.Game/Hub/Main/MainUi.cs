@@ -20,7 +20,6 @@ public sealed partial class MainUi : BaseUi
         base.Init(name, info, arg);
         InitNode();
         Survivors.FreshCampInfo();
-        m_FreshPet = true;
         EverySecond(Tick);
         Global.gApp.gAudioSource.EnsureBgMusic(AudioConfig.HubMusic);
         Greet();
@@ -106,6 +105,7 @@ public sealed partial class MainUi : BaseUi
         FreshGoal();
         FreshEntries();
         FlushOnlineCoinState();
+        m_FreshPet = true;
 
         string? campStep = Camp.GetCampSystemOpen() ? Managers.GetCampGuidMgr().GetNextMainStepDesc() : null;
         QuestTxt.Node.Parent?.Active = !string.IsNullOrEmpty(campStep);
