@@ -76,6 +76,19 @@ public class CoreServiceTests
         Assert.Equal((counter, reward), (UiTools.FormateMoney(amount), UiTools.FormateMoneyUP(amount)));
     }
 
+    [Theory]
+    [InlineData(58.5, "2d 10h", "2d 10h", "2d 10h")]
+    [InlineData(24, "1d 0h", "1d 0h", "1d 0h")]
+    [InlineData(5.5, "05:30:00", "5h 30m 0s", "6h")]
+    public void A_countdown_says_the_same_wherever_it_stands(double hours, string offer, string mode, string mail)
+    {
+        using var game = TestGame.Started();
+        double mills = TimeSpan.FromHours(hours).TotalMilliseconds;
+        Assert.Equal(
+            (offer, mode, mail),
+            (game.Tables.GetTimeInCurLanguage(mills), game.Tables.GetTimeLongInCurLanguageOut(mills), game.Tables.GetDayOrHourInCurLanguage(mills)));
+    }
+
     [Fact]
     public void A_gain_is_the_difference_between_the_amounts_as_shown() => Assert.Equal("+13", UiTools.FormateGain(41.4, 53.6));
 
