@@ -29,6 +29,9 @@ public sealed class PlatformOptions
     /// <summary>A language and a region, such as "en-US".</summary>
     public string Locale { get; init; } = "en-US";
 
+    /// <summary>Whether the game has a page in an app store, where it could be rated.</summary>
+    public bool HasStorePage { get; set; }
+
     public StoreMode Store { get; set; }
 
     public VideoMode Video { get; set; }

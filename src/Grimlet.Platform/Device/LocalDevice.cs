@@ -26,6 +26,8 @@ internal sealed class LocalDevice(LocalPlatform platform, IUrlOpener links) : ID
 
     public string getCountry() => platform.Options.Locale.Split('-')[^1];
 
+    public bool canRateUs() => platform.Options.HasStorePage;
+
     public void doRateUsAtGP() => links.Open(null);
 
     public void requestPermisson(string receiver) =>

@@ -283,7 +283,7 @@ public sealed class HubOfferTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(100, false)]
-    public void An_upgrade_bag_opens_by_itself_only_for_who_lacks_the_chips(int chips, bool opens)
+    public void An_upgrade_bag_opens_by_itself_only_for_who_lacks_the_chips_and_after_his_upgrades(int chips, bool opens)
     {
         const string Gun = "weapon_ak47";
         using var game = TestGame.AtHub(5);
@@ -292,6 +292,9 @@ public sealed class HubOfferTests
         game.Grant(GOLD, 1e6);
         game.Grant(VEX, 1e4);
         game.TapThrough("TabWeapon", $"{Gun}/UpBtn", "Confirm");
+        game.Run(3f);
+        Assert.Null(game.App.gUiMgr.TopPopup);
+        game.Tap("TabCombat");
         Assert.Equal(opens, game.TryRunUntil(() => game.IsOpen(Wndid.WeaponGiftBagUI), 3f));
     }
 

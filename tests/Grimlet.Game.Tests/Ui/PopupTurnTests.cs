@@ -119,6 +119,7 @@ public sealed class PopupTurnTests
     public void After_a_fight_the_reward_comes_first(string popup, int serial)
     {
         using var game = TestGame.AtPass(serial);
+        game.Platform.Options.HasStorePage = popup == Wndid.EvaluateUI;
         var misc = game.Data.GetMiscMgr();
         (misc.GetData().sumLoginDay, misc.LastPurchaseVexDay, misc.LastPurchaseVexDiscount) = (3, 0, 0);
         misc.LoopLimitNewbie = 1;
@@ -131,6 +132,18 @@ public sealed class PopupTurnTests
         game.Tap("Btn2");
         Assert.Equal(10, game.Amount(GOLD));
         AnswerAll(game, [popup]);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_to_rate_the_game_where_there_is_no_store_page()
+    {
+        using var game = TestGame.AtPass(18);
+        game.EnterFight(PassSerials.BaseId + 18);
+        game.DeclineBuffs();
+        game.WinWith(gold: 10);
+        game.Run(2f);
+        game.Tap("Btn2");
+        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.EvaluateUI), 4f));
     }
 
     [Theory]
@@ -152,6 +165,20 @@ public sealed class PopupTurnTests
         Assert.False(game.IsOpen(Wndid.MoneyBagUI));
         game.RunUntil(() => !game.App.gGameCtrl.GetHasGlobalTouchMask());
         AnswerAll(game, [Wndid.MoneyBagUI]);
+    }
+
+    [Theory]
+    [InlineData(DepositActivateType.WeaponLevelUpSucceed, false)]
+    [InlineData(DepositActivateType.WeaponLevelUpLoser, true)]
+    public void A_money_bag_opens_only_for_who_is_short_of_gold_and_has_seen_no_offer_yet(DepositActivateType cause, bool offered)
+    {
+        using var game = TestGame.AtHub(30);
+        game.Grant(GOLD, 1e6);
+        game.TapThrough("TabWeapon");
+        game.Data.GetMiscMgr().HasMadeAnOffer = offered;
+        game.Data.GetADMgr().ActivateDeposit(cause);
+        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.MoneyBagUI), 2f));
+        Assert.True(game.IsShown("MoneyBag"));
     }
 
     [Fact]

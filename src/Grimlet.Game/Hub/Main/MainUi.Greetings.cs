@@ -91,7 +91,7 @@ public sealed partial class MainUi
     {
         Action[] offers =
         [
-            IntroduceWinterSale, IntroduceLimitedWeapon, OfferDiscountedGift,
+            IntroduceWinterSale, IntroduceLimitedWeapon, OfferDiscountedGift, Managers.GetWpnGiftBagMgr().ShowNewOffer,
             Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail, Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login,
         ];
         foreach (var offer in offers)

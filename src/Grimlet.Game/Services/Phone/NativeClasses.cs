@@ -39,6 +39,9 @@ public interface IDeviceUtil
 
     string getCountry();
 
+    /// <summary>Whether there is a page to open for a rating.</summary>
+    bool canRateUs();
+
     void doRateUsAtGP();
 }
 

@@ -22,6 +22,9 @@ public sealed class OrbisNativeUtil : SdkComponent
 
     public string GetCountry() => m_Device?.getCountry() ?? "";
 
+    /// <summary>Whether this device has a store with a page for the game.</summary>
+    public bool CanRate => m_Device?.canRateUs() == true;
+
     /// <summary>Opens the store's rating page.</summary>
     public void pullupAppReview() => m_Device?.doRateUsAtGP();
 

@@ -45,10 +45,10 @@ public abstract class OutcomePanel : BaseUi
         }
     }
 
-    /// <summary>Asks for a rating once the player has come far enough, and has his reward.</summary>
+    /// <summary>Asks for a rating, where one can be given, once the player has come far enough and has his reward.</summary>
     protected static void OfferRating()
     {
-        if (Passes.GetPassSerial() == GeneralSetting.Int(GeneralConfigConstVal.PULL_UP_APP_REVIEW_STAGE) + 1)
+        if (OrbisNativeUtil.Instance.CanRate && Passes.GetPassSerial() == GeneralSetting.Int(GeneralConfigConstVal.PULL_UP_APP_REVIEW_STAGE) + 1)
             Panels.InTurn(static () => Panels.OpenPanel(Wndid.EvaluateUI));
     }
 

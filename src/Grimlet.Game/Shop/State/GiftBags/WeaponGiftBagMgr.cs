@@ -15,6 +15,8 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     /// <summary>The weapon whose offer was opened last: the one that a bought bag was meant for.</summary>
     private string? m_ShownWeapon;
 
+    private string? m_NewlyCapped;
+
     public WeaponGiftBagMgr() => OnInit();
 
     /// <summary>How the last fight ended (0 lost, 1 won, 2 left); -1 when that has been dealt with.</summary>
@@ -109,17 +111,22 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         SaveData();
     }
 
-    /// <summary>After a level change: starts the offer when the weapon stands at its cap, and shows it on the weapon screen.</summary>
+    /// <summary>After a level change: starts the offer when the weapon stands at its cap. It hangs at the gun, and is shown later.</summary>
     public void CheckOpenGiftUi(string wpnName)
     {
         if (BagEarnedBy(wpnName) is not { } bag)
             return;
 
         ReplaceOffer(wpnName, bag);
+        m_NewlyCapped = wpnName;
+    }
 
-        // A new gun that is taking over its level is to be seen first, and not sold anything.
-        if (Panels.CheckPanelExit(Wndid.WeaponPanel) && Weapons.GetData().endWeapon is null && LacksChips(wpnName))
-            OpenWpnGiftBg(wpnName);
+    /// <summary>Shows the offer of the gun that reached its cap last, if its chips are still missing.</summary>
+    public void ShowNewOffer()
+    {
+        if (m_NewlyCapped is { } weapon && LacksChips(weapon))
+            OpenWpnGiftBg(weapon);
+        m_NewlyCapped = null;
     }
 
     public void CheckOpenGiftUI4Fail()
@@ -138,9 +145,12 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
             LastLogin = NowMills;
     }
 
-    /// <summary>Shows a weapon's running offer on the weapon screen, in its turn.</summary>
-    public void OpenWpnGiftBg(string? wpnName) =>
-        Panels.InTurn(() => OpenWpnGiftBgForce(wpnName), over: Panels.GetPanelCompent(Wndid.WeaponPanel), afterTapping: true);
+    /// <summary>Shows a weapon's running offer if nothing else claims the player.</summary>
+    public void OpenWpnGiftBg(string? wpnName)
+    {
+        if (Global.gApp.CheckCanOpenAutoUI())
+            OpenWpnGiftBgForce(wpnName);
+    }
 
     public void OpenWpnGiftBgForce(string? wpnName) => Show(wpnName, WeaponGiftOffer.TipLevelCap);
 

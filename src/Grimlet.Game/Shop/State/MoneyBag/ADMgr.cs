@@ -99,13 +99,8 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         CheckResetDeposit();
         bool hadBagToday = m_Data.m_DepositEndTime != 0 && !Today.HasTurnedSince(m_Data.m_DepositEndTime);
         if (IsClaimed || hadBagToday)
-        {
-            Panels.InTurn(IntroduceBag, afterTapping: true);
-            return;
-        }
-
-        bool couldNotPay = activateType is DepositActivateType.WeaponLevelUpLoser or DepositActivateType.TalentLevelUpLoser;
-        if (couldNotPay || Rng.Range(0, 100) < PercentAfterUpgrade)
+            IntroduceBag(activateType);
+        else if (!IsUpgrade(activateType) || Rng.Range(0, 100) < PercentAfterUpgrade)
             ActivateDeposit(activateType);
     }
 
@@ -114,7 +109,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         CheckDepositStall(0);
         m_Data.m_DepositActivateType = activateType;
         EmptyBag(endTime: NowMills + BagMills);
-        Panels.InTurn(IntroduceBag, afterTapping: true);
+        IntroduceBag(activateType);
     }
 
     /// <summary>Whether a bag runs that can still be filled or claimed.</summary>
@@ -214,10 +209,23 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         Events.MarkAsPermanent(MsgIds.WatchADSucceed.Id);
     }
 
-    private void IntroduceBag()
+    private static bool IsUpgrade(DepositActivateType activateType) =>
+        activateType is DepositActivateType.WeaponLevelUpSucceed or DepositActivateType.TalentLevelUpSucceed;
+
+    /// <summary>Who has just upgraded goes on with that: the bag hangs on his page, and its popup waits until he is short of gold.</summary>
+    private void IntroduceBag(DepositActivateType activateType)
     {
-        if (IsOpenDeposit() && SaveIfChanged(ref m_Data.m_IsIntroduced, true))
-            Panels.OpenPanel(Wndid.MoneyBagUI);
+        if (!IsUpgrade(activateType))
+            Panels.InTurn(OpenBag, afterTapping: true);
+    }
+
+    private void OpenBag()
+    {
+        if (Misc.HasMadeAnOffer || !IsOpenDeposit() || !SaveIfChanged(ref m_Data.m_IsIntroduced, true))
+            return;
+
+        Misc.HasMadeAnOffer = true;
+        Panels.OpenPanel(Wndid.MoneyBagUI);
     }
 
     private void EmptyBag(double endTime)
