@@ -3,10 +3,12 @@ namespace Grimlet.Game;
 // The story branches, which open one after another along the normal line.
 public partial class PassMgr
 {
+    /// <summary>The one in which Pip is found again.</summary>
+    internal const int BoyRescueBranchId = 400009;
+
     private const int CampStoryBranchId = 400003;
     private const int CampStoryDialogueId = 1007;
     private const int GroupRescueBranchId = 400004;
-    private const int BoyRescueBranchId = 400009;
 
     private static readonly string[] s_rescuedGroup =
         ["Npc_oldwoman", "Npc_boy", "Npc_doctor03", "Npc_human00", "Npc_human02", "Npc_human03", "Npc_human04"];

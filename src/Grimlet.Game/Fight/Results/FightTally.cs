@@ -26,8 +26,15 @@ internal static class FightTally
         return pickups;
     }
 
-    /// <summary>All that a popup lists: the pickups, and then the buffs' bags.</summary>
-    public static IEnumerable<(ItemItem Item, int Count)> Finds(bool win) => Pickups(win).Concat(Bags());
+    /// <summary>All that a popup lists: whom the fight was about, the pickups, and then the buffs' bags.</summary>
+    public static IEnumerable<(ItemItem Item, int Count)> Finds(bool win) => [.. Runaway(win), .. Pickups(win), .. Bags()];
+
+    /// <summary>Pip, who is only shown: he has had his place in the camp all along.</summary>
+    private static IEnumerable<(ItemItem Item, int Count)> Runaway(bool win)
+    {
+        if (win && Pass.id == PassMgr.BoyRescueBranchId)
+            yield return (Tables.ItemData[SpecialItemIdConstVal.NPC_BOY], 1);
+    }
 
     /// <summary>The bags that the two dropping fight buffs have let fall. They are only shown: their worth is counted elsewhere.</summary>
     public static IEnumerable<(ItemItem Item, int Count)> Bags()
