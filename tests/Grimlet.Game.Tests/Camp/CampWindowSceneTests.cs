@@ -60,16 +60,19 @@ public sealed class CampWindowSceneTests : IDisposable
     }
 
     [Fact]
-    public void The_costume_claimed_on_the_board_is_presented_after_its_dialogue()
+    public void The_costume_claimed_on_the_board_is_presented_and_put_on_after_its_dialogue()
     {
+        int worn = _game.Data.GetMiscMgr().CurSkin;
         _game.EnterCamp();
         _game.Data.GetNpcMgr().GetAchievementById((int)SpecialAchievement.ACHIEVEMENT_CLOTH)!.state = NpcState.UnReceived;
         _game.Open(Wndid.CampTaskDetails);
         _game.Tap("Claim");
         Assert.True(_game.IsOpen(Wndid.DialogueUI));
+        Assert.Equal(worn, _game.Data.GetMiscMgr().CurSkin);
 
         _game.ReadDialogues();
         Assert.Equal(Wndid.CampGetClothUI, _game.TopPanel);
+        Assert.NotEqual(worn, _game.Data.GetMiscMgr().CurSkin);
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public partial class NpcMgr
         ? AchievementMap.Values.FirstOrDefault(chain => chain.state == NpcState.UnReceived)
         : null;
 
-    /// <summary>Pays a chain's finished step and moves the chain on. A costume among the rewards is put on.</summary>
+    /// <summary>Pays a chain's finished step and moves the chain on.</summary>
     public List<ItemDTO> ReceiveAchievementReward(NpcQuestItemDTO chain, Vector3 position)
     {
         if (chain.state != NpcState.UnReceived)
@@ -99,16 +99,10 @@ public partial class NpcMgr
             CheckAchievement(row);
 
         SaveData();
-        if (rewards.FindLast(reward => Tables.ItemData[reward.itemId].showtype == ItemTypeConstVal.SKIN) is { } skin)
-        {
-            Misc.CurSkin = skin.itemId;
-            Events.Broadcast(MsgIds.SkinChange);
-        }
-
         return rewards;
     }
 
-    /// <summary>Pays a chain's finished step with its closing dialogue, after which its costume is shown or its building goes up.</summary>
+    /// <summary>Pays a chain's finished step with its closing dialogue, after which its costume is shown and put on, or its building goes up.</summary>
     public void CheckReceiveAchieve(NpcQuestItemDTO chain, Vector3 position)
     {
         if (chain.state != NpcState.UnReceived || Tables.CampTasksConfig.Get(chain.npcQuestId) is not { } task || ChainRowOf(task) is null)
@@ -119,7 +113,7 @@ public partial class NpcMgr
         switch ((SpecialAchievement)task.id)
         {
             case SpecialAchievement.ACHIEVEMENT_CLOTH:
-                afterDialogue = () => Panels.OpenPanel(Wndid.CampGetClothUI, rewards[0]);
+                afterDialogue = () => PresentCostume(rewards[0]);
                 break;
             case SpecialAchievement.ACHIEVEMENT_SLIDER:
                 Camp.CampSliderActStart();
@@ -138,6 +132,13 @@ public partial class NpcMgr
         }
 
         PlayDialogue(task.endDialogue.FirstOrDefault(), afterDialogue);
+    }
+
+    private static void PresentCostume(ItemDTO costume)
+    {
+        Misc.CurSkin = costume.itemId;
+        Events.Broadcast(MsgIds.SkinChange);
+        Panels.OpenPanel(Wndid.CampGetClothUI, costume);
     }
 
     private static List<CampTasksItem> StepsOf(int kind)
