@@ -4,8 +4,6 @@ namespace Grimlet.Game;
 public sealed class CampTaskRow : Widget
 {
     private const int TipNothingToClaim = 3036;
-    private const int TipKill = 4265;
-    private const int TipRescue = 4268;
 
     [Bind] private Button m_Btn = null!;
     [Bind] private Text m_IName = null!, m_TaskTargetText = null!;
@@ -33,11 +31,28 @@ public sealed class CampTaskRow : Widget
         UIFresh();
     }
 
+    private static string PictureOf(CampTasksItem task)
+    {
+        switch (task.taskCondition)
+        {
+            case [FilterTypeConstVal.GET_ITEM or FilterTypeConstVal.CUR_ITEM_NUM, var itemId, ..]:
+                return CampGoods.PictureOf((int)itemId);
+            case [FilterTypeConstVal.KILL_ZOMBIE, ..]:
+                return CommonResourceConstVal.CAMP_KILL_ICON;
+            case [FilterTypeConstVal.GET_ITEM_BY_TYPE or FilterTypeConstVal.CUR_ITEM_NUM_BY_TYPE, ..]:
+                return CommonResourceConstVal.CAMP_GET_TYPE_ITEM_ICON;
+            default:
+                Log.Error($"{task.Source}: the task board cannot show a condition of type {task.taskCondition[0]}.");
+                return "";
+        }
+    }
+
     private void UIFresh()
     {
         var task = Tables.CampTasksConfig[m_DTO.npcQuestId];
         float target = task.taskCondition[^1];
-        ShowGoal(task);
+        m_IName.Tip = task.title;
+        m_TargetIcon.SetSprite(PictureOf(task));
         m_TaskTargetText.Value = CampGoods.Goal(task);
         m_Progress.Show(m_DTO.ShownProgress(target), target);
         m_Award.Show(task);
@@ -47,34 +62,6 @@ public sealed class CampTaskRow : Widget
         m_OnGoing.Active = m_DTO.state == NpcState.OnGoing;
         m_Claim.Active = m_DTO.state == NpcState.UnReceived;
         m_Received.Active = m_DTO.state == NpcState.Received;
-    }
-
-    private void ShowGoal(CampTasksItem task)
-    {
-        switch (task.taskCondition)
-        {
-            case [FilterTypeConstVal.GET_ITEM or FilterTypeConstVal.CUR_ITEM_NUM, var itemId, ..]:
-                ShowGoal(Tip.Text(task.title, Tip.ItemName((int)itemId)), CampGoods.PictureOf((int)itemId));
-                break;
-            case [FilterTypeConstVal.KILL_ZOMBIE, ..]:
-                ShowGoal(Tip.Text(TipKill), CommonResourceConstVal.CAMP_KILL_ICON);
-                break;
-            case [FilterTypeConstVal.GET_ITEM_BY_TYPE, ..]:
-                ShowGoal(Tip.Text(TipRescue), CommonResourceConstVal.CAMP_GET_TYPE_ITEM_ICON);
-                break;
-            case [FilterTypeConstVal.CUR_ITEM_NUM_BY_TYPE, ..]:
-                ShowGoal(Tip.Text(task.title), CommonResourceConstVal.CAMP_GET_TYPE_ITEM_ICON);
-                break;
-            default:
-                Log.Error($"{task.Source}: the task board cannot show a condition of type {task.taskCondition[0]}.");
-                break;
-        }
-    }
-
-    private void ShowGoal(string name, string picture)
-    {
-        m_IName.Value = name;
-        m_TargetIcon.SetSprite(picture);
     }
 
     private void OnReceive()
