@@ -110,6 +110,7 @@ public sealed partial class CampsiteUI
         Reveal(m_AdIcon.Node, DrstrangeGuidStep, forceShow);
         Reveal(m_DrstrangeIcon.Node, DrstrangeGuidStep, forceShow);
         Reveal(m_Buff.Node, DrstrangeGuidStep, forceShow);
+        Scene.HeartSigns.Active = m_AdIcon.Node.Active;
     }
 
     public void FreshForStepIconState(bool forceShow) => Reveal(m_OldWamonIcon.Node, OldWomanStep, forceShow);

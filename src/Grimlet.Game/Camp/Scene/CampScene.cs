@@ -23,6 +23,7 @@ public sealed class CampScene : Component
     [Bind("CinemaPlot")] public CampPlot Cinema = null!;
     [Bind("KitchenPlot")] public CampPlot Kitchen = null!;
     [Bind("bns_jixiebi02")] public Node RobotArm = null!;
+    [Bind("HeartSigns")] public Node HeartSigns = null!;
 
     [Bind("Lv")] private Node[] m_Intact = [];
     [Bind("Posun_Lv")] private Node[] m_Broken = [];
