@@ -269,7 +269,7 @@ public sealed class CampLifeTests : IDisposable
         _game.Clock.Advance(TimeSpan.FromSeconds(300));
         _game.Step();
         Assert.Equal("01:00", _game.TextOf("AdCountDown"));
-        Assert.True(_game.Widgets("CampDropRes").Count() >= 10);
+        Assert.True(_game.Camp.Node.GetAllInChildren<CampDropRes>().Sum(heap => heap.Count) >= 10);
     }
 
     [Fact]

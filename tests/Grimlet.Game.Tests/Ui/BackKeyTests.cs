@@ -55,6 +55,21 @@ public class BackKeyTests
         Assert.False(game.IsOpen(Wndid.FightPausePanel));
     }
 
+    [Fact]
+    public void It_closes_an_open_drawer_before_it_speaks_of_quitting()
+    {
+        using var game = TestGame.AtHub(serial: 20);
+        game.Tap("Right/DownBtn");
+        game.Run(0.3f);
+        game.PressBack();
+        game.Run(0.3f);
+        Assert.True(game.IsShown("Right/DownBtn"));
+        Assert.False(game.IsShown("ConfirmOutUI"));
+
+        game.PressBack();
+        Assert.True(game.IsShown("ConfirmOutUI"));
+    }
+
     private static bool ShowsCross(Button button) =>
         button.Node.GetAllInChildren<Image>().Exists(image => image.Sprite?.Path is "Icon/close" or "Icon/back");
 

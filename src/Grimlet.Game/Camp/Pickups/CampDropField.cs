@@ -1,8 +1,8 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// The layer of the camp page in which drops lie. A few lie singly; the fuller the ground, the farther a new drop rolls to join one of
-/// its kind, so that hours' worth make some heaps and not a carpet.
+/// The layer of the camp page in which drops lie. The fuller the ground, the farther a new drop rolls to join one of its kind, so that
+/// hours' worth make some heaps and not a carpet.
 /// </summary>
 public sealed class CampDropField : Widget
 {
@@ -14,11 +14,8 @@ public sealed class CampDropField : Widget
     /// <summary>The ground that an icon covers: deeper than wide, as it is seen at a slant.</summary>
     [Tunable] private Vector2 m_Footprint = new(1.7f, 2.3f);
 
-    /// <summary>So many icons may lie about before drops begin to heap up.</summary>
-    [Tunable] private int m_LooseIcons = 8;
-
-    /// <summary>How much farther a drop rolls for each icon beyond those.</summary>
-    [Tunable] private float m_ReachPerIcon = 0.5f;
+    /// <summary>How much farther a drop rolls for each icon that lies about.</summary>
+    [Tunable] private float m_ReachPerIcon = 1f;
 
     /// <summary>The corners of the ground on which an icon is clear of the screen's edges and of the buttons.</summary>
     [Tunable] private Vector2 m_SouthWest, m_NorthEast;
@@ -47,7 +44,7 @@ public sealed class CampDropField : Widget
 
     private CampDropRes? HeapNear(int itemId, Vector3 place)
     {
-        float reach = (m_Icons.Count - m_LooseIcons) * m_ReachPerIcon;
+        float reach = m_Icons.Count * m_ReachPerIcon;
         return m_Icons.Where(icon => icon.ItemId == itemId && DistanceTo(icon) < reach).MinBy(DistanceTo);
 
         float DistanceTo(CampDropRes icon) => Vector3.Distance(icon.WorldPos, place);
