@@ -43,6 +43,24 @@ public sealed class FightPopupTests
     }
 
     [Fact]
+    public void Pip_is_shown_among_the_finds_of_his_rescue_and_joins_nobody_twice()
+    {
+        using var game = Fights.Begun(serial: 20, passId: 400009);
+        game.Grant(NPC_BOY, 1);
+        game.WaitFor(Wndid.DialogueUI);
+        game.ReadDialogues();
+        game.WaitFor(Wndid.FightBuffUI);
+        game.DeclineBuffs();
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        game.Run(2f);
+        Assert.Equal(Tip.ItemName(NPC_BOY), game.TextOf("ResIcon1/ItemName"));
+
+        game.EnterQuietHub();
+        Assert.Equal(1, game.Amount(NPC_BOY));
+    }
+
+    [Fact]
     public void The_price_of_a_revive_follows_what_the_player_holds()
     {
         using var game = Fights.Begun();
