@@ -118,7 +118,10 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
             return;
 
         ReplaceOffer(wpnName, bag);
-        m_NewlyCapped = wpnName;
+
+        // A new gun that is taking over its level is to be seen first, and not sold anything.
+        if (Weapons.EndWeapon is null)
+            m_NewlyCapped = wpnName;
     }
 
     /// <summary>Shows the offer of the gun that reached its cap last, if its chips are still missing.</summary>
