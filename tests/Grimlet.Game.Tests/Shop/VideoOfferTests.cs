@@ -67,6 +67,9 @@ public class VideoOfferTests
         }
 
         VisitBroke();
+        game.Tap("TabCombat");
+        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.MoneyBagUI), 2f), "it follows the player to another page");
+        VisitBroke();
         game.WaitFor(Wndid.MoneyBagUI);
         var shown = game.Shown(Wndid.MoneyBagUI);
         Assert.Equal("Plate/button_disabled", game.Widget(claim).Require<Image>().Sprite!.Path);
@@ -96,7 +99,7 @@ public class VideoOfferTests
     {
         using var game = TestGame.AtHub(20);
         var bag = game.Data.GetADMgr();
-        bag.ActivateDeposit(DepositActivateType.WeaponLevelUpLoser);
+        bag.ActivateDeposit(DepositActivateType.None);
         game.WaitFor(Wndid.MoneyBagUI);
         var shown = game.Shown(Wndid.MoneyBagUI);
         for (int video = 0; video < bag.MaxDepositCount(); video++)

@@ -212,7 +212,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     private static bool IsUpgrade(DepositActivateType activateType) =>
         activateType is DepositActivateType.WeaponLevelUpSucceed or DepositActivateType.TalentLevelUpSucceed;
 
-    /// <summary>Who has just upgraded goes on with that: the bag hangs on his page, and its popup waits until he is short of gold.</summary>
+    /// <summary>Who has just upgraded goes on with that: the bag hangs on his page, and its popup waits until he is short of gold there.</summary>
     private void IntroduceBag(DepositActivateType activateType)
     {
         if (!IsUpgrade(activateType))
@@ -221,7 +221,9 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 
     private void OpenBag()
     {
-        if (Misc.HasMadeAnOffer || !IsOpenDeposit() || !SaveIfChanged(ref m_Data.m_IsIntroduced, true))
+        bool hasLeft = (IsWeaponOpenDeposit() && !Panels.CheckPanelExit(Wndid.WeaponPanel))
+            || (IsSkillOpenDeposit() && !Panels.CheckPanelExit(Wndid.SkillUI));
+        if (hasLeft || Misc.HasMadeAnOffer || !IsOpenDeposit() || !SaveIfChanged(ref m_Data.m_IsIntroduced, true))
             return;
 
         Misc.HasMadeAnOffer = true;
