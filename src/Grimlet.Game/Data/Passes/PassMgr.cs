@@ -93,22 +93,11 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
         SaveData();
     }
 
-    /// <summary>
-    /// What a pass pays, and what rewards that are written in passes' worth go by. Once the hard line is won, its last pass pays what a new
-    /// one would at the player's level, and all others in proportion.
-    /// </summary>
-    public double GoldOf(PassItem? pass)
-    {
-        if (pass is null)
-            return 0;
+    /// <summary>What a pass pays, and what rewards that are written in passes' worth go by.</summary>
+    public double GoldOf(PassItem? pass) => pass is null ? 0 : ParOf(pass).totalGold * GrowthBeyondLines();
 
-        double gold = ParOf(pass).totalGold;
-        if (!GetHasPassedHardMaxPass())
-            return gold;
-
-        double asNew = Tables.PassData[Tables.m_MinNormalId].totalGold * CampGoods.GoldFactor;
-        return gold * Math.Max(1, asNew / Tables.PassData[Tables.m_MaxHardId].totalGold);
-    }
+    /// <summary>What the camp's guard earns in an hour while this is the last pass won, without badges.</summary>
+    public double GuardGoldOf(PassItem? pass) => pass is null ? 0 : pass.coinEfficiency * GrowthBeyondLines();
 
     /// <summary>
     /// The pass by whose health, gold and experience a pass goes: its own, but whoever comes to the hard line after the campaign finds no
@@ -148,6 +137,16 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     {
         m_Data.curPassId = Math.Clamp(m_Data.curPassId, Tables.m_MinNormalId, Tables.m_MaxNormalId);
         m_Data.curHardPassId = Math.Clamp(m_Data.curHardPassId, Tables.m_MinHardId, Tables.m_MaxHardId);
+    }
+
+    /// <summary>
+    /// Gold keeps pace with a player who has outgrown the last hard pass: that pays what a new one would at his level, and all others in
+    /// proportion.
+    /// </summary>
+    private static double GrowthBeyondLines()
+    {
+        double asNew = Tables.PassData[Tables.m_MinNormalId].totalGold * CampGoods.GoldFactor;
+        return Math.Max(1, asNew / Tables.PassData[Tables.m_MaxHardId].totalGold);
     }
 
     private static int ChapterOf(int passId, List<int> chapterEnds) => Math.Max(0, chapterEnds.FindIndex(last => passId <= last));

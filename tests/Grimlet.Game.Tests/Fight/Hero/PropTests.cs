@@ -137,30 +137,38 @@ public class PropTests
         Assert.Equal(worth * game.TalentFactor(GameConstVal.SExGold), game.Hero.GetPlayerData().GetGold(), 1e-5 * worth);
     }
 
+    /// <summary>Else levels would not be worth the time.</summary>
     [Fact]
-    public void After_the_campaign_a_win_and_what_is_counted_in_wins_pay_gold_by_the_players_level()
+    public void No_attack_drive_or_daily_challenge_pays_much_more_than_a_new_pass()
     {
         using var game = TestGame.AtPass(60);
-        game.Train(80);
-        var (tables, passes) = (game.Tables, game.Data.GetPassMgr());
-        double last = tables.PassData[tables.m_MaxHardId].totalGold;
-        passes.SetCurHardPassId(tables.m_MaxHardId);
-        Assert.Equal(last, Pay(), 1e-4 * last);
-        double bag = GoldInBag();
+        double asNew = game.Tables.PassData[game.Tables.m_MinNormalId].totalGold * game.Tables.GoldParamsConfig[60].coinParams;
+        game.Train(60);
+        var sidePasses = game.Tables.PassData.items
+            .Where(pass => pass.passType is PassTypeConstVal.CampDefence or PassTypeConstVal.Vehicle or PassTypeConstVal.Challenge);
+        Assert.All(sidePasses, pass => Assert.InRange(GoldIn(game, pass.id) / asNew, 0.9, 1.7));
+    }
 
-        passes.GetData().passMaxHardPass = true;
-        double asNew = tables.PassData[tables.m_MinNormalId].totalGold * tables.GoldParamsConfig[80].coinParams;
-        Assert.Equal(asNew, Pay(), 1e-4 * asNew);
-        Assert.Equal(asNew / last, GoldInBag() / bag, 1e-4);
+    [Fact]
+    public void Who_has_outgrown_the_last_pass_earns_by_his_level_in_fights_in_rewards_and_through_the_guard()
+    {
+        using var game = TestGame.AtPass(60);
+        game.Train(60);
+        var (tables, guard) = (game.Tables, game.Data.GetNpcMgr());
+        game.Data.GetPassMgr().SetCurHardPassId(tables.m_MaxHardId);
+        guard.FirstEnterFresh();
+        game.Clock.Advance(TimeSpan.FromDays(1));
+        double last = tables.PassData[tables.m_MaxHardId].totalGold;
+        Assert.Equal(last, GoldIn(game, tables.m_MaxHardId), 1e-4 * last);
+        (double bag, double wage) = (GoldInBag(), guard.GetGuardRewardCount());
+
+        game.Train(80);
+        double growth = tables.PassData[tables.m_MinNormalId].totalGold * tables.GoldParamsConfig[80].coinParams / last;
+        Assert.Equal(growth, GoldIn(game, tables.m_MaxHardId) / last, 1e-3);
+        Assert.Equal(growth, GoldInBag() / bag, 1e-3);
+        Assert.Equal(growth, guard.GetGuardRewardCount() / wage, 1e-3);
 
         double GoldInBag() => game.Data.GetADMgr().RewardsOfBag(times: 1).First(reward => reward.itemId == SpecialItemIdConstVal.GOLD).num;
-
-        double Pay()
-        {
-            game.EnterFight(tables.m_MaxHardId);
-            game.Hero.GetPlayerData().AddGold(game.Fight.GetWaveMgr().GetTotalCoinCount());
-            return game.Hero.GetPlayerData().GetGold();
-        }
     }
 
     [Fact]
@@ -471,6 +479,14 @@ public class PropTests
         var stream = new DropStream();
         stream.PlanForMonsters(3);
         Assert.Equal(3, Enumerable.Range(0, 1000).Count(_ => stream.TryTakeForMonster()));
+    }
+
+    /// <summary>What all coins of a pass are worth.</summary>
+    private static double GoldIn(TestGame game, int passId)
+    {
+        game.EnterFight(passId);
+        game.Hero.GetPlayerData().AddGold(game.Fight.GetWaveMgr().GetTotalCoinCount());
+        return game.Hero.GetPlayerData().GetGold();
     }
 
     private static Node Drop(TestGame game, string name, float x = 0) =>

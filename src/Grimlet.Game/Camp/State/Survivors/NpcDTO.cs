@@ -53,7 +53,7 @@ public class NpcDTO
 
     public double GetGuardCurDataRewardCount()
     {
-        double goldPerHour = Passes.GetCurNormalMaxPassedItem()?.coinEfficiency ?? 0;
+        double goldPerHour = Passes.GuardGoldOf(Passes.GetCurNormalMaxPassedItem());
         return Tables.GetCampCoinInc() * (GetGuardCurDataRewardLeftTime() * goldPerHour) / SecondsPerHour;
     }
 

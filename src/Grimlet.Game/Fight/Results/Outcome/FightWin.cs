@@ -55,7 +55,7 @@ public sealed class FightWin : WinPanel
     }
 
     private static string Efficiency(PassItem pass) =>
-        Tip.Text(TipEfficiency, UiTools.FormateMoney(Tables.GetCampCoinInc() * pass.coinEfficiency));
+        Tip.Text(TipEfficiency, UiTools.FormateMoney(Tables.GetCampCoinInc() * Passes.GuardGoldOf(pass)));
 
     private void ReportFirstClear(PassItem pass)
     {
