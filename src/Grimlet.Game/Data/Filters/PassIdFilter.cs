@@ -8,7 +8,7 @@ public sealed class PassIdFilter : RisingFilter
     private const int TipMiddle = 3061;
     private const int TipLeft = 3063;
 
-    public override double GetDefault(float[] condition) => Passes.GetPassSerial() - 1;
+    public override double GetDefault(float[] condition) => Passes.GetPassSerial() - (Passes.GetHasPassedMaxPass() ? 0 : 1);
 
     public override string GetUnfinishTips(float[] condition) => Tip.Text(TipClearPass, condition[1]);
 
