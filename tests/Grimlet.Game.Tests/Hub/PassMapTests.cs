@@ -191,6 +191,23 @@ public sealed class PassMapTests
         Assert.Equal([Tip.Text(141104), Tip.Text(141108)], heard);
     }
 
+    [Fact]
+    public void The_closing_words_outlast_a_finger_that_hurries_the_talk_before_them()
+    {
+        using var game = TestGame.AtPass(60);
+        game.Data.GetPassMgr().GetData().passMaxPass = true;
+        game.EnterQuietHub();
+        game.WaitFor(Wndid.ThanksUI, 3f);
+        var besideIt = new Vector2(540, 60);
+        game.Click(besideIt, times: 4, pace: 0.4f);
+        Assert.True(game.IsOpen(Wndid.ThanksUI));
+
+        game.Run(1f);
+        game.Click(besideIt);
+        game.Run(0.5f);
+        Assert.False(game.IsOpen(Wndid.ThanksUI));
+    }
+
     /// <summary>Notes how the hub's dialogue begins, if there is one, and hears it out. The first is followed by the thanks.</summary>
     private static void HearInHub(TestGame game, List<string> heard)
     {

@@ -28,14 +28,14 @@ public class UiMgrTests
     {
         using var game = TestGame.Started();
         game.Open(Wndid.EmptyPage);
-        game.Open(Wndid.ThanksUI);
+        game.Open(Wndid.EvaluateUI);
         game.App.gGameCtrl.AddGlobalTouchMask();
         game.PressBack();
         Assert.True(game.IsOpen(Wndid.EmptyPage));
 
         game.App.gGameCtrl.RemoveGlobalTouchMask();
         game.PressBack();
-        Assert.Equal((false, true), (game.IsOpen(Wndid.EmptyPage), game.IsOpen(Wndid.ThanksUI)));
+        Assert.Equal((false, true), (game.IsOpen(Wndid.EmptyPage), game.IsOpen(Wndid.EvaluateUI)));
     }
 
     [Fact]

@@ -3,6 +3,9 @@ namespace Grimlet.Game;
 /// <summary>Thanks the player for winning the last pass of the normal line.</summary>
 public sealed class ThanksUI : BaseUi
 {
+    /// <summary>It comes once, after a talk that many tap through, so it takes no tap for a moment.</summary>
+    private const float HandsOffSeconds = 2f;
+
     [Bind] private Button m_Btn2 = null!, m_HardBtn = null!;
 
     protected override void InitOnceInfo()
@@ -13,5 +16,7 @@ public sealed class ThanksUI : BaseUi
             TouchClose();
             LevelDetail.ShowHardLine();
         });
+        AddTouchMask();
+        After(HandsOffSeconds, RemoveTouchMask);
     }
 }
