@@ -263,6 +263,22 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    public void The_last_level_has_a_crate_too_and_none_is_left_over_the_strip_once_it_is_open()
+    {
+        using var game = TestGame.AtHub(serial: 60);
+        foreach (var crate in game.Tables.QuestTypeMapData[QuestConst.TYPE_LEVEL_DETAIL])
+            game.Data.GetQuestMgr().ReceiveQuest(crate.quest_id, 1, BehaviorTypeConstVal.OPT_LEVEL_DETAIL);
+        game.Data.GetPassMgr().GameSucess(game.Tables.m_MaxNormalId, 0, 0);
+        game.EnterQuietHub();
+
+        game.Tap("rewardBox");
+        game.WaitFor(Wndid.OpenBoxUI, 1f);
+        game.Tap("OpenBoxUI/Btn1");
+        game.Run(3f);
+        Assert.False(game.IsShown("rewardBox"));
+    }
+
+    [Fact]
     public void The_gun_stays_in_the_heros_hands_while_he_spins()
     {
         using var game = TestGame.AtHub();
@@ -347,10 +363,12 @@ public sealed class MainScreenTests
     public void With_every_weapon_unlocked_the_main_screen_names_what_is_left()
     {
         using var game = TestGame.AtHub(serial: 60);
+        Assert.Equal(("Next goal", "Hard", "Level 1"), (game.TextOf("TargetCaption"), game.TextOf("TargetName"), game.TextOf("TargetDes")));
+
         var passes = game.Data.GetPassMgr().GetData();
         passes.passMaxPass = passes.hasOpenTankUi = true;
         game.EnterQuietHub();
-        Assert.Equal(("Next goal", "Hard", "Level 1"), (game.TextOf("TargetCaption"), game.TextOf("TargetName"), game.TextOf("TargetDes")));
+        Assert.Equal("Level 1", game.TextOf("TargetDes"));
         game.Tap("TargetBtn");
         game.Run(2f);
         Assert.Equal((Wndid.LevelDetail, PassTypeConstVal.Hard), (game.TopPanel, game.Data.GetPassMgr().MainPassType));

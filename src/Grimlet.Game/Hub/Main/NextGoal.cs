@@ -21,9 +21,14 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
         () => Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon),
         weapon);
 
+    /// <summary>The hard line, once its next pass is easier than the normal line's.</summary>
     private static NextGoal? HardLine()
     {
-        if (!Passes.GetHasPassedMaxPass() || Passes.GetHasPassedHardMaxPass() || Passes.GetCurHardPassItem() is not { } pass)
+        if (Passes.GetHasPassedHardMaxPass() || Passes.GetCurHardPassItem() is not { } pass)
+            return null;
+
+        bool isBehind = Passes.GetHasPassedMaxPass() || pass.hpParam < Passes.GetCurNormalPassItem()?.hpParam;
+        if (!isBehind)
             return null;
 
         int won = pass.id - Tables.m_MinHardId;
