@@ -87,6 +87,20 @@ public class SeasonPassTests
         Assert.Equal(QuestStateConstVal.CAN_RECEIVE, step.Progress.state);
     }
 
+    [Fact]
+    public void A_step_that_an_update_added_is_promised_from_the_next_season_on()
+    {
+        using var game = TestGame.AtPass(20);
+        game.Data.GetMiscMgr().InitSurvivalBadge();
+        var added = SeasonMilestone.OfThisSeason().Last();
+        game.Data.GetMiscMgr().SurvivalBadgeQuestMap.Remove($"{added.Quest.quest_id}");
+        game.Grant(SURVIVAL_BADGE_ID, added.Threshold);
+        Assert.DoesNotContain(added, SeasonMilestone.OfThisSeason());
+
+        game.RestartAfterDays(28);
+        Assert.Contains(added, SeasonMilestone.OfThisSeason());
+    }
+
     private static void FinishCampTasks(TestGame game, int count)
     {
         const int DailyTask = 2101;

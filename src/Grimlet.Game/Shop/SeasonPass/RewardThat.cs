@@ -51,7 +51,7 @@ public sealed class RewardThat : BaseUi
         m_UnlockBtn.Node.Active = Misc.CanBuySurvivalBadge();
         m_ItemNumTxt.Value = Tip.Text(TipBadges, UiTools.FormateMoney(SeasonMilestone.Badges));
         m_Hint.Tip = SeasonMilestone.OfThisSeason().All(step => SeasonMilestone.Badges >= step.Threshold) ? TipAllReached : TipHowToEarn;
-        list.Fill(SeasonMilestone.OfThisSeason().TakeWhile(step => step.Progress is not null), (row, step) => row.Show(step, m_Bubble));
+        list.Fill(SeasonMilestone.OfThisSeason(), (row, step) => row.Show(step, m_Bubble));
         if (justUnlocked)
             ScrollToProgress();
     }

@@ -14,13 +14,13 @@ public sealed record SeasonMilestone(QuestItem Quest, int? NextThreshold)
 
     public SurvivalBadgeQuestItemDTO? Progress => Misc.GetSurvivalBadgeQuestById(Quest.quest_id);
 
-    /// <summary>The milestones of the running period, in order.</summary>
+    /// <summary>The milestones of the running season, in order. One that an update adds comes with the next.</summary>
     public static IEnumerable<SeasonMilestone> OfThisSeason()
     {
         var period = Tables.GetBattlePassCfgDTO(Misc.SurvivalBadgePeriods);
         var quests = Tables.QuestTypeMapData[GameConstVal.SurvivalBadge];
         return quests.Select((quest, i) => new SeasonMilestone(quest, i + 1 < quests.Count ? ThresholdOf(quests[i + 1]) : null))
-            .Where(step => step.Quest.quest_id >= period.questStart && step.Quest.quest_id <= period.questEnd);
+            .Where(step => step.Quest.quest_id >= period.questStart && step.Quest.quest_id <= period.questEnd && step.Progress is not null);
     }
 
     private static int ThresholdOf(QuestItem quest) => (int)quest.condition[2];
