@@ -182,7 +182,10 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         };
         m_dotxt.Tip = caption;
         m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item);
-        m_UpBtn.Image!.SetSprite("Plate/button_" + color);
+
+        // Only the gun in hand asks loudly for the player's gold.
+        bool isQuiet = WeaponName != Weapons.GetCurMainWeapon() && next != GunUpgrade.None;
+        m_UpBtn.Image!.SetSprite("Plate/button_" + (isQuiet ? "secondary" : color));
         m_LevelCost.Node.Active = next == GunUpgrade.Level;
         m_Milestone.Active = next is GunUpgrade.StepUp or GunUpgrade.Breakthrough;
         m_Gain.Active = next is GunUpgrade.Level or GunUpgrade.Breakthrough;
