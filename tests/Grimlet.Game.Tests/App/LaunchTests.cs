@@ -13,6 +13,7 @@ public sealed class LaunchTests
         game.Tap("Accept");
         game.WaitFor(Wndid.LogoPanel, 1f);
         float logoOpened = Time.Elapsed;
+        Assert.All(game.World.FindAll<BeginAni>(), actor => Assert.Equal("idle_ui", actor.Node.Require<Animator>().StateOf()));
         game.RunUntil(() => game.App.CurScene is FightScene);
         Assert.InRange(Time.Elapsed - logoOpened, 4.65f, 4.8f);
         Assert.Equal(100001, game.Fight.GetPassData().id);

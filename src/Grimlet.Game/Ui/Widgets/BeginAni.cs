@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Holds the animator of its node back until it is told to start.</summary>
+/// <summary>Holds the animator of its node in the first moment of its first state until it is told to start.</summary>
 public sealed class BeginAni : Component
 {
     [Bind(".")] private Animator m_Animator = null!;
@@ -12,6 +12,8 @@ public sealed class BeginAni : Component
 
     protected override void OnCreate()
     {
+        if (m_Animator.DefaultState is { } first)
+            m_Animator.Play(first);
         m_Animator.Enabled = false;
         m_After?.Completed += SetAniActive;
     }
