@@ -36,6 +36,12 @@ public sealed class HubShots : IPanelShots
             game.Data.GetPassMgr().MainPassType = PassTypeConstVal.Hard;
             ShowHub(game, 28);
         }),
+        new(Wndid.ThanksUI, game =>
+        {
+            // It takes no tap at first.
+            game.Open(Wndid.ThanksUI);
+            game.Run(2.5f);
+        }),
         new(Wndid.CommonPanel, game => ShowHub(game, 14)),
         new(Wndid.CommonPanel + "-attack", game =>
         {
