@@ -34,6 +34,19 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData("敵に忍び寄り、なぎ払いと回転で刈る。", "なぎ払いと回転で刈る。")]
+    [InlineData("怪物正在逼近，快来守住我们的营地", "快来守住我们的营地")]
+    [InlineData("敵に忍び寄り、なぎ払いと回転で刈ってなぎ払う。", "敵に忍び寄り、なぎ払いと")]
+    [InlineData("はい、敵を待つ間に回転で刈る。", "間に回転で刈る。")]
+    public void A_line_ends_at_a_pause_unless_that_takes_a_further_line_or_leaves_it_short(string value, string longestLine)
+    {
+        using var scene = new UiScene(
+            $"children: [{{ name: Whole, fontSize: 36, width: 470, text: {value} }}, {{ name: Longest, fontSize: 36, text: {longestLine} }}]");
+        var whole = scene.Get<Text>("Whole");
+        Assert.Equal((2, scene.Get<Text>("Longest").Extent.X), (whole.LineCount, whole.Extent.X));
+    }
+
+    [Theory]
     [InlineData('营', '地', true)]
     [InlineData('地', '。', false)]
     [InlineData('「', '地', false)]
@@ -41,7 +54,7 @@ public class TextTests
     [InlineData('-', '5', false)]
     [InlineData('ク', 'リ', false)]
     [InlineData('青', 'チ', false)]
-    [InlineData('ル', '上', true)]
+    [InlineData('ル', '上', false)]
     [InlineData('ー', 'ル', false)]
     [InlineData('・', 'ル', true)]
     [InlineData('を', 'セ', true)]

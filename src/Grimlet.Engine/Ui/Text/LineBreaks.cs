@@ -13,6 +13,9 @@ internal static class LineBreaks
 
     public static bool IsSpace(int codePoint) => codePoint is ' ' or '\t' or '\u3000';
 
+    /// <summary>The punctuation of Chinese and Japanese after which a line ends best.</summary>
+    public static bool IsPause(int codePoint) => IsIn("、。，；！？", codePoint);
+
     /// <summary>The letters that only Japanese has.</summary>
     public static bool IsKana(int codePoint) => IsHiragana(codePoint) || IsKatakana(codePoint);
 
@@ -31,8 +34,10 @@ internal static class LineBreaks
         if (before == 'の' && IsHiragana(earlier))
             return false;
 
-        // A Japanese word is written in ideographs, katakana or the one after the other, and ends in hiragana.
-        bool inWord = IsIdeograph(before) ? IsKatakana(after) || (japanese && IsIdeograph(after)) : IsKatakana(before) && IsKatakana(after);
+        // A Japanese word is written in ideographs and katakana, and ends in hiragana.
+        bool inWord = IsIdeograph(before) && IsIdeograph(after)
+            ? japanese
+            : (IsIdeograph(before) || IsKatakana(before)) && (IsIdeograph(after) || IsKatakana(after));
         if (inWord)
             return false;
         if (IsHiragana(after) && Rune.IsLetterOrDigit(new Rune(before)))

@@ -142,7 +142,7 @@ public sealed partial class Text : Graphic, IContentSize
         {
             _layout.Fit(box, FontSize, FontSize * SmallestShare, _wrap);
             if (_wrap && float.IsFinite(box.Y))
-                _layout.EvenOutLines();
+                _layout.EvenOutLines(box.X);
 
             _fittedTo = box;
         }

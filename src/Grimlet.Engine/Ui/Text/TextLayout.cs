@@ -25,10 +25,15 @@ internal sealed class TextLayout
     private const float ShrinkStep = 0.95f;
     private const float Tolerance = 0.5f;
     private const float ShortLineShare = 0.5f;
+
+    /// <summary>How full a line has to be to end at a pause in the sentence.</summary>
+    private const float PauseShare = 0.4f;
+
     private const int EveningAttempts = 4;
 
     private readonly List<TextLine> _lines = [];
     private bool _brokeWord;
+    private bool _endsAtPauses;
 
     public List<Letter> Letters { get; } = [];
 
@@ -47,6 +52,7 @@ internal sealed class TextLayout
 
     public void Fit(Vector2 box, float fontSize, float smallestSize, bool wrap)
     {
+        _endsAtPauses = false;
         while (true)
         {
             Flow(fontSize, wrap ? box.X + Tolerance : float.PositiveInfinity);
@@ -61,11 +67,26 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>Narrows a wrapped text as far as it goes without a further line, so that no word is left alone on the last.</summary>
-    public void EvenOutLines()
+    /// <summary>
+    /// As far as it goes without a further line, ends the lines of a Chinese or Japanese text after punctuation, and narrows a wrapped text so
+    /// that no word is left alone on the last line.
+    /// </summary>
+    public void EvenOutLines(float boxWidth)
     {
         int lineCount = _lines.Count;
-        if (lineCount < 2 || Overflows || _brokeWord || _lines[^1].Width > Extent.X * ShortLineShare)
+        if (lineCount < 2 || Overflows || _brokeWord)
+            return;
+
+        _endsAtPauses = Letters.Exists(letter => LineBreaks.IsPause(letter.CodePoint));
+        if (_endsAtPauses)
+        {
+            Flow(FontSize, boxWidth + Tolerance);
+            _endsAtPauses = _lines.Count == lineCount && !_brokeWord;
+            if (!_endsAtPauses)
+                Flow(FontSize, boxWidth + Tolerance);
+        }
+
+        if (_lines[^1].Width > Extent.X * ShortLineShare)
             return;
 
         float wideEnough = Extent.X + Tolerance;
@@ -103,6 +124,7 @@ internal sealed class TextLayout
     {
         float x = 0;
         int lastBreak = first;
+        int lastPause = first;
         for (int index = first; index < letters.Length; index++)
         {
             ref var letter = ref letters[index];
@@ -110,7 +132,10 @@ internal sealed class TextLayout
             {
                 x += (Kerning(letters[index - 1], letter) + Tracking) * FontSize;
                 int earlier = index > first + 1 ? letters[index - 2].CodePoint : ' ';
-                lastBreak = LineBreaks.Between(letters[index - 1].CodePoint, letter.CodePoint, japanese, earlier) ? index : lastBreak;
+                int before = letters[index - 1].CodePoint;
+                lastBreak = LineBreaks.Between(before, letter.CodePoint, japanese, earlier) ? index : lastBreak;
+                if (_endsAtPauses && lastBreak == index && LineBreaks.IsPause(before) && x > width * PauseShare)
+                    lastPause = index;
             }
 
             letter.X = x;
@@ -121,7 +146,7 @@ internal sealed class TextLayout
             if (x > width && index > first && !LineBreaks.IsSpace(letter.CodePoint))
             {
                 _brokeWord |= lastBreak == first;
-                return lastBreak > first ? lastBreak : index;
+                return lastPause > first ? lastPause : lastBreak > first ? lastBreak : index;
             }
         }
 

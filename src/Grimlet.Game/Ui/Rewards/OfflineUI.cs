@@ -4,7 +4,6 @@ namespace Grimlet.Game;
 public sealed class OfflineUI : BaseUi
 {
     private const int TipCannotPay = 1006;
-    private const int TipCollect = 145023;
 
     // The entries of the setting.
     private const int PerSecond = 0, RewardItem = 2, Cap = 3, PriceItem = 4, Price = 5, PaidFactor = 6, FreeFactor = 7;
@@ -48,8 +47,8 @@ public sealed class OfflineUI : BaseUi
             m_Amount *= (float)CampGoods.GoldFactor;
         m_Itemvaluetxt.Value = UiTools.FormateMoney(m_Amount);
         m_MoneyIcon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, Params[PriceItem]));
-        m_AdText.Value = Tip.Format("{0} ×{1}", Tip.Text(TipCollect), Params[FreeFactor]);
-        m_MoneyText.Value = Tip.Format("{0} ×{1}", Tip.Text(TipCollect), Params[PaidFactor]);
+        m_AdText.Value = Tip.Text(CommonTips.TipClaimTimes, Params[FreeFactor]);
+        m_MoneyText.Value = Tip.Text(CommonTips.TipClaimTimes, Params[PaidFactor]);
         m_Price.Show(Fee, $"{Fee.num}");
         m_AdBtn.OnClick(OnAdBtn);
         m_MoneyBtn.OnClick(OnMoneyBtn);

@@ -10,6 +10,9 @@ public static class CommonTips
 
     public const int TipDoneForToday = 3044;
 
+    /// <summary>The caption of a button that pays several times over. Takes the factor.</summary>
+    public const int TipClaimTimes = 5854;
+
     /// <summary>A multiplication sign and a number.</summary>
     public const int TipTimes = 10178;
 }

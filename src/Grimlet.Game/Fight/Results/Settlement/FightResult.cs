@@ -3,7 +3,6 @@ namespace Grimlet.Game;
 /// <summary>The settlement of every fight that pays gold. It also carries the clearance box.</summary>
 public sealed class FightResult : SettlementPanel
 {
-    private const int TipMultiple = 5854;
     private const int LuckRange = 10000;
     private const int AdDelayFrames = 3;
     private const float CountSeconds = 0.06f;
@@ -38,7 +37,7 @@ public sealed class FightResult : SettlementPanel
     {
         base.Init(name, info, arg);
         m_AdType = ChooseMultiplier();
-        m_Btn2txt.Value = m_Btn3txt.Value = Tip.Text(TipMultiple, Multiplier);
+        m_Btn2txt.Value = m_Btn3txt.Value = Tip.Text(CommonTips.TipClaimTimes, Multiplier);
         m_TenNode.Active = m_AdType == AdType.TEN;
         m_NornalNode.Active = !m_TenNode.Active;
         if (m_TenNode.Active)
