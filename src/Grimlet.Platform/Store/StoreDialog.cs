@@ -25,8 +25,11 @@ public sealed class StoreDialog : PlatformDialog
             ProductName.Value = Tip.Text(TipLotteryDraw);
             return;
         }
+
+        // Tickets come singly and in tens, under one name.
+        bool isCounted = key.Count > 1 || item.id == SpecialItemIdConstVal.LOTTERYTICKET;
         string name = Tip.Text(item.sourceLanguage);
-        ProductName.Value = key.Count > 1 ? Tip.Text(TipNameAndCount, name, key.Count) : name;
+        ProductName.Value = isCounted ? Tip.Text(TipNameAndCount, name, key.Count) : name;
         ProductIcon.SetSprite(item.image_grow);
     }
 }
