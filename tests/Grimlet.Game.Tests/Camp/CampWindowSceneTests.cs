@@ -85,3 +85,5 @@ public sealed class CampWindowSceneTests : IDisposable
         Assert.Equal(_game.Tables.CampBuffDataConfig[1].buff_atk[0] - 1, _game.Hero.GetBuffMgr().CampIncAtkB, 0.0001f);
     }
 }
+        Assert.True(_game.IsShown("BuffUpgrade"));
+        Assert.False(_game.IsShown("BuffUpgrade"));

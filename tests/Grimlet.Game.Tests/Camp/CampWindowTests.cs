@@ -25,6 +25,7 @@ public sealed class CampWindowTests : IDisposable
         _game.SetAmount(RED_HEART, _game.Tables.CampBuffConfig.items.First(buff => buff.id == "buff_atk").unlockCost + levels[1].buff_atk_cost[0] + 1);
         _game.Open(Wndid.CampBUFF);
         Assert.False(_game.IsShown("buff_atk/UpdateIcon"));
+        Assert.Equal((false, true), (_game.IsShown("buff_atk/lockIcon"), _game.IsShown("buff_robot/lockIcon")));
 
         _game.TapThrough("buff_atk", "ItemDetail/Button");
         Assert.True(_game.IsShown("buff_atk/UpdateIcon"));

@@ -139,7 +139,7 @@ public sealed partial class CampsiteUI
         Survivors.InitCampBuff(true);
 
         // The first buff grows with the population and cannot be bought.
-        m_BuffUpgrade.Active = Tables.CampBuffConfig.items.Skip(1).Any(row => campLv >= row.campLevel && new CampBuffOffer(row).CanUpgrade);
+        m_BuffUpgrade.Active = Tables.CampBuffConfig.items.Skip(1).Any(row => campLv >= row.campLevel && new CampBuffOffer(row).CanBuy);
     }
 
     public void BuildMovie(int plotId) => Build(s_cinemaPosition, plotId, FreshMovieBuild);

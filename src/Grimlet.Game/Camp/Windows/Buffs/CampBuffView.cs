@@ -16,6 +16,6 @@ public abstract class CampBuffView : Widget
         m_goods.Color = ColorUtil.GetSpecialColor(buff.IsLocked, ColorUtil.m_HalfColor);
         m_level.Value = $"{buff.Level}";
         m_lvBg.Active = !buff.IsLocked;
-        m_lockIcon.Active = buff.IsLocked;
+        m_lockIcon.Active = buff.NeedsBiggerCamp;
     }
 }
