@@ -76,14 +76,28 @@ public sealed class CampWindowSceneTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_opens_right_after_a_sweep_counts_what_was_swept_up()
+    {
+        _game.Data.GetCampResDropMgr().AddCampRes(new CampResDTO(RED_HEART, CampDropPoint.Cook), true);
+        _game.EnterCamp();
+        double hearts = _game.Amount(RED_HEART);
+        _game.RunUntil(() => _game.CanTap("CampDropRes/IconBtn"), 4f);
+        while (_game.TryPickDrop())
+            _game.Step();
+        _game.Tap("Buff");
+        Assert.True(_game.Amount(RED_HEART) > hearts);
+        Assert.Equal($"{_game.Amount(RED_HEART)}", _game.TextOf("CampBUFF/Hearts"));
+    }
+
+    [Fact]
     public void A_buff_bought_in_the_camp_counts_in_the_next_fight()
     {
         _game.SetAmount(RED_HEART, _game.Tables.CampBuffConfig.items.First(buff => buff.id == "buff_atk").unlockCost);
         _game.EnterCamp();
+        Assert.True(_game.IsShown("BuffUpgrade"));
         _game.TapThrough("Buff", "buff_atk", "ItemDetail/Button");
+        Assert.False(_game.IsShown("BuffUpgrade"));
         _game.EnterFight(_game.Data.GetPassMgr().GetCurNormalMaxPassedItem()!.id);
         Assert.Equal(_game.Tables.CampBuffDataConfig[1].buff_atk[0] - 1, _game.Hero.GetBuffMgr().CampIncAtkB, 0.0001f);
     }
 }
-        Assert.True(_game.IsShown("BuffUpgrade"));
-        Assert.False(_game.IsShown("BuffUpgrade"));

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>Gathers the drops of one sweep and grants them together once the player pauses.</summary>
+/// <summary>
+/// Gathers the drops of one sweep and grants them together once the player pauses or taps, so that a window shows what he holds.
+/// </summary>
 public sealed class RedHeartPickRecord : Component
 {
     private const float BatchSeconds = 0.8f;
@@ -47,7 +49,7 @@ public sealed class RedHeartPickRecord : Component
     protected override void OnUpdate()
     {
         m_CurTime += Time.Delta;
-        if (m_CurTime > BatchSeconds)
+        if (m_CurTime > BatchSeconds || Input.PointerPressed)
             Flush(true);
     }
 
