@@ -260,6 +260,7 @@ public sealed class SettlementTests
         game.RunUntil(() => game.IsShown("Destxt"), 60f);
         Assert.Equal(health, game.TextOf("prNum"));
         Assert.Equal(drops, game.TextOf("boxNum"));
+        Assert.Equal(finds.Count, game.Panel<FightWin_camp>().Node.GetAllInChildren<ResIcon>().Count);
 
         game.TapAway(Wndid.FightWin_camp);
         game.TapOnceShown("Btn2");

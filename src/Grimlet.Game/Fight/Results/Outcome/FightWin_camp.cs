@@ -30,10 +30,10 @@ public sealed class FightWin_camp : OutcomePanel
         m_DropTotalTime = m_DropCount < 1 ? 0f : m_StartDelayTime + m_MaxDropTime;
         ReduceShow(0f);
 
-        var units = FightTally.Pickups(win: true).SelectMany(find => Enumerable.Repeat((find.Item, 1), find.Count)).ToList();
-        Rng.Shuffle(units);
-        AddResIcon(units.Concat(FightTally.Bags()), m_StartDelayTime, m_DtDelayTime);
-        m_CalcDelayTime = m_StartDelayTime + m_DtDelayTime * (units.Count - 1);
+        var pickups = FightTally.Pickups(win: true);
+        Rng.Shuffle(pickups);
+        AddResIcon(pickups.Concat(FightTally.Bags()), m_StartDelayTime, m_DtDelayTime);
+        m_CalcDelayTime = Math.Max(m_DropTotalTime, m_StartDelayTime + m_DtDelayTime * (pickups.Count - 1));
         m_DelayCloseTime = HoldSeconds + m_CalcDelayTime;
     }
 
