@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// The name that floats over a pickup or a trapped survivor, except where it would cover the hero. Where it would cover an older one, it steps
+/// The name that floats over a pickup or a trapped survivor, except where it would cover the hero or a crystal he guards. Where it would cover an older one, it steps
 /// up, and it stays away from a heap that has names enough. At a side of the screen it slides inwards.
 /// </summary>
 public sealed class PropLabel : Component
@@ -21,6 +21,9 @@ public sealed class PropLabel : Component
 
     /// <summary>Half the hero's width and height on the screen, with half a line of text.</summary>
     private static readonly Vector2 s_heroHalf = new(45f, 95f);
+
+    /// <summary>The same of a crystal with its health bar.</summary>
+    private static readonly Vector2 s_crystalHalf = new(75f, 125f);
 
     private static readonly PerGame<List<PropLabel>> s_shown = new(() => []);
 
@@ -53,7 +56,6 @@ public sealed class PropLabel : Component
         m_Text.Enabled = !BossTitle.IsShown && Global.gApp.CurScene is not FightScene { Ended: true }
             && m_Rest.X >= 0f && m_Rest.X <= Screen.Width && m_Rest.Y < Screen.Height - FightUI.BarsHeight
             && (Reach <= 0f || IsHeroNear())
-            && !CoversHero(camera)
             && !IsHeapNamed();
         if (!m_Text.Enabled)
             return;
@@ -62,6 +64,7 @@ public sealed class PropLabel : Component
         m_ScreenSpot = m_Rest + new Vector2(slide, 0f);
         while (OlderOneInTheWay() is { } other)
             m_ScreenSpot.Y = other.m_ScreenSpot.Y + LineHeight + 1f;
+        m_Text.Enabled = !CoversHero(camera) && !CoversCrystal(camera);
         m_Lift = Maths.Lerp(m_Lift, m_ScreenSpot.Y - m_Rest.Y, StepsPerSecond * Time.Delta);
         Node.Rect!.AnchoredPosition = m_RestPosition + new Vector2(slide / scale, m_Lift);
     }
@@ -69,13 +72,26 @@ public sealed class PropLabel : Component
     private bool IsHeroNear() => Global.gApp.CurScene.GetMainPlayer() is not { } hero
         || Vector2.DistanceSquared(hero.Position.XY(), Node.Parent!.Position.XY()) < Reach * Reach;
 
-    private bool CoversHero(Camera camera)
+    private bool CoversHero(Camera camera) => Global.gApp.CurScene.GetMainPlayer() is { } hero && Covers(hero, s_heroHalf, camera);
+
+    private bool CoversCrystal(Camera camera)
     {
-        if (Global.gApp.CurScene.GetMainPlayer() is not { } hero)
+        if ((Global.gApp.CurScene as FightScene)?.GetCrytalCtrl() is not { } crystals)
             return false;
 
-        var gap = Vector2.Abs(camera.WorldToScreen(hero.Position).XY() + new Vector2(0f, s_heroHalf.Y) - m_Rest);
-        return gap.X < m_HalfWidth + s_heroHalf.X && gap.Y < s_heroHalf.Y;
+        foreach (var crystal in crystals.GetAllCrystal())
+        {
+            if (!crystal.GetICrystalDestroyed() && Covers(crystal.Node, s_crystalHalf, camera))
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool Covers(Node standing, Vector2 half, Camera camera)
+    {
+        var gap = Vector2.Abs(camera.WorldToScreen(standing.Position).XY() + new Vector2(0f, half.Y) - m_ScreenSpot);
+        return gap.X < m_HalfWidth + half.X && gap.Y < half.Y;
     }
 
     private bool IsHeapNamed()

@@ -370,6 +370,23 @@ public class PropTests
         }
     }
 
+    [Fact]
+    public void The_name_of_a_pickup_keeps_off_a_crystal_until_that_is_lost()
+    {
+        using var game = Fights.Begun(serial: 25, CampNpcBehaviorMgr.DefencePassId);
+        var crystal = game.Fight.GetCrytalCtrl()!.GetAllCrystal()[0];
+        game.Hero.Node.Position = crystal.Node.Position + new Vector3(4f, 0f, 0f);
+        var prop = Drop(game, nameof(GameProp.AtkProp));
+        prop.Position = crystal.Node.Position;
+        var name = prop.GetInChildren<PropLabel>()!.Node.Require<Text>();
+        game.Run(0.5f);
+        Assert.False(name.Enabled);
+
+        crystal.AddDamage(crystal.MaxHp);
+        game.Step(2);
+        Assert.True(name.Enabled);
+    }
+
     [Theory]
     [InlineData(-6.6f, 0f)]
     [InlineData(6.6f, 0f)]
