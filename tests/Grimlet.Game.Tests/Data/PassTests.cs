@@ -101,7 +101,7 @@ public sealed class PassTests
     }
 
     [Fact]
-    public void The_camps_goal_on_the_main_screen_leads_back_to_the_branch_that_was_put_off()
+    public void The_camps_goal_leads_back_to_the_branch_that_was_put_off_from_the_main_screen_and_from_the_board()
     {
         using var game = TestGame.AtPass(10);
         game.Grant(SpecialItemIdConstVal.NPC_OLDWOMAN, 1);
@@ -114,6 +114,11 @@ public sealed class PassTests
             game.TapOnceShown("DelayBtn");
             game.RunUntil(() => game.CanTap("Btnstart"));
         }
+
+        game.Data.GetNpcMgr().NpcQuestList = [new NpcQuestItemDTO("Npc_oldwoman", 102)];
+        game.Open(Wndid.CampTaskDetails);
+        game.Tap("TotalTaskItem1/Btn");
+        game.RunUntil(() => game.CanTap("Btnstartbranch"));
     }
 
     [Fact]

@@ -86,16 +86,17 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
     }
 
     /// <summary>The goal that leads to the next step, for the main screen; null when none is left or it is met already.</summary>
-    public string? GetNextMainStepDesc()
+    public string? GetNextMainStepDesc() => GetNextGoal() is { } goal ? CampGoods.Goal(goal) : null;
+
+    /// <summary>The task behind <see cref="GetNextMainStepDesc"/>.</summary>
+    public CampTasksItem? GetNextGoal()
     {
         var goal = Steps
             .SkipLast(1)
             .Skip(FinishedSteps - 1)
             .Select(step => Tables.CampTasksConfig.Get(step.nextTaskId))
             .FirstOrDefault(task => task is not null);
-        return goal is null || FilterFactory.GetInstance().GetDefault(goal.taskCondition) >= goal.taskCondition[^1]
-            ? null
-            : CampGoods.Goal(goal);
+        return goal is null || FilterFactory.GetInstance().GetDefault(goal.taskCondition) >= goal.taskCondition[^1] ? null : goal;
     }
 
     /// <summary>Where the first buildings go up.</summary>

@@ -68,7 +68,10 @@ public sealed class CampTaskRow : Widget
     {
         if (m_DTO.state != NpcState.UnReceived)
         {
-            FloatingTip.Show(TipNothingToClaim);
+            if (Managers.GetCampGuidMgr().GetNextGoal()?.id == m_DTO.npcQuestId)
+                GoToMission();
+            else
+                FloatingTip.Show(TipNothingToClaim);
             return;
         }
 
@@ -88,5 +91,13 @@ public sealed class CampTaskRow : Widget
 
         UIFresh();
         m_Parent.ChangeShowIndex();
+    }
+
+    /// <summary>The story's goals are met in missions that start from the main screen. One that was put off comes back.</summary>
+    private void GoToMission()
+    {
+        m_Parent.TouchClose();
+        Passes.RecallBranch();
+        CommonUI.Current?.OnCommonIndexChange(CommonUI.MainTab);
     }
 }
