@@ -64,6 +64,17 @@ public sealed class CampDefenceTests : IDisposable
         Assert.False(_game.IsShown("CampBtn"));
     }
 
+    [Fact]
+    public void An_attack_that_runs_out_while_the_game_is_closed_does_no_harm_and_the_player_hears_of_it()
+    {
+        AwaitAttack();
+        _game.Tap("ConfirmCampFightUI/GiveUpBtn");
+        _game.Restart(TimeSpan.FromMinutes(30));
+        _game.EnterQuietHub();
+        Assert.Contains("The horde has moved on. The camp is safe.", _game.FloatingTips);
+        Assert.Equal(1, Defences.GetCampBuildActiveSelf());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

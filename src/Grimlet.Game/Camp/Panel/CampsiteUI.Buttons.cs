@@ -173,7 +173,7 @@ public sealed partial class CampsiteUI
         else if (hit.Collider.Node.GetInParents<NpcBehavior>() is { } npc)
             Tap(npc);
         else
-            hit.Collider.Node.GetInParents<CampPlot>()?.Explain();
+            hit.Collider.Node.GetInParents<ICampSight>()?.Explain();
     }
 
     private static void Tap(NpcBehavior npc)

@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
 /// <summary>The ground for a building that has to be earned: overgrown until then.</summary>
-public sealed class CampPlot : Component
+public sealed class CampPlot : Component, ICampSight
 {
     /// <summary>What stands once it is built.</summary>
     [Tunable] private Node[] m_Built = [];

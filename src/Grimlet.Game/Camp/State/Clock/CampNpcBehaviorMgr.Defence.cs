@@ -5,6 +5,8 @@ public partial class CampNpcBehaviorMgr
 {
     public const int DefencePassId = 300001;
 
+    private const int TipHordeMovedOn = 133032;
+
     /// <summary>Beaten raiders leave a box of gold behind, which waits in the camp until it is opened.</summary>
     public bool CoinBoxWaits { get => m_Data.CoinBoxWaits; set => Store(ref m_Data.CoinBoxWaits, value); }
 
@@ -61,6 +63,7 @@ public partial class CampNpcBehaviorMgr
             return true;
 
         CalcCampFightTimeAndSaveData();
+        FloatingTip.Show(TipHordeMovedOn);
         return false;
     }
 
