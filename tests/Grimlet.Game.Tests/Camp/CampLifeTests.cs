@@ -152,6 +152,25 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void The_car_tells_when_road_trips_come_back_once_they_are_used_up()
+    {
+        Enter(8, () => _game.Data.GetPassMgr().GetData().enterCarPassTimes = GeneralSetting.Int(GeneralConfigConstVal.CARPASS_DAYLIMITTIMES));
+        _game.Run(2f);
+        _game.Tap(Scene.Camera.WorldToScreen(new Vector3(-10.9f, 4.6f, 0f)).XY());
+        Assert.Contains("No road trips left. New ones come at 6:00 in the morning.", _game.FloatingTips);
+    }
+
+    [Fact]
+    public void Whoever_has_left_a_neglected_camp_is_counted()
+    {
+        _game.SettleCamp(25);
+        People.NpcLeave();
+        _game.Clock.Advance(TimeSpan.FromDays(8.1));
+        _game.EnterCamp();
+        Assert.Contains("Survivors who left the camp: 2", _game.FloatingTips);
+    }
+
+    [Fact]
     public void Hundreds_of_drops_lie_in_a_few_heaps_that_can_all_be_reached_and_pay_in_full()
     {
         var drops = _game.Data.GetCampResDropMgr();

@@ -159,8 +159,8 @@ public sealed class NpcMgrTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20, 3, 20)]
-    [InlineData(20, 4.1, 18)]
+    [InlineData(20, 7, 20)]
+    [InlineData(20, 8.1, 18)]
     [InlineData(20, 90, 15)]
     [InlineData(7, 90, 5)]
     [InlineData(4, 90, 4)]

@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public partial class NpcMgr
 {
     private const int DialogueSurvivorsLeft = 1002;
+    private const int TipSurvivorsLeft = 133033;
 
     /// <summary>Notes a visit. After a long absence ordinary survivors go: first those out of sight, then those without a task.</summary>
     public void NpcLeave()
@@ -31,6 +32,7 @@ public partial class NpcMgr
         InitCampBuff(true);
         ResetNpcAtkLevel();
         PlayDialogue(DialogueSurvivorsLeft);
+        FloatingTip.Show(TipSurvivorsLeft, $"{leavers.Count}");
     }
 
     private static int LeaversSince(double lastVisit)
