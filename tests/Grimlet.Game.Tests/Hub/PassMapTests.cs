@@ -203,9 +203,9 @@ public sealed class PassMapTests
         Assert.True(game.IsOpen(Wndid.ThanksUI));
 
         game.Run(1f);
-        game.Click(besideIt);
+        game.Tap("ThanksUI/Btn2");
         game.Run(0.5f);
-        Assert.False(game.IsOpen(Wndid.ThanksUI));
+        Assert.Equal((false, true), (game.IsOpen(Wndid.ThanksUI), game.CanTap("BtnstartHard")));
     }
 
     /// <summary>Notes how the hub's dialogue begins, if there is one, and hears it out. The first is followed by the thanks.</summary>

@@ -99,6 +99,18 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void A_gun_that_is_given_is_taken_in_hand_if_it_is_the_stronger_one()
+    {
+        using var game = TestGame.AtHub(serial: 12);
+        var weapons = game.Data.GetWeaponMgr();
+        var byAttack = game.Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].OrderBy(gun => gun.ranklevel).ToList();
+        game.Grant(byAttack[^1].id, 1);
+        Assert.Equal(byAttack[^1].name, weapons.GetCurMainWeapon());
+        game.Grant(byAttack.First(gun => !weapons.IsOwned(gun.name)).id, 1);
+        Assert.Equal(byAttack[^1].name, weapons.GetCurMainWeapon());
+    }
+
+    [Fact]
     public void A_bought_pet_comes_along_at_the_best_pets_level_in_a_free_slot_or_a_weaker_ones()
     {
         using var game = TestGame.Started();

@@ -135,7 +135,9 @@ public sealed class HubOfferTests
     public void The_top_up_ladder_pays_each_rung_once_with_the_outfit_and_the_weapon_that_it_presents()
     {
         const int Ronin = 90056, Worldbreaker = 2006;
-        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        // Who pays early finds it early, too.
+        using var game = TestGame.AtHub(serial: 12);
+        Assert.False(game.HasEntry("SumMoney"));
         game.Deliver("vex.9999.7005.3700");
         game.Deliver("vex.999.7005.325");
         game.ComeBack();

@@ -10,7 +10,7 @@ public sealed class ThanksUI : BaseUi
 
     protected override void InitOnceInfo()
     {
-        m_Btn2.OnClick(TouchClose);
+        m_Btn2.OnClick(GoOn);
         m_HardBtn.OnClick(() =>
         {
             TouchClose();
@@ -18,5 +18,16 @@ public sealed class ThanksUI : BaseUi
         });
         AddTouchMask();
         After(HandsOffSeconds, RemoveTouchMask);
+    }
+
+    /// <summary>The way on is the hard line, as long as that has something new.</summary>
+    private void GoOn()
+    {
+        TouchClose();
+        if (Passes.GetHasPassedHardMaxPass())
+            return;
+
+        Passes.MainPassType = PassTypeConstVal.Hard;
+        Events.Broadcast(MsgIds.PassTypeChange);
     }
 }

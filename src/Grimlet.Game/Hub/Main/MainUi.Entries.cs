@@ -102,7 +102,10 @@ public sealed partial class MainUi
         new(OpenChristmasBox, OnChristmasBox, Shown: () => WinterDriveGoesOn || Parcels > 0, Red: () => Parcels > 0),
         new(SumMoney, OnSumMoney,
             Shown: () => HasQuestsLeft(nameof(SumMoney), Misc.ActivityOpenByIssue(nameof(SumMoney))),
-            Red: () => Misc.HaveActivityQuestToReceive(nameof(SumMoney))),
+            Red: () => Misc.HaveActivityQuestToReceive(nameof(SumMoney)))
+        {
+            IsPaidFor = true,
+        },
         new(SnowMan, OnSnowMan,
             Shown: () => Misc.ActivityOpen(nameof(SnowMan)) && Misc.CanPurchase(SnowManKey),
             Offer: () => Misc.SnowManRed == 0),
@@ -190,7 +193,7 @@ public sealed partial class MainUi
     private void CheckIconOpenPass()
     {
         foreach (var door in m_Doors)
-            door.Entry.Shown &= IsIntroduced(door.Entry);
+            door.Entry.Shown &= IsIntroduced(door.Entry) || (door.IsPaidFor && door.Call == EntryCall.Reward);
     }
 
     /// <summary>An entry, what it opens, when it shows, when it has a reward or an unseen offer, and the time it has left.</summary>
@@ -202,6 +205,9 @@ public sealed partial class MainUi
         Func<bool>? Offer = null,
         Func<string?>? Time = null)
     {
+        /// <summary>Whether its rewards come with purchases. They do not wait until the player has come far enough.</summary>
+        public bool IsPaidFor { get; init; }
+
         /// <summary>None for an entry whose dot is not set here.</summary>
         public EntryCall? Call =>
             Red is null && Offer is null ? null

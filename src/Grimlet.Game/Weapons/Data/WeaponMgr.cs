@@ -84,13 +84,15 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     }
 
     /// <summary>
-    /// Unlocks an item that was bought or given, and takes it along if its place is free or a weaker pet's. What a level unlocks waits
-    /// instead: a guide has the player pick his first second weapon and pet.
+    /// Unlocks an item that was bought or given, and takes it along in a free place or a weaker one's. What a level unlocks waits instead: a
+    /// guide has the player pick his first of each.
     /// </summary>
     public void Receive(ItemItem itemConfig)
     {
         Unlock(itemConfig);
-        if (itemConfig.showtype == ItemTypeConstVal.PET)
+        if (IsMainGun(itemConfig) && GetWpnShowAtk(itemConfig.name) > GetWpnShowAtk(m_Data.curMainWeapon))
+            SetCurMainWeapon(itemConfig.name);
+        else if (itemConfig.showtype == ItemTypeConstVal.PET)
             WelcomePet(itemConfig);
         else if (itemConfig.showtype == ItemTypeConstVal.SUB_WEAPON && string.IsNullOrEmpty(m_Data.curSubWeapon))
             SetCurSubWeapon(itemConfig.name);

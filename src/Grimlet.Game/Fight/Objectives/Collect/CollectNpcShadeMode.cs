@@ -37,8 +37,6 @@ public sealed class CollectNpcShadeMode : CollectingMode
 
     protected override bool ShowsTheWay => m_Props.Count == 1 || m_AloneTime > PatienceTime;
 
-    protected override float? Share => Total > 0 ? (float)Collected / Total : null;
-
     private static FightUI_FightClip? Overlay => Panels.GetPanelCompent<FightUI>(Wndid.FightPanel)?.GetFightClip();
 
     private float EarnedScale => Maths.Lerp(m_ClipDefaultScale, m_ClipMaxScale, (float)Collected / Total);
@@ -47,7 +45,7 @@ public sealed class CollectNpcShadeMode : CollectingMode
     {
         base.Init(mgr, playerGo);
         Overlay?.CloseFightClip();
-        Events.Broadcast(MsgIds.FightUiProgress, 0f);
+        Events.Broadcast(MsgIds.FightUiProgress, NoBar);
         Events.Broadcast(MsgIds.FightUiRedProgress, NoBar);
     }
 
@@ -93,7 +91,6 @@ public sealed class CollectNpcShadeMode : CollectingMode
 
     protected override void OnCollected(BaseProp prop)
     {
-        ShowFightProgress();
         (prop as NpcProp)?.GetFightNpcPlayer()?.SetBehavior(FightNpcPlayer.NpcBehaviorType.FollowRole);
         SetClipScaleData(EarnedScale, m_ClipCurScale, isForce: false);
         if (m_Props.Count == 0)

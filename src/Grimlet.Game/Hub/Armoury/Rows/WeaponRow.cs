@@ -54,7 +54,10 @@ public abstract class WeaponRow : Widget
         Upgrades.Bounce(WeaponIcon.Node);
     }
 
-    /// <summary>A tap levels up once, and a long press on and on until a level costs a good part of what the player holds.</summary>
+    /// <summary>
+    /// A tap levels up once, and a long press on and on. Only the gun in hand may take all that the player holds: with the others, the press
+    /// ends where a level costs a good part of it.
+    /// </summary>
     protected void LevelUpWhileHeld(Button button, Action levelUp)
     {
         var press = button.Node.Require<OnButtonPressed>();
@@ -63,7 +66,7 @@ public abstract class WeaponRow : Widget
         {
             int level = GetCurLv();
             levelUp();
-            return GetCurLv() > level && IsNextLevelPetty();
+            return GetCurLv() > level && (WeaponName == Weapons.GetCurMainWeapon() || IsNextLevelPetty());
         };
     }
 
