@@ -51,13 +51,12 @@ public sealed class LevelPlayTests
         Assert.Equal(1, game.Fight.GetPauseRef());
     }
 
-    /// <summary>Chance decides a single fight. Without those who aim, the five cost him some five hearts in all.</summary>
-    [Fact]
-    public void A_hero_whose_gun_stops_the_horde_is_hurt_for_standing_still()
-    {
-        int[] passes = [500012, 500013, 500016, 500024, 500026];
-        Assert.InRange(passes.Sum(HeartsLostStandingStill), 7, int.MaxValue);
-    }
+    /// <summary>Chance decides a single fight. Without those who aim, the rows cost him some 5 and 12 hearts.</summary>
+    [Theory]
+    [InlineData(7, 500012, 500013, 500016, 500024, 500026)]
+    [InlineData(18, 400002, 400003, 400004, 400005, 400006)]
+    public void A_hero_whose_gun_stops_the_horde_is_hurt_for_standing_still(int hearts, params int[] passes) =>
+        Assert.InRange(passes.Sum(HeartsLostStandingStill), hearts, int.MaxValue);
 
     [Fact]
     public void The_clock_can_be_beaten_on_a_machine_whose_frames_come_late()
@@ -252,6 +251,12 @@ public sealed class LevelPlayTests
     private static int HeartsLostStandingStill(int passId)
     {
         using var game = TestGame.AtPass(2);
+        if (passId / PassMgr.LineSize == PassTypeConstVal.Branch)
+        {
+            game.Carry(1003);
+            game.Train(10);
+        }
+
         LevelsSection.Enter(game, passId);
 
         new FightBot(game) { StandsStill = true }.Play(200f);
