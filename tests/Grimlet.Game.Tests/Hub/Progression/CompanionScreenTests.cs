@@ -266,6 +266,7 @@ public sealed class CompanionScreenTests
         using var game = At(Wndid.WeaponPanel);
         var trialAtStart = new List<bool>();
         game.Open<Action>(Wndid.NewGunTrial, () => trialAtStart.Add(game.Weapons().GetTrialWeapon().Length > 0));
+        Assert.EndsWith(FightWeaponMgr.SuperSuffix, game.Widget("NewGunTrial/Picture").Require<Image>().Sprite!.Path);
         if (button is null)
             game.PressBack();
         else

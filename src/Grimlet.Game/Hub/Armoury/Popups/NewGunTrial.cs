@@ -1,8 +1,8 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// Offers the lottery's gun for the fight that is about to start. Its argument starts that fight, after either answer; the back key gives
-/// none, and so calls the fight off.
+/// Lends the lottery's gun, in its super form, for the fight that is about to start. Its argument starts that fight, after either answer;
+/// the back key gives none, and so calls the fight off.
 /// </summary>
 public sealed class NewGunTrial : BaseUi
 {
@@ -26,7 +26,7 @@ public sealed class NewGunTrial : BaseUi
         if (Tables.GetItemDataByName(Managers.GetLotteryMgr().GetWeaponTrial()) is not { } gun)
             return;
 
-        m_Picture.SetSprite(gun.image_grow);
+        m_Picture.SetSprite(WeaponLook.Picture(gun, super: true));
         m_GunName.Tip = gun.sourceLanguage;
     }
 
