@@ -212,6 +212,24 @@ public sealed class FightPopupTests
     }
 
     [Fact]
+    public void A_boost_takes_a_tap_from_the_moment_it_is_lit_and_stays_where_it_is()
+    {
+        using var game = TestGame.AtPass(10);
+        game.EnterFight(Fights.QuietPass);
+        game.RunUntil(() => game.IsShown("Buff3/FreeButton"));
+        Vector2 Place() => game.World.Get<UiSystem>().ScreenBounds(game.Widget("Buff3/FreeButton"))!.Value.Center;
+        game.Run(0.25f);
+        var place = Place();
+        game.RunUntil(() => game.Widget("Buff3/FreeButton").Require<Button>().Interactable);
+        game.Step(2);
+        Assert.Equal(place, Place());
+
+        game.Click(place);
+        game.RunUntil(() => BaseScene.TimeScale > 0f);
+        Assert.True(game.IsShown("FightBuffTips"));
+    }
+
+    [Fact]
     public void A_story_line_outlasts_the_roll_that_covers_it()
     {
         using var game = TestGame.AtPass(10);

@@ -16,6 +16,7 @@ public sealed class FightBuffColumn : Widget
     {
         ShowResult(false);
         m_BuffTips.Enabled = false;
+        m_FreeButton.Interactable = false;
         m_FreeButton.OnClick(onFree);
         m_Hold.Init(() => m_BuffTips.Node.Active |= canRead(), null);
 
@@ -32,6 +33,9 @@ public sealed class FightBuffColumn : Widget
         m_SlotMachine.StartRoll(buff.id - 1, seconds);
         Tween.After(Node, seconds + RevealDelay, () => ShowResult(true));
     }
+
+    /// <summary>The button is dull until all reels have stopped.</summary>
+    public void Offer() => m_FreeButton.Interactable = true;
 
     /// <summary>From now on the tip shows only while the reel is held. What the buff does stays to be read.</summary>
     public void PutTipAway()

@@ -76,7 +76,12 @@ public sealed class FightBuffUI : PausingPanel
             column.Init(() => OnFreeButton(index), () => m_IsEnd);
     }
 
-    private void OnEndAllRoll() => m_GetAll.Node.Active = m_GiveUp.Node.Active = m_IsEnd = true;
+    private void OnEndAllRoll()
+    {
+        m_GetAll.Node.Active = m_GiveUp.Node.Active = m_IsEnd = true;
+        foreach (var column in m_Columns)
+            column.Offer();
+    }
 
     private void OnEndAllTips()
     {
@@ -87,9 +92,6 @@ public sealed class FightBuffUI : PausingPanel
 
     private void OnFreeButton(int index)
     {
-        if (!m_IsEnd)
-            return;
-
         OnEndAllTips();
         AdManagerMediator.ShowRewardVedio(res => CompleteAd(index, res), AdShowSceneType.FightBuff);
     }
