@@ -263,6 +263,18 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    public void A_crate_that_opens_by_itself_can_be_read_until_a_tap_closes_it()
+    {
+        using var game = TestGame.AtHub();
+        game.Open(Wndid.OpenBoxUI, new ItemDTO(GREENCHIP, 5, 0));
+        game.Run(4f);
+        Assert.Equal((Tip.ItemName(GREENCHIP), "×5"), (game.TextOf("ConsumeName"), game.TextOf("ConsumeValue")));
+
+        game.Tap("OpenBoxUI/Continue");
+        Assert.False(game.IsOpen(Wndid.OpenBoxUI));
+    }
+
+    [Fact]
     public void The_last_level_has_a_crate_too_and_none_is_left_over_the_strip_once_it_is_open()
     {
         using var game = TestGame.AtHub(serial: 60);

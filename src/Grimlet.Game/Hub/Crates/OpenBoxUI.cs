@@ -14,15 +14,17 @@ public sealed class OpenBoxUI : BaseUi
     private const int TipDouble = 4148;
     private const int TipLevelReward = 10097;
     private const float AutoOpenDelay = 0.8f;
+    private const float ReadingSeconds = 3f;
 
     [Bind] private Image m_Bg = null!, m_ConsumeIcon = null!, m_CmIcon = null!, m_CmIconAd = null!;
-    [Bind] private Text m_ConsumeValue = null!, m_CmNum = null!, m_CmNumAd = null!, m_Btn2txt = null!, m_levelTipsText = null!;
+    [Bind] private Text m_ConsumeValue = null!, m_CmNum = null!, m_CmNumAd = null!, m_ConsumeName = null!, m_Btn2txt = null!, m_levelTipsText = null!;
     [Bind] private Node m_UI_openbox = null!, m_UI_openbox_white = null!, m_UI_openbox_purple = null!;
     [Bind(".")] private RewardBox m_Box = null!;
-    [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
+    [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_Continue = null!;
 
     private ItemDTO m_ItemDTO = new();
     private Action? m_ReceiveAct;
+    private bool m_OffersChoice;
 
     private int QuestId => (int)m_ItemDTO.param3;
 
@@ -52,9 +54,9 @@ public sealed class OpenBoxUI : BaseUi
 
         m_ItemDTO = reward;
         ShowBox(Tables.ItemData.Get(reward.itemId));
-        bool offersChoice = QuestId > 0 && reward.itemId is GOLD or VEX;
-        m_Btn1.Node.Active = m_Btn2.Node.Active = offersChoice;
-        if (offersChoice)
+        m_OffersChoice = QuestId > 0 && reward.itemId is GOLD or VEX;
+        m_Btn1.Node.Active = m_Btn2.Node.Active = m_OffersChoice;
+        if (m_OffersChoice)
             ShowChoice(Tables.ItemData[reward.itemId]);
         else
             After(AutoOpenDelay, () => Claim(1));
@@ -80,12 +82,14 @@ public sealed class OpenBoxUI : BaseUi
     {
         m_Btn1.OnClick(OnClick1);
         m_Btn2.OnClick(OnClick3);
+        m_Continue.OnClick(TouchClose);
     }
 
     private void ShowBox(ItemItem? item)
     {
         ShowAmount();
         m_ConsumeIcon.SetSprite(item?.image_grow ?? Tip.Format(CommonResourceConstVal.RESOURCE_PATH, m_ItemDTO.itemId));
+        m_ConsumeName.Tip = item?.sourceLanguage ?? 0;
         m_Box.DressFor(item);
         m_UI_openbox_white.Active = m_ItemDTO.itemId == ENERGY;
         m_UI_openbox_purple.Active = m_ItemDTO.itemId == VEX;
@@ -145,6 +149,13 @@ public sealed class OpenBoxUI : BaseUi
     {
         m_Btn1.Node.Active = m_Btn2.Node.Active = false;
         ShowAmount();
-        m_Box.Open(m_ItemDTO, m_ItemDTO.itemId == GOLD ? AudioConfig.Coin_Box : AudioConfig.Box, TouchClose);
+        m_Box.Open(m_ItemDTO, m_ItemDTO.itemId == GOLD ? AudioConfig.Coin_Box : AudioConfig.Box, m_OffersChoice ? TouchClose : LetRead);
+    }
+
+    /// <summary>Who has not chosen the reward sees it here for the first time.</summary>
+    private void LetRead()
+    {
+        m_Continue.Node.Active = true;
+        After(ReadingSeconds, TouchClose);
     }
 }
