@@ -99,10 +99,13 @@ public sealed class PassResDropMgr
     }
 
     /// <summary>Right beside a fire or a wall, a survivor would stand in it to the eye, and be reached from one side only.</summary>
-    private bool HasElbowRoom(BornNode point)
+    private bool HasElbowRoom(BornNode point) =>
+        IsClear(point, ElbowRoom, GameConstVal.SceneryMask) && IsClear(point, BossRoom.Distance, 1 << GameConstVal.BossLayer);
+
+    private bool IsClear(BornNode point, float room, int mask)
     {
         m_InTheWay.Clear();
-        Physics.OverlapCircle(point.Node.Position.XY(), ElbowRoom, GameConstVal.SceneryMask, m_InTheWay);
+        Physics.OverlapCircle(point.Node.Position.XY(), room, mask, m_InTheWay);
         return m_InTheWay.Count == 0;
     }
 

@@ -158,6 +158,9 @@ public sealed partial class Wave
 
     private void Add(Monster monster, MonsterItem record, Vector3 spot)
     {
+        if (record.type == (int)Monster.MonsterType.Boss)
+            spot = BossRoom.Near(spot);
+
         monster.Node.Position = spot;
         if (m_WaveData.InCamDelay < 1)
         {

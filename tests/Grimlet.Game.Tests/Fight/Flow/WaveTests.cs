@@ -79,6 +79,23 @@ public sealed class WaveTests
         Assert.Equal(hearts - 1, hero.GetPlayerData().GetHp());
     }
 
+    /// <summary>He could not be freed under a boss, and Snapdragon never leaves its place.</summary>
+    [Theory]
+    [InlineData(3008, true)]
+    [InlineData(1001, false)]
+    public void A_boss_keeps_off_the_ring_of_a_survivor(int kind, bool keepsOff)
+    {
+        using var game = TestGame.AtPass(2);
+        game.EnterArena();
+        var ring = new Vector3(6f, 4f, 0f);
+        game.Fight.GetPropMgr().AddAppointProp(ring, "Camp_Npc_cook");
+        game.Step(2);
+
+        var monster = game.Spawn(kind, ring.X + 1f, ring.Y);
+        Assert.Equal(keepsOff, Vector3.Distance(monster.Node.Position, ring) > 4.5f);
+        Assert.InRange(Vector3.Distance(monster.Node.Position, ring), 0f, 8f);
+    }
+
     [Fact]
     public void No_bar_stands_still_at_a_lone_boss()
     {
