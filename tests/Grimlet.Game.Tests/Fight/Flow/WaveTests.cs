@@ -97,6 +97,28 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void A_boss_takes_nobody_with_him_by_what_he_has_thrown()
+    {
+        using var game = TestGame.AtPass(2);
+        game.EnterArena();
+        var boss = game.Spawn(3005, 0f, 9f);
+        game.RunUntil(() => !boss.IsImmune, 8f);
+        game.Run(0.5f);
+        float HeartsLostToAPuddle()
+        {
+            float hearts = game.Hero.GetPlayerData().GetHp();
+            game.App.gResMgr.InstantiateObj("Monster/Shot/Puddle", game.App.gBulletNode).Position = game.Hero.Node.Position;
+            game.Run(1f);
+            return hearts - game.Hero.GetPlayerData().GetHp();
+        }
+
+        boss.OnHittedDeath(1.0);
+        Assert.Equal(0f, HeartsLostToAPuddle());
+        game.Run(1f);
+        Assert.Equal(1f, HeartsLostToAPuddle());
+    }
+
+    [Fact]
     public void No_bar_stands_still_at_a_lone_boss()
     {
         string level = $"""
