@@ -38,6 +38,20 @@ public sealed class NpcMgrTests : IDisposable
         Assert.All(_game.Tables.CampBadgeConfig.items, badge => Assert.Equal(1, _game.Amount(badge.id)));
     }
 
+    [Fact]
+    public void A_goal_that_is_met_leaves_the_main_screen_though_its_reward_is_taken_and_the_goods_are_eaten()
+    {
+        string? Goal() => _game.Data.GetCampGuidMgr().GetNextMainStepDesc();
+        _game.Grant(BREAD, 4);
+        Assert.Contains("Bread", Goal());
+        _game.Grant(BREAD, 1);
+        Assert.Null(Goal());
+
+        Npcs.ReceiveQuestReward(Npcs.NpcQuestList.FindIndex(slot => slot.npcQuestId == 105), Vector3.Zero);
+        _game.SetAmount(BREAD, 0);
+        Assert.Null(Goal());
+    }
+
     [Theory]
     [InlineData(24, "Find the Wedding Photo · Level 28")]
     [InlineData(28, "Find the Wedding Photo")]

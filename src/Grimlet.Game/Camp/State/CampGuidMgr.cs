@@ -96,7 +96,7 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
             .Skip(FinishedSteps - 1)
             .Select(step => Tables.CampTasksConfig.Get(step.nextTaskId))
             .FirstOrDefault(task => task is not null);
-        return goal is null || FilterFactory.GetInstance().GetDefault(goal.taskCondition) >= goal.taskCondition[^1] ? null : goal;
+        return goal is null || Survivors.HasMet(goal) ? null : goal;
     }
 
     /// <summary>Where the first buildings go up.</summary>

@@ -90,6 +90,11 @@ public partial class NpcMgr
         }
     }
 
+    /// <summary>Whether a goal of the story is met: by what the player has, or once by what was spent since.</summary>
+    internal bool HasMet(CampTasksItem goal) =>
+        GetNpcQuestItemDTOListByQuestId(goal.id).Exists(slot => slot.state is NpcState.UnReceived or NpcState.Received)
+        || FilterFactory.GetInstance().GetDefault(goal.taskCondition) >= goal.taskCondition[^1];
+
     /// <summary>The player may have met a goal before it was set.</summary>
     private static void CountWhatIsThere(NpcQuestItemDTO slot)
     {
