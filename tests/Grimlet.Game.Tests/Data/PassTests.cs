@@ -113,6 +113,7 @@ public sealed class PassTests
             game.Tap(time == 0 ? "Btnstartbranch" : "CampQuest");
             game.TapOnceShown("DelayBtn");
             game.RunUntil(() => game.CanTap("Btnstart"));
+            Assert.Equal((true, "Rescue Tuck, the mason"), (game.IsShown("PutOffSignal"), game.TextOf("QuestTxt")));
         }
 
         game.Data.GetNpcMgr().NpcQuestList = [new NpcQuestItemDTO("Npc_oldwoman", 102)];

@@ -32,14 +32,17 @@ public partial class PassMgr
     public int GetBranckId(int passId, int reviveTimes, int duration) =>
         PendingBranch is { } branch && passId % LineSize == branch.mainPassId ? branch.passId : -1;
 
-    /// <summary>The level before which the branch opens that finds an item; none for one that is won or on offer now.</summary>
+    /// <summary>Whether the player has put off the pending branch, which <see cref="RecallBranch"/> brings back.</summary>
+    internal bool BranchIsPutOff => m_Data.fBPOffset > 0 && PendingBranch is not null && GetBranchPassId() < 0;
+
+    /// <summary>The level before which the branch opens that finds an item; none for one that is won or can be played now.</summary>
     public int? LevelThatFinds(int itemId)
     {
         if (PendingBranch is not { } pending || Branches.Skip(m_Data.fBPIndex).FirstOrDefault(branch => Finds(branch, itemId)) is not { } finder)
             return null;
         if (finder != pending)
             return finder.mainPassId;
-        return GetBranchPassId() < 0 ? OpeningSerial(pending) : null;
+        return GetBranchPassId() < 0 && !BranchIsPutOff ? OpeningSerial(pending) : null;
     }
 
     public bool CheckBranchPassEnterd(int checkPassId) => PendingBranch is not { } branch || checkPassId < branch.passId;

@@ -15,6 +15,9 @@ public sealed partial class MainUi
     /// <summary>The line with the camp's next goal.</summary>
     [Bind] private Button CampQuest = null!;
 
+    /// <summary>Marks that line while a tap on it brings back a mission that was put off.</summary>
+    [Bind] private Node PutOffSignal = null!;
+
     private static bool BranchIsDue => PassSerials.OnNormalLine && Passes.GetBranchPassId() >= 1;
 
     /// <summary>Shows the start button of the pass that is due: a story branch, the normal line or the hard one.</summary>
@@ -25,6 +28,7 @@ public sealed partial class MainUi
         BtnstartHard.Node.Active = !PassSerials.OnNormalLine;
         Btnstartbranch.Node.Active = BranchLevel.Active = branch;
         levelContent.Active = !branch;
+        PutOffSignal.Active = PassSerials.OnNormalLine && Passes.BranchIsPutOff;
         StartCost.Value = HardCost.Value = GeneralSetting.Texts(PassEntry.CurrentCostSetting)[1];
         BranchCost.Value = GeneralSetting.Texts(GeneralConfigConstVal.GAME_CONSUME_ITEMS)[1];
     }
