@@ -394,6 +394,18 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    public void The_hard_line_tells_the_levels_of_the_normal_one_from_its_own()
+    {
+        using var game = TestGame.AtHub(serial: 21);
+        Assert.Equal(("Level 21", "Clear level 22"), (game.TextOf("StartName"), game.TextOf("TargetDes")));
+
+        game.Tap("levelshow");
+        game.TapOnceShown("HardBtn");
+        Assert.Equal(("Level 1", "Normal level 22"), (game.TextOf("HardStartName"), game.TextOf("TargetDes")));
+        Assert.Equal("Find Pip · Normal level 24", PassSerials.WithLevel("Find Pip", 24));
+    }
+
+    [Fact]
     public void A_defence_says_why_it_cannot_end_in_a_locked_camp()
     {
         using var game = TestGame.InFight(CampNpcBehaviorMgr.DefencePassId);

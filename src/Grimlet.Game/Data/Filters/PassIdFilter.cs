@@ -10,11 +10,11 @@ public sealed class PassIdFilter : RisingFilter
 
     public override double GetDefault(float[] condition) => Passes.GetPassSerial() - (Passes.GetHasPassedMaxPass() ? 0 : 1);
 
-    public override string GetUnfinishTips(float[] condition) => Tip.Text(TipClearPass, condition[1]);
+    public override string GetUnfinishTips(float[] condition) => PassSerials.OfNormalLine(TipClearPass, condition[1]);
 
     public override string GetTinyUnfinishTips(float[] condition) => Tip.Text(TipTiny, condition[1]);
 
-    public override string GetMiddleUnfinishTips(float[] condition) => Tip.Text(TipMiddle, condition[1]);
+    public override string GetMiddleUnfinishTips(float[] condition) => PassSerials.OfNormalLine(TipMiddle, condition[1]);
 
     public override string GetLeftTips(float[] condition) => Tip.Text(TipLeft, condition[1] - GetDefault(condition));
 }

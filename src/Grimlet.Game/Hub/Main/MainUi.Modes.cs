@@ -11,9 +11,9 @@ public sealed partial class MainUi
     [Bind] private Text numberDes = null!, TimelimitDes = null!;
 
     private static string DayFightLockedText =>
-        Tip.Text(TipClearLevelToUnlock, PassSerials.Before(GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_OPENPASS)));
+        PassSerials.OfNormalLine(TipClearLevelToUnlock, PassSerials.Before(GeneralSetting.Int(GeneralConfigConstVal.DAYFIGHT_OPENPASS)));
 
-    private static string LimitFightLockedText => Tip.Text(TipClearLevelToUnlock, PassSerials.Before(Evil.LimitFightOpenPass));
+    private static string LimitFightLockedText => PassSerials.OfNormalLine(TipClearLevelToUnlock, PassSerials.Before(Evil.LimitFightOpenPass));
 
     private static void OnClickEnterChallengePass()
     {

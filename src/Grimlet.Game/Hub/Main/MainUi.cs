@@ -69,7 +69,7 @@ public sealed partial class MainUi : BaseUi
     private void ChangeLine()
     {
         InitBg();
-        InitPassInfo();
+        UIFresh();
     }
 
     private void InitNode()

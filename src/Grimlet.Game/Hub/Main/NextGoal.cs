@@ -16,7 +16,7 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
         CaptionUnlock,
         weapon.image_grow,
         Tip.Text(weapon.sourceLanguage),
-        Tip.Text(TipClearLevel, weapon.opencondition[1]),
+        PassSerials.OfNormalLine(TipClearLevel, weapon.opencondition[1]),
         Passes.GetPassSerial() / (weapon.opencondition[1] + 1),
         () => Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon),
         weapon);

@@ -5,6 +5,7 @@ public static class PassSerials
 {
     private const int SerialRange = 10000;
     private const int TipLevel = 10027;
+    private const int TipNormalLevel = 129079;
 
     private static readonly Color Moonlight = new(0.55f, 0.5f, 0.85f);
 
@@ -38,9 +39,14 @@ public static class PassSerials
     /// <summary>"Level 28".</summary>
     public static string LevelName(int serial) => Tip.Text(TipLevel, serial);
 
+    /// <summary>
+    /// A text that names a level of the normal line. While the hard line is selected, which counts from 1 too, it is "Normal level 28" instead.
+    /// </summary>
+    public static string OfNormalLine(int tip, object serial) => Tip.Text(OnNormalLine ? tip : TipNormalLevel, serial);
+
     /// <summary>A goal and, while nothing can be done about it yet, the level that changes this.</summary>
     public static string WithLevel(string goal, int? serial) =>
-        serial is { } level && level > Passes.GetPassSerial() ? $"{goal} · {LevelName(level)}" : goal;
+        serial is { } level && level > Passes.GetPassSerial() ? $"{goal} · {OfNormalLine(TipLevel, level)}" : goal;
 
     /// <summary>The number of a pass's backdrop, which its chapter's picture shares.</summary>
     public static string ArtNumber(PassItem pass) => string.Concat(pass.mainUIbg.Where(char.IsAsciiDigit));
