@@ -145,6 +145,8 @@ public sealed class CompanionScreenTests
         game.Weapons().SetMaxEquipPetCount(2);
         game.TapThrough("UAV/EquipBtn", "UAV002/EquipBtn");
         game.ExpectTip(5700);
+        game.TapThrough("DeathWalker/EquipBtn");
+        game.ExpectTip(3091);
         Assert.Equal("2/2", game.TextOf("PetCount"));
 
         game.EnterArena();

@@ -15,10 +15,10 @@ public sealed class WeaponUI_PetItemUI : CompanionCard
 
     public override void OnEquip()
     {
-        if (IsEquipped || Weapons.CanEquipedPetByUi())
-            base.OnEquip();
-        else
+        if (!IsEquipped && Weapons.GetWeaponOpenState(Item) && !Weapons.CanEquipedPetByUi())
             FloatingTip.Show(TipNoFreeSlot);
+        else
+            base.OnEquip();
     }
 
     protected override void UnEquip() => Weapons.UnEquipPet(WeaponName);
