@@ -97,12 +97,14 @@ public sealed class HubOfferTests
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
         game.Enter("Growth", Wndid.MoneyGrowthUI);
+        Assert.Equal(40, game.Buy("Grow1/BuyBtn", VEX));
         Assert.Equal(90, game.Buy("Grow2/BuyBtn", VEX));
 
         game.ComeBack(days: 8);
         Assert.True(game.HasEntry("Growth") && game.IsShown("Growth/red"));
         game.Enter("Growth", Wndid.MoneyGrowthUI);
         Assert.False(game.IsShown("Grow2/BuyBtn"));
+        Assert.Equal(("Finished", false), (game.TextOf("Grow1/RemainTxt"), game.IsShown("Grow1/HasGetBtn")));
         Assert.Equal(90, game.Take("Grow2/GetBtn", VEX));
 
         game.ComeBack();
