@@ -165,6 +165,18 @@ public sealed class WeaponMgrTests
     }
 
     [Fact]
+    public void A_new_gun_shows_more_attack_than_the_one_before_it()
+    {
+        using var game = TestGame.Started();
+        var guns = Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].OrderBy(gun => gun.ranklevel).ThenBy(gun => gun.showorder).ToList();
+        Assert.All(guns.Zip(guns.Skip(1)), pair => Assert.All(
+            Tables.GunDataConfig.items,
+            row => Assert.True(Shown(pair.First, row.level) < Shown(pair.Second, row.level), $"{pair.Second.gamename} at level {row.level}")));
+
+        static double Shown(ItemItem gun, int level) => Math.Round(Weapons.ShownAttack(gun.name, level, step: 0));
+    }
+
+    [Fact]
     public void Cores_take_no_gun_beyond_its_last_level()
     {
         using var game = TestGame.Started();

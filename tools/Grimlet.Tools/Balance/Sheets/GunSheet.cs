@@ -2,11 +2,14 @@ using static Grimlet.Tools.Economy;
 
 namespace Grimlet.Tools;
 
-/// <summary>Damage and prices of main guns, second weapons and pets. Guns of one rank and level deal the same damage a second.</summary>
+/// <summary>Damage and prices of main guns, second weapons and pets. Guns of one rank and level deal nearly the same damage a second.</summary>
 public sealed class GunSheet : IBalanceSheet
 {
     /// <summary>A second weapon or pet at its level 1 deals this share of the main gun's damage.</summary>
     private const double HelperShare = 0.2;
+
+    /// <summary>How much more a gun deals than the one before it in its rank, so that a new gun never looks like a step back.</summary>
+    private const double LaterGunBonus = 0.01;
 
     /// <summary>The columns of a wide table that are named after an item, with that item.</summary>
     public static IEnumerable<(string Column, ItemItem Item)> ItemColumns<TRecord>(Item items) =>
@@ -34,7 +37,7 @@ public sealed class GunSheet : IBalanceSheet
             if (item.showtype is not (ItemTypeConstVal.CARRIER or ItemTypeConstVal.SPECIAL))
             {
                 row[column + GameConstVal.Cost] = GoldPrice(GunLevelCost(level));
-                row[column] = Tidy(HitDamage(item, GunDamagePerSecond(level) * RankFactor(item.ranklevel)));
+                row[column] = Math.Round(HitDamage(item, GunDamagePerSecond(level) * RankFactor(item.ranklevel) * PlaceFactor(item, items)), 2);
             }
             else if (level <= TopHelperLevel)
             {
@@ -45,6 +48,9 @@ public sealed class GunSheet : IBalanceSheet
 
         return row;
     }
+
+    private static double PlaceFactor(ItemItem gun, Item items) => 1 + LaterGunBonus
+        * items.items.Count(other => other.showtype == gun.showtype && other.ranklevel == gun.ranklevel && other.showorder < gun.showorder);
 
     /// <summary>A step-up takes the next step's chips, and half as many of the step's own.</summary>
     private static Row StepRow(int step)
