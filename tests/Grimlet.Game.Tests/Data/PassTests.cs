@@ -113,7 +113,7 @@ public sealed class PassTests
             game.Tap(time == 0 ? "Btnstartbranch" : "CampQuest");
             game.TapOnceShown("DelayBtn");
             game.RunUntil(() => game.CanTap("Btnstart"));
-            Assert.Equal((true, "Rescue Tuck, the mason"), (game.IsShown("PutOffSignal"), game.TextOf("QuestTxt")));
+            Assert.Equal((true, "Rescue Tuck, the mason"), (game.IsShown("PutOffSignal"), game.Data.GetCampGuidMgr().GetNextMainStepDesc()));
         }
 
         game.Data.GetNpcMgr().NpcQuestList = [new NpcQuestItemDTO("Npc_oldwoman", 102)];
