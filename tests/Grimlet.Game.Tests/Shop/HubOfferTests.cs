@@ -104,7 +104,7 @@ public sealed class HubOfferTests
         Assert.True(game.HasEntry("Growth") && game.IsShown("Growth/red"));
         game.Enter("Growth", Wndid.MoneyGrowthUI);
         Assert.False(game.IsShown("Grow2/BuyBtn"));
-        Assert.Equal(("Finished", false), (game.TextOf("Grow1/RemainTxt"), game.IsShown("Grow1/HasGetBtn")));
+        Assert.Equal("Finished", game.TextOf("Grow1/HasGetBtn/Label"));
         Assert.Equal(90, game.Take("Grow2/GetBtn", VEX));
 
         game.ComeBack();

@@ -5,12 +5,14 @@ public sealed class GrowthFundCard : Widget
 {
     private const int TipLasts = 5453;
     private const int TipDaysLeft = 5454;
+    private const int TipClaimed = 136327;
     private const int TipFinished = 5455;
 
     [Bind] private ItemShowNode m_Day = null!, m_Total = null!;
     [Bind] private Button m_BuyBtn = null!, m_GetBtn = null!;
     [Bind] private Node m_HasGetBtn = null!, m_unActivate = null!;
     [Bind] private Text m_RemainTxt = null!, m_Price = null!;
+    [Bind("HasGetBtn/Label")] private Text m_HasGetTxt = null!;
 
     private GrowthFund m_Fund = null!;
     private RowPool<ItemShowNode> m_DayCells = null!;
@@ -35,8 +37,9 @@ public sealed class GrowthFundCard : Widget
         bool bought = m_Fund.IsBought;
         m_BuyBtn.Node.Active = m_unActivate.Active = !bought;
         m_GetBtn.Node.Active = m_Fund.CanClaim;
-        m_HasGetBtn.Active = bought && !m_Fund.CanClaim && m_Fund.DaysLeft > 0;
-        m_RemainTxt.Value = Tip.Text(!bought ? TipLasts : m_Fund.DaysLeft > 0 ? TipDaysLeft : TipFinished, m_Fund.DaysLeft);
+        m_HasGetBtn.Active = bought && !m_Fund.CanClaim;
+        m_HasGetTxt.Tip = m_Fund.DaysLeft > 0 ? TipClaimed : TipFinished;
+        m_RemainTxt.Value = Tip.Text(bought ? TipDaysLeft : TipLasts, m_Fund.DaysLeft);
     }
 
     private RowPool<ItemShowNode> Fill(ItemShowNode sample, int days, ItemDetailBubble? bubble)
