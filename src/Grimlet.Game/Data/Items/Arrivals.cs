@@ -23,12 +23,13 @@ public static class Arrivals
     /// <summary>Granted items as the player has received them. A screen that shows them only later has to ask at once.</summary>
     public static List<ItemDTO> AsReceived(IEnumerable<ItemDTO> granted) => [.. granted.SelectMany(AsReceived).Where(item => item.num > 0)];
 
-    /// <summary>Grants rewards, which fly to the top bar from a place on the canvases. Those without a counter there are listed.</summary>
+    /// <summary>Grants rewards, which fly to the top bar from a place on the canvases. If one has no counter there, all are listed.</summary>
     public static void Grant(List<ItemDTO> rewards, Vector3 from)
     {
         rewards.ForEach(reward => RewardFlight.Launch(reward.itemId, reward.num, from));
         Inventory.AddItem(rewards);
-        ShowInTurn(rewards.Where(reward => !RewardEffectUi.CanFly(reward.itemId)));
+        if (rewards.Exists(reward => !RewardEffectUi.CanFly(reward.itemId)))
+            ShowInTurn(rewards);
     }
 
     /// <summary>Lists granted items that no screen shows.</summary>

@@ -76,6 +76,6 @@ public sealed class HD_ChristmasGiftBag() : ActivityPanel("ChristmasGiftBag")
     private void Preview(QuestItem box)
     {
         Panels.OpenPanel(Wndid.ChristmasGiftBagShow);
-        Panels.GetOpenPanelCompent<HD_ChristmasGiftBagShow>(Wndid.ChristmasGiftBagShow)?.SetParam(FreshBoxQuest, RecordOf(box), box);
+        Panels.GetOpenPanelCompent<HD_ChristmasGiftBagShow>(Wndid.ChristmasGiftBagShow)?.SetParam(FreshQuestUI, RecordOf(box), box);
     }
 }
