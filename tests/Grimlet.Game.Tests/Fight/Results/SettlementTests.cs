@@ -360,16 +360,20 @@ public sealed class SettlementTests
     [Theory]
     [InlineData(4, true)]
     [InlineData(5, false)]
-    public void A_level_offers_a_heart_only_to_a_hero_who_lacks_one(int hearts, bool offered)
+    public void A_level_offers_a_heart_only_to_a_hero_who_lacks_one_and_has_chosen_his_boost(int hearts, bool offered)
     {
         const int challenge = 600001;
         using var game = Fights.Begun(serial: 27, challenge);
         game.Hero.GetPlayerData().SetHp(hearts);
         var offer = game.Fight.GetTaskMgr().GetAllTaskMode().OfType<AdMode>().First();
 
+        game.Open(Wndid.FightBuffUI);
         offer.BeginTask();
         game.Run(2.5f);
+        Assert.False(game.IsOpen(Wndid.AdModeUi));
 
+        game.App.gUiMgr.ClosePanel(Wndid.FightBuffUI);
+        game.Run(2.5f);
         Assert.Equal((offered, !offered), (game.IsOpen(Wndid.AdModeUi), offer.GetCurTaskState() == TaskState.Ended));
     }
 

@@ -15,19 +15,7 @@ public abstract class PopupMode : BaseTaskMode
     public override void BeginTask()
     {
         base.BeginTask();
-        After(BreatherSeconds, () =>
-        {
-            if (Scene.Ended)
-                return;
-            if (!IsOffered)
-            {
-                EndTask();
-                return;
-            }
-
-            Panels.OpenPanel(PanelName);
-            OnOpened();
-        });
+        After(BreatherSeconds, Open);
     }
 
     /// <summary>Fills the popup, and has its closing end this objective.</summary>
@@ -37,5 +25,27 @@ public abstract class PopupMode : BaseTaskMode
     {
         Panels.ClosePanel(PanelName);
         Node.Active = false;
+    }
+
+    private void Open()
+    {
+        if (Scene.Ended)
+            return;
+
+        // A run that goes on from a checkpoint begins with a choice of boosts.
+        if (Panels.CheckPanelExit(Wndid.FightBuffUI))
+        {
+            After(BreatherSeconds, Open);
+            return;
+        }
+
+        if (!IsOffered)
+        {
+            EndTask();
+            return;
+        }
+
+        Panels.OpenPanel(PanelName);
+        OnOpened();
     }
 }
