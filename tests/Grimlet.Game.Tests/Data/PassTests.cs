@@ -39,20 +39,22 @@ public sealed class PassTests
     }
 
     [Theory]
-    [InlineData(500001, false, false)]
-    [InlineData(500001, true, true)]
-    [InlineData(500028, true, false)]
-    public void The_hard_line_offers_no_less_than_the_campaign_to_who_has_won_that(int hardPass, bool isNormalLineWon, bool isRaised)
+    [InlineData(500001, 24, 500001)]
+    [InlineData(500001, 41, 100040)]
+    [InlineData(500001, 61, 100060)]
+    [InlineData(500028, 61, 500028)]
+    public void The_hard_line_offers_no_less_than_the_last_normal_pass_that_was_won(int hardPass, int nextNormal, int par)
     {
-        using var game = TestGame.AtPass(60);
+        using var game = TestGame.AtPass(Math.Min(nextNormal, 60));
         Passes.SetCurHardPassId(hardPass);
-        if (isNormalLineWon)
+        if (nextNormal > 60)
             Passes.GameSucess(Tables.m_MaxNormalId, 0, 60);
         game.EnterFight(hardPass);
 
-        var (own, last) = (Tables.PassData[hardPass], Tables.PassData[Tables.m_MaxNormalId]);
-        var par = isRaised ? last : own;
-        Assert.Equal((par.hpParam2, par.totalGold), (game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss), Passes.GoldOf(own)));
+        var own = Tables.PassData[hardPass];
+        Assert.Equal(
+            (Tables.PassData[par].hpParam2, Tables.PassData[par].totalGold, nextNormal > 60 ? Tables.PassData[Tables.m_MaxNormalId].levelEXP : own.levelEXP),
+            (game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss), Passes.GoldOf(own), Passes.ExperienceOf(own)));
     }
 
     [Theory]

@@ -100,17 +100,16 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     public double GuardGoldOf(PassItem? pass) => pass is null ? 0 : pass.coinEfficiency * GrowthBeyondLines();
 
     /// <summary>
-    /// The pass by whose health, gold and experience a pass goes: its own, but whoever comes to the hard line after the campaign finds no
-    /// less there than in the last pass that he won.
+    /// The pass by whose health and gold a pass goes: its own, but whoever comes late to the hard line finds no less there than in the last
+    /// normal pass that he won.
     /// </summary>
-    public PassItem ParOf(PassItem pass)
-    {
-        if (pass is not { passType: PassTypeConstVal.Hard } || !GetHasPassedMaxPass())
-            return pass;
+    public PassItem ParOf(PassItem pass) =>
+        pass.passType == PassTypeConstVal.Hard && GetCurNormalMaxPassedItem() is { } won && won.hpParam > pass.hpParam ? won : pass;
 
-        var last = Tables.PassData[Tables.m_MaxNormalId];
-        return pass.hpParam < last.hpParam ? last : pass;
-    }
+    /// <summary>The hard line gives little experience beside the normal one, and as much as that after it.</summary>
+    public float ExperienceOf(PassItem pass) => pass.passType == PassTypeConstVal.Hard && GetHasPassedMaxPass()
+        ? Math.Max(pass.levelEXP, Tables.PassData[Tables.m_MaxNormalId].levelEXP)
+        : pass.levelEXP;
 
     public bool GetHasPassedMaxPass() => IsLineFinished(ref m_Data.passMaxPass, m_Data.curPassId == Tables.m_MaxNormalId);
 

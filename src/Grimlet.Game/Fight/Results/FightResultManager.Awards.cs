@@ -10,7 +10,7 @@ public sealed partial class FightResultManager
     /// <summary>The experience to be granted: all of it for a win, and for a loss a share that grows with the time held out.</summary>
     public float ExpDue()
     {
-        float full = Passes.ParOf(FightTally.Pass).levelEXP;
+        float full = Passes.ExperienceOf(FightTally.Pass);
         if (m_Win)
             return full;
 
