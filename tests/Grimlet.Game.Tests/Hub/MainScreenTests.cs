@@ -95,6 +95,18 @@ public sealed class MainScreenTests
         Assert.DoesNotContain(Wndid.NextDayWeaponUi, game.Greetings());
     }
 
+    [Theory]
+    [InlineData(2, "New Weapon")]
+    [InlineData(5, "New Gadget")]
+    [InlineData(8, "New Pet")]
+    public void The_next_unlock_is_announced_as_what_it_is(int level, string title)
+    {
+        using var game = TestGame.AtHub(level);
+        game.Tap("TargetBtn");
+        game.WaitFor(Wndid.NextDayWeaponUi);
+        Assert.Equal(title, game.TextOf("NextDayWeaponUi/TitleTxt"));
+    }
+
     [Fact]
     public void A_new_player_meets_only_the_settings_and_the_sign_in()
     {

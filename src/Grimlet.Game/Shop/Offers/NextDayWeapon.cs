@@ -7,6 +7,8 @@ namespace Grimlet.Game;
 public sealed class NextDayWeapon : BaseUi
 {
     private const int TipWeaponTitle = 3083;
+    private const int TipGadgetTitle = 136380;
+    private const int TipPetTitle = 136381;
     private const int TipRewardTitle = 3084;
     private const int TipLoginTitle = 3085;
     private const int TipLoginText = 3086;
@@ -70,7 +72,12 @@ public sealed class NextDayWeapon : BaseUi
 
     private void ShowWeapon(ItemItem weapon)
     {
-        TitleTxt.Tip = TipWeaponTitle;
+        TitleTxt.Tip = weapon.showtype switch
+        {
+            ItemTypeConstVal.SUB_WEAPON => TipGadgetTitle,
+            ItemTypeConstVal.PET => TipPetTitle,
+            _ => TipWeaponTitle,
+        };
         NextGunName.Tip = weapon.sourceLanguage;
         NextGunName.Color = WeaponGrade.QualityColor(WeaponGrade.QualityOf(weapon));
         NextGunIcon.SetSprite(WeaponLook.Picture(weapon));
