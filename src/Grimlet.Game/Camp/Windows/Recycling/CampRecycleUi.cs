@@ -25,6 +25,7 @@ public sealed class CampRecycleUi : BaseUi
         m_RecyclyMat = CampMarket.Spares();
         m_Num.Value = UiTools.FormateMoney(m_RecyclyMat.Sum(spare => CampMarket.ValueOf(spare.Material, spare.Count)));
         m_NoSpares.Active = m_RecyclyMat.Count == 0;
+        m_ExchangeAllBtn.Interactable = m_RecyclyMat.Count > 0;
         m_ExpansionBtn.Node.Active = m_RecyclyMat.Count > ShortListLength;
         ShowList(m_ExchangeItem, m_RecyclyMat.Take(ShortListLength));
         ShowList(m_NewExchangeItem, m_RecyclyMat);
