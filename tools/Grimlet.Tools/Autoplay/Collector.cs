@@ -30,12 +30,8 @@ public sealed class Collector
     /// <inheritdoc cref="Errands.Act"/>
     public bool Act() => _errands.Act();
 
-    private bool TakeSupplies()
-    {
-        if (!_game.ShowPage(Wndid.MainPanel))
-            return true;
-        return _game.TryTap("OlItemBtn") || _game.TryTap("OlcoinBtn");
-    }
+    /// <summary>A box that only a video opens stays for who watches none.</summary>
+    private bool TakeSupplies() => Once(Wndid.MainPanel, "OlItemBtn") || Once(Wndid.MainPanel, "OlcoinBtn");
 
     private bool FollowRedDot()
     {
