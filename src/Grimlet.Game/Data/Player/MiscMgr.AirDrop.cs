@@ -7,6 +7,7 @@ public sealed partial class MiscMgr
 {
     public const int NoFallBox = -1;
     public const int GoldFallBox = 0;
+    public const int CampFallBox = 2;
 
     /// <summary>The login day and its count of boxes share one saved number; this separates them.</summary>
     private const int FallBoxDayFactor = 100000;
@@ -41,14 +42,15 @@ public sealed partial class MiscMgr
 
     /// <summary>
     /// The kind of the waiting box, drawn when one is due and kept until it is collected. Only a video opens a box without gold, so that one
-    /// makes way for the next.
+    /// makes way for the next. Camp supplies come once there is a camp.
     /// </summary>
     public int HaveFallBox()
     {
         if (m_Data.fallBoxType != GoldFallBox && CheckHasOnlineReward())
         {
             RestartFallBoxClock();
-            FallBoxType = Rng.Weighted(GeneralSetting.Ints(FALL_BOX_TYPE_WEIGHT));
+            int drawn = Rng.Weighted(GeneralSetting.Ints(FALL_BOX_TYPE_WEIGHT));
+            FallBoxType = drawn == CampFallBox && !Camp.GetCampSystemOpen() ? GoldFallBox : drawn;
         }
 
         return m_Data.fallBoxType;

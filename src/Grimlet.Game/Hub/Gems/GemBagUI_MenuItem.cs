@@ -5,8 +5,6 @@ public sealed class GemBagUI_MenuItem : Widget
 {
     private const string IconPath = "UI/Gem/GemMenu";
 
-    private static readonly Color s_chosenTint = new(0.808f, 0.5647f, 0.22f, 1f);
-
     [Bind(".")] private Button m_MenuBGBtn = null!;
     [Bind] private Node m_MenuChoose = null!;
     [Bind] private Image m_MenuIcon = null!;
@@ -20,9 +18,5 @@ public sealed class GemBagUI_MenuItem : Widget
         m_MenuBGBtn.OnClick(() => onClick(gemType));
     }
 
-    public void ShowChosen(int chosenType)
-    {
-        m_MenuChoose.Active = chosenType == m_GemType;
-        m_MenuIcon.Color = m_MenuChoose.Active ? s_chosenTint : Color.White;
-    }
+    public void ShowChosen(int chosenType) => m_MenuChoose.Active = chosenType == m_GemType;
 }

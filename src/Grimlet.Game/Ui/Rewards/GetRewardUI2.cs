@@ -4,7 +4,6 @@ namespace Grimlet.Game;
 public sealed class GetRewardUI2 : AirDropPopup
 {
     private const int EnergyBox = 1;
-    private const int CampBox = 2;
     private const float EmptyCloseDelay = 0.1f;
 
     [Bind] private Node m_airdropicon_open = null!, m_airdropicon_open_energy = null!;
@@ -25,7 +24,7 @@ public sealed class GetRewardUI2 : AirDropPopup
         m_Contents = m_Type switch
         {
             EnergyBox => [Supply(SpecialItemIdConstVal.ENERGY, Box.energy)],
-            CampBox => Misc.FallBoxSupplies ??= DrawCampResources(Box),
+            MiscMgr.CampFallBox => Misc.FallBoxSupplies ??= DrawCampResources(Box),
             _ => [],
         };
         new RowPool<ItemShowNode>(m_item).Fill(m_Contents, (row, item) => row.SetUiInfoXNum(item.itemId, item.num));
