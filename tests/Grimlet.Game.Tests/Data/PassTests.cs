@@ -116,6 +116,7 @@ public sealed class PassTests
             game.TapOnceShown("DelayBtn");
             game.RunUntil(() => game.CanTap("Btnstart"));
             Assert.Equal((true, "Rescue Tuck, the mason"), (game.IsShown("PutOffSignal"), game.Data.GetCampGuidMgr().GetNextMainStepDesc()));
+            Passes.MainPassType = PassTypeConstVal.Hard;
         }
 
         game.Data.GetNpcMgr().NpcQuestList = [new NpcQuestItemDTO("Npc_oldwoman", 102)];

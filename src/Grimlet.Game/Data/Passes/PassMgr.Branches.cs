@@ -53,14 +53,16 @@ public partial class PassMgr
         SaveData();
     }
 
-    /// <summary>Offers a branch again that the player has put off.</summary>
+    /// <summary>Turns to the branches, which the main screen offers on the normal line, and brings back one that was put off.</summary>
     public void RecallBranch()
     {
-        if (m_Data.fBPOffset == 0 || PendingBranch is not { } branch)
-            return;
+        if (m_Data.fBPOffset > 0 && PendingBranch is { } branch)
+        {
+            OpenNoEarlierThan(GetPassSerial(), branch);
+            SaveData();
+        }
 
-        OpenNoEarlierThan(GetPassSerial(), branch);
-        SaveData();
+        MainPassType = PassTypeConstVal.Normal;
     }
 
     public void ResetBranckPass()

@@ -18,7 +18,11 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     public int MainPassType
     {
         get => m_Data.mainSceneType;
-        set => SaveIfChanged(ref m_Data.mainSceneType, value);
+        set
+        {
+            if (SaveIfChanged(ref m_Data.mainSceneType, value))
+                Events.Broadcast(MsgIds.PassTypeChange);
+        }
     }
 
     private bool OnNormalLine => MainPassType == PassTypeConstVal.Normal;

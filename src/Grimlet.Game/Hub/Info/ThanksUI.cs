@@ -24,10 +24,7 @@ public sealed class ThanksUI : BaseUi
     private void GoOn()
     {
         TouchClose();
-        if (Passes.GetHasPassedHardMaxPass())
-            return;
-
-        Passes.MainPassType = PassTypeConstVal.Hard;
-        Events.Broadcast(MsgIds.PassTypeChange);
+        if (!Passes.GetHasPassedHardMaxPass())
+            Passes.MainPassType = PassTypeConstVal.Hard;
     }
 }

@@ -74,7 +74,6 @@ public sealed partial class LevelDetail : BaseUi
             return;
 
         Passes.MainPassType = passType;
-        Events.Broadcast(MsgIds.PassTypeChange);
         Panels.OpenPanel(Wndid.LevelDetail);
         Panels.OpenPanel(Wndid.EmptyPage, effect);
         Panels.GetOpenPanelCompent<EmptyPage>(Wndid.EmptyPage)?.ShowEffect(LineEffectSeconds);
