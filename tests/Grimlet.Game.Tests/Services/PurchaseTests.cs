@@ -104,8 +104,11 @@ public sealed class PurchaseTests
         using var game = TestGame.AtHub(serial: 12);
         var weapons = game.Data.GetWeaponMgr();
         var byAttack = game.Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].OrderBy(gun => gun.ranklevel).ToList();
-        game.Grant(byAttack[^1].id, 1);
+        game.Buy(GeneralSetting.Text(GeneralConfigConstVal.WINTERWYVERNPURCHASE));
         Assert.Equal(byAttack[^1].name, weapons.GetCurMainWeapon());
+        game.Run(0.1f);
+        Assert.Equal(byAttack[^1].name, game.Panel<MainUi>().Node.GetInChildren<HeroStage>()!.Body!.Child("weapon_bip").Children[^1].Name);
+
         game.Grant(byAttack.First(gun => !weapons.IsOwned(gun.name)).id, 1);
         Assert.Equal(byAttack[^1].name, weapons.GetCurMainWeapon());
     }

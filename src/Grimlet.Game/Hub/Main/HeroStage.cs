@@ -25,6 +25,7 @@ public sealed class HeroStage : Component
     /// <summary>Degrees by which they turn aside, so that the mount does not hide him.</summary>
     [Tunable] private float m_RidingTurn = 30f;
 
+    private (string Main, string Second) m_ShownGuns;
     private List<string> m_ShownPets = [];
     private Node? m_ShowWeapon;
     private Node? m_ShowSubWeapon;
@@ -35,8 +36,19 @@ public sealed class HeroStage : Component
     /// <summary>A gun as the hero holds it on a screen.</summary>
     public static string GunModel(string gun, bool super) => GunModels + gun + (super ? FightWeaponMgr.SuperSuffix : "");
 
+    private static (string Main, string Second) Guns => (Weapons.GetCurMainWeapon(), Weapons.GetCurSubWeapon());
+
+    /// <summary>Follows what was bought or given over the main screen.</summary>
+    public void Refresh()
+    {
+        if (m_ShownGuns != Guns)
+            GenerateHeroNode();
+        FreshPetModel();
+    }
+
     public void GenerateHeroNode()
     {
+        m_ShownGuns = Guns;
         var specialSkin = Weapons.GetSpecialGunAndIsTrial(out bool isTrial);
         var skin = specialSkin ?? Tables.ItemData.Get(Misc.CurSkin) ?? Tables.ItemTypeMapData[ItemTypeConstVal.SKIN][0];
         var body = Body = m_Hero.Child(skin.closeBoxImg);
@@ -51,7 +63,7 @@ public sealed class HeroStage : Component
         ShowSecondWeapon(body);
     }
 
-    public void FreshPetModel()
+    private void FreshPetModel()
     {
         var pets = Weapons.GetCurEquipPet();
         if (pets.SequenceEqual(m_ShownPets))

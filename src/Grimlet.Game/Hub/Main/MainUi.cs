@@ -13,7 +13,7 @@ public sealed partial class MainUi : BaseUi
     [Bind] private Text level = null!, QuestTxt = null!;
 
     private Node? m_LvUpEffect;
-    private bool m_FreshPet;
+    private bool m_FreshHero;
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
@@ -51,9 +51,9 @@ public sealed partial class MainUi : BaseUi
 
     protected override void OnLateUpdate()
     {
-        if (m_FreshPet)
-            MainRoleNode.FreshPetModel();
-        m_FreshPet = false;
+        if (m_FreshHero)
+            MainRoleNode.Refresh();
+        m_FreshHero = false;
     }
 
     private void InitBg()
@@ -105,7 +105,7 @@ public sealed partial class MainUi : BaseUi
         FreshGoal();
         FreshEntries();
         FlushOnlineCoinState();
-        m_FreshPet = true;
+        m_FreshHero = true;
 
         string? campStep = Camp.GetCampSystemOpen() ? Managers.GetCampGuidMgr().GetNextMainStepDesc() : null;
         QuestTxt.Node.Parent?.Active = !string.IsNullOrEmpty(campStep);
