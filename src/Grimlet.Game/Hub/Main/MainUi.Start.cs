@@ -28,7 +28,7 @@ public sealed partial class MainUi
         BtnstartHard.Node.Active = !PassSerials.OnNormalLine;
         Btnstartbranch.Node.Active = BranchLevel.Active = branch;
         levelContent.Active = !branch;
-        PutOffSignal.Active = PassSerials.OnNormalLine && Passes.BranchIsPutOff;
+        PutOffSignal.Active = Passes.BranchIsPutOff;
         StartCost.Value = HardCost.Value = GeneralSetting.Texts(PassEntry.CurrentCostSetting)[1];
         BranchCost.Value = GeneralSetting.Texts(GeneralConfigConstVal.GAME_CONSUME_ITEMS)[1];
     }
