@@ -225,6 +225,18 @@ public sealed class HubOfferTests
         Assert.Equal(sales, opened);
     }
 
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public void A_limited_weapon_opens_by_itself_only_while_it_is_on_sale(int daysOnSale, bool opens)
+    {
+        using var game = TestGame.AtPass(EveryEntryIntroduced);
+        var misc = game.Data.GetMiscMgr();
+        misc.LoopLimitNewbie = game.Data.GetWinterSaleMgr().FirstLanding = 1;
+        misc.LimitWeaponStartTime = DateTimeUtil.NowMills - daysOnSale * DateTimeUtil.m_Day_Mills;
+        Assert.Equal(opens, game.Greetings().Contains(Wndid.LimitWeapon2));
+    }
+
     [Fact]
     public void One_weapon_is_offered_unasked_at_each_start_and_none_to_who_owns_as_good_a_one()
     {

@@ -26,6 +26,8 @@ public sealed partial class MainUi
 
     private static bool StoreOpen => AdPurchaseMediator.HasProduct();
 
+    private static bool LimitedWeaponOnSale => NowMills < Misc.GetLimitWeaponEndTime() && IsOnSale(Misc.CurLimitWeapon);
+
     private static bool RotatingOfferOnSale => IsOnSale(Misc.CurLoopLimitActivityProduct);
 
     private static bool SeasonPassOpen => Managers.GetCampGuidMgr().GetStepFinished(CampNpcBehaviorMgr.RichGuidStep);
@@ -80,7 +82,7 @@ public sealed partial class MainUi
             Offer: () => Misc.TimeGift1Red == 0,
             Time: () => GetTimtTip(Misc.LoopLimitEndTime - NowMills)),
         new(LimitWeapon, OnLimitWeapon,
-            Shown: () => NowMills < Misc.GetLimitWeaponEndTime() && IsOnSale(Misc.CurLimitWeapon),
+            Shown: () => LimitedWeaponOnSale,
             Offer: () => Misc.LimitWeaponRed == 0,
             Time: () => GetTimtTip(Misc.GetLimitWeaponEndTime() - NowMills)),
         new(DailyGift, OnDailyGiftUI, Shown: () => Misc.ActivityOpen(nameof(DailyGift)), Offer: () => Misc.DailyGiftRed == 0),

@@ -145,7 +145,7 @@ public sealed partial class MainUi
 
     private static void IntroduceLimitedWeapon()
     {
-        if (!IsOnSale(Misc.CurLimitWeapon) || Misc.ShowLimitWeaponToday != 0 || !Outranks(ProductKey.Parse(Misc.CurLimitWeapon!).ItemId)
+        if (!LimitedWeaponOnSale || Misc.ShowLimitWeaponToday != 0 || !Outranks(ProductKey.Parse(Misc.CurLimitWeapon!).ItemId)
             || Passes.GetPassSerial() <= GeneralSetting.Int(GeneralConfigConstVal.TIME_GIFT_SHOW_PASS))
         {
             return;
