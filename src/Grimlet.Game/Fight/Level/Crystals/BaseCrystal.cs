@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
 /// <summary>Something to guard. At each bite it loses a point of health for every ordinary monster in its zone.</summary>
-public abstract class BaseCrystal : Component, ITriggerEnter, ITriggerExit
+public abstract class BaseCrystal : Component, ITriggerEnter, ITriggerExit, IVisibilityListener
 {
     /// <summary>Seconds between two bites.</summary>
     [Tunable] public float DamageTime = 1f;
@@ -18,6 +18,10 @@ public abstract class BaseCrystal : Component, ITriggerEnter, ITriggerExit
     private float m_CurTime;
     private float m_CurHp;
     private int m_Guid;
+    private bool m_InCameraView;
+
+    /// <summary>Whether monsters bite it where the player does not see it.</summary>
+    public bool CallsForHelp => !m_InCameraView && !GetICrystalDestroyed() && m_DamageMonster.Count > 0;
 
     public virtual void Init(CrystalCtrl crystalCtrl, int guid)
     {
@@ -72,6 +76,10 @@ public abstract class BaseCrystal : Component, ITriggerEnter, ITriggerExit
         if (other.TouchingMonster() is { } monster)
             m_DamageMonster.Remove(monster);
     }
+
+    void IVisibilityListener.OnBecameVisible() => m_InCameraView = true;
+
+    void IVisibilityListener.OnBecameInvisible() => m_InCameraView = false;
 
     protected abstract void DestroyByMonster();
 

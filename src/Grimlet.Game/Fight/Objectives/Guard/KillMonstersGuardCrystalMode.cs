@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>Clear some waves while the crystals below it last. Target tip: the goal, with the crystals' health.</summary>
+/// <summary>
+/// Clear some waves while the crystals below it last. The arrow leads to one that is bitten off the screen. Target tip: the goal, with the
+/// crystals' health.
+/// </summary>
 public sealed class KillMonstersGuardCrystalMode : ClearWavesMode
 {
     /// <summary>Which broken crystals lose the fight.</summary>
@@ -25,6 +28,16 @@ public sealed class KillMonstersGuardCrystalMode : ClearWavesMode
         m_CrystalCtrl.Node.Active = true;
         m_CrystalCtrl.Init();
         m_CrystalCtrl.BroadCreateCryHpNode();
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (m_CrystalCtrl.GetAllCrystal().Find(static crystal => crystal.CallsForHelp) is not { } crystal)
+            return;
+
+        SetTargetTsf(crystal.Node);
+        UpdatePointArrow(true);
     }
 
     protected override void OnEnding()
