@@ -384,6 +384,20 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    public void The_next_unlock_is_pictured_in_the_form_in_which_it_comes()
+    {
+        using var game = TestGame.AtPass(47);
+        var gun = game.Data.GetPassMgr().GetNextGun(FilterTypeConstVal.PASS_ID)!;
+        game.Data.GetWeaponMgr().SetWeaponStep(gun.name, (int)WeaponMgr.WeaponQuality.Colours);
+        game.EnterQuietHub();
+        string Picture(string place) => game.Widget(place).Require<Image>().Sprite!.Path;
+        string goal = Picture("TargetBtn/GunIcon");
+        game.Tap("TargetBtn");
+        Assert.EndsWith(FightWeaponMgr.SuperSuffix, goal);
+        Assert.Equal(goal, Picture("NextGunIcon"));
+    }
+
+    [Fact]
     public void With_every_weapon_unlocked_the_main_screen_names_what_is_left()
     {
         using var game = TestGame.AtHub(serial: 60);

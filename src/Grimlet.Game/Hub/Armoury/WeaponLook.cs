@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>The pictures, colours and numbers by which the screens present a weapon.</summary>
 public static class WeaponLook
 {
-    /// <summary>A gun changes its picture at the last step, a second weapon at its first, a pet never.</summary>
+    /// <summary>An item as the player holds it: a gun changes its picture at the last step, a second weapon at its first, all else never.</summary>
     public static string Picture(ItemItem weapon) => Picture(weapon, weapon.showtype switch
     {
         ItemTypeConstVal.BASE_MAIN_WEAPON => Weapons.GetIsSuperGun(weapon),

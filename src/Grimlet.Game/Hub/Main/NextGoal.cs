@@ -14,7 +14,7 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
 
     private static NextGoal? NextUnlock() => Passes.GetNextGun(FilterTypeConstVal.PASS_ID) is not { } weapon ? null : new(
         CaptionUnlock,
-        weapon.image_grow,
+        WeaponLook.Picture(weapon),
         Tip.Text(weapon.sourceLanguage),
         PassSerials.OfNormalLine(TipClearLevel, weapon.opencondition[1]),
         Passes.GetPassSerial() / (weapon.opencondition[1] + 1),

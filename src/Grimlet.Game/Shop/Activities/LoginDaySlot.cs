@@ -21,7 +21,7 @@ public sealed class LoginDaySlot : Widget
         var item = Tables.ItemData[(int)quest.award[0]];
         bool isWeapon = ItemTypeConstVal.isWeapon(item.showtype);
         m_Day.Value = Tip.Text(TipDay, (int)quest.condition[1]);
-        m_reward.SetSprite(isWeapon ? item.image_grow : quest.awardIcon);
+        m_reward.SetSprite(isWeapon ? WeaponLook.Picture(item) : quest.awardIcon);
         m_Num.Value = Amount(quest, daysAhead, record.missed);
         m_Num.Node.Active = !isWeapon;
         m_WeaponQua.Node.Active = m_quality.Node.Active = isWeapon;

@@ -67,7 +67,7 @@ public sealed class WeaponGiftBagUI : BaseUi
         int quality = Math.Min(step, TopQuality);
         string name = Tinted(quality, Tip.Text(weapon.sourceLanguage));
         string next = Tinted(quality + 1, Tip.Text(TipFirstQualityName + quality));
-        WeaponIcon.SetSprite(weapon.image_grow);
+        WeaponIcon.SetSprite(WeaponLook.Picture(weapon));
         txt.Value = tipId is WeaponGiftOffer.TipLoginReminder or WeaponGiftOffer.TipFailReminder
             ? Tip.Text(tipId, name, next)
             : Tip.Text(tipId, name, Tinted(quality, $"{Tables.GunsStepUpConfig.items.ElementAtOrDefault(step)?.maxLevel}"), next);

@@ -20,9 +20,6 @@ public sealed class ItemShowNode : Widget
 
     public int ItemId { get; private set; }
 
-    /// <summary>Shows a main weapon in its super form; set it before showing.</summary>
-    public bool IsSuperWeapon { get; set; }
-
     public Text? NumText => m_Num;
 
     public void SetUiInfo(int itemId)
@@ -52,8 +49,7 @@ public sealed class ItemShowNode : Widget
         }
         else
         {
-            bool super = IsSuperWeapon && item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON;
-            Show(m_BigIcon ?? m_Icon, super ? item.image_grow + FightWeaponMgr.SuperSuffix : item.image_grow);
+            Show(m_BigIcon ?? m_Icon, WeaponLook.Picture(item));
         }
     }
 

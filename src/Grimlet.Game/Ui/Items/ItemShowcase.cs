@@ -21,7 +21,7 @@ public sealed class ItemShowcase : Widget
         (Item, Count) = (itemId, count);
         var item = Tables.ItemData[itemId];
         bool isWeapon = ItemTypeConstVal.isWeapon(item.showtype);
-        m_Picture.SetSprite(ItemTypeConstVal.isSkin(item.showtype) ? item.image_time : item.image_grow);
+        m_Picture.SetSprite(ItemTypeConstVal.isSkin(item.showtype) ? item.image_time : WeaponLook.Picture(item));
         m_ItemName.Value = Tip.Text(item.sourceLanguage) + (count > 1 ? $" ×{count}" : "");
         m_About?.Value = item.showtype == ItemTypeConstVal.PET
             ? Tip.Text(item.morelv > 1 ? TipPet : TipPetOfOneLevel, Tip.Text(item.skillDec[0]))

@@ -38,7 +38,7 @@ public sealed class RewardEffectUi_RewardItem : Widget
         else if (ItemTypeConstVal.GemTypeMap.Contains(item.showtype))
             GemNode.ShowUnder(Icon.Node, item.id);
         else
-            Icon.SetSprite(item.image_grow);
+            Icon.SetSprite(WeaponLook.Picture(item));
     }
 
     private void InitLockPos(IRewardCounters commonUI, Vector3 secondPos)
