@@ -6,12 +6,12 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class CollectPropMode : CollectingMode
 {
-    private const float UnderFoot = 6f;
+    private const float Nearby = 12f;
 
     public override void BeginTask()
     {
         if (m_Props is [var only])
-            MoveFromUnderFoot(only.Node);
+            MoveFromNearby(only.Node);
         base.BeginTask();
         BroadPlotTips(0);
     }
@@ -23,10 +23,10 @@ public sealed class CollectPropMode : CollectingMode
             EndTask();
     }
 
-    /// <summary>Where the hero happens to stand, it would be his before he has seen it, so it turns up across the level.</summary>
-    private void MoveFromUnderFoot(Node prop)
+    /// <summary>Where the hero happens to be, it would be his before he has heard of it, so it turns up across the level.</summary>
+    private void MoveFromNearby(Node prop)
     {
-        if (Vector3.Distance(prop.Position, m_PlayerTsf.Position) < UnderFoot)
+        if (Vector3.Distance(prop.Position, m_PlayerTsf.Position) < Nearby)
             prop.Position = Scene.NearestWithinReach(-prop.Position);
     }
 }
