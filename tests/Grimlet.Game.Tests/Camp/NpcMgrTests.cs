@@ -268,6 +268,11 @@ public sealed class NpcMgrTests : IDisposable
 
         story = SlotOf(GameConstVal.Npc_OldWoman);
         Assert.Equal((105, NpcState.UnReceived), (story.npcQuestId, story.state));
+
+        // As a save has it from when the task asked for more.
+        story.state = NpcState.OnGoing;
+        _game.Restart();
+        Assert.Equal(NpcState.UnReceived, SlotOf(GameConstVal.Npc_OldWoman).state);
     }
 
     [Fact]

@@ -105,6 +105,16 @@ public partial class NpcMgr
         FinishIfReached(slot, task);
     }
 
+    /// <summary>A new version of the game may ask for less than a task has counted already.</summary>
+    private void FinishWhatWasEased()
+    {
+        foreach (var slot in NpcQuestList)
+        {
+            if (Tables.CampTasksConfig.Get(slot.npcQuestId) is { } task)
+                FinishIfReached(slot, task);
+        }
+    }
+
     private static T? Draw<T>(List<T> entries, Func<T, int> weight) where T : class =>
         entries.ElementAtOrDefault(Rng.Weighted([.. entries.Select(weight)]));
 

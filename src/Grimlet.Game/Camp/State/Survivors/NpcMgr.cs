@@ -40,6 +40,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
     /// <summary>The start-up step; the first one of a camp day redraws the slots and their tasks.</summary>
     public void AfterInit()
     {
+        FinishWhatWasEased();
         if (CampDay.HasTurnedSince(LastFreshTime))
             Fresh(true);
         else if (NpcQuestList.Count > 0 && Records.Count == 0)
