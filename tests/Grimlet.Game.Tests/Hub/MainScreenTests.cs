@@ -401,7 +401,7 @@ public sealed class MainScreenTests
     public void With_every_weapon_unlocked_the_main_screen_names_what_is_left()
     {
         using var game = TestGame.AtHub(serial: 60);
-        Assert.Equal(("Next goal", "Hard", "Level 1"), (game.TextOf("TargetCaption"), game.TextOf("TargetName"), game.TextOf("TargetDes")));
+        Assert.Equal(("Next goal", "The Cradle", "Clear level 60"), (game.TextOf("TargetCaption"), game.TextOf("TargetName"), game.TextOf("TargetDes")));
 
         var passes = game.Data.GetPassMgr().GetData();
         passes.passMaxPass = passes.hasOpenTankUi = true;

@@ -181,6 +181,7 @@ public sealed class PassMapTests
         int[] wins = hardLineFirst ? [lines[1], lines[0]] : lines;
 
         List<string> heard = [];
+        double vex = game.Amount(SpecialItemIdConstVal.VEX);
         foreach (int pass in (int[])[.. wins, .. wins])
         {
             passes.GameSucess(pass, 0, 0);
@@ -189,6 +190,7 @@ public sealed class PassMapTests
         }
 
         Assert.Equal([Tip.Text(141104), Tip.Text(141108)], heard);
+        Assert.Equal(vex + GeneralSetting.Ints(GeneralConfigConstVal.ALL_PASSES_REWARD)[1], game.Amount(SpecialItemIdConstVal.VEX));
     }
 
     [Fact]
@@ -208,7 +210,7 @@ public sealed class PassMapTests
         Assert.Equal((false, true), (game.IsOpen(Wndid.ThanksUI), game.CanTap("BtnstartHard")));
     }
 
-    /// <summary>Notes how the hub's dialogue begins, if there is one, and hears it out. The first is followed by the thanks.</summary>
+    /// <summary>Notes how the hub's dialogue begins, if there is one, and hears it out. The thanks follow.</summary>
     private static void HearInHub(TestGame game, List<string> heard)
     {
         game.EnterHub();
@@ -224,7 +226,7 @@ public sealed class PassMapTests
             game.Run(0.3f);
         }
 
-        Assert.Equal(heard.Count == 1, game.IsOpen(Wndid.ThanksUI));
+        Assert.True(game.IsOpen(Wndid.ThanksUI));
     }
 
     private static TestGame OnMap(int serial)

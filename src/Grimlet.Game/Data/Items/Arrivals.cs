@@ -8,10 +8,14 @@ public static class Arrivals
 {
     private static readonly PerGame<List<ItemDTO>> s_unseen = new(() => []);
     private static readonly PerGame<List<(int ItemId, ItemDTO Received)>> s_changed = new(() => []);
-    private static readonly PerGame<int> s_reason = new(() => 0);
+    private static readonly PerGame<List<int>> s_reasons = new(() => []);
 
-    /// <summary>Has the next list say why it has come.</summary>
-    public static void Explain(int tip) => s_reason.Value = tip;
+    /// <summary>Has the next list say what it, or a part of it, has come for.</summary>
+    public static void Explain(int tip)
+    {
+        if (!s_reasons.Value.Contains(tip))
+            s_reasons.Value.Add(tip);
+    }
 
     /// <summary>Notes what an item has turned into. Unless a list of the same frame names it, it gets one of its own.</summary>
     public static void Change(int itemId, ItemDTO received)
@@ -45,8 +49,8 @@ public static class Arrivals
         List<ItemDTO> items = [.. s_unseen.Value, .. s_changed.Value.Select(change => change.Received)];
         s_unseen.Value.Clear();
         s_changed.Value.Clear();
-        int reason = s_reason.Value;
-        s_reason.Value = 0;
+        string reason = string.Join(" · ", s_reasons.Value.Select(Tip.Text));
+        s_reasons.Value.Clear();
         if (items.Count == 0)
             return;
 

@@ -39,12 +39,17 @@ public static class Owed
     public static List<DebtDTO> OfMails() => Debts.FindAll(debt => debt.mail is not null);
 
     /// <summary>Hands over what the player no longer waits for, and tells him in the hub.</summary>
-    public static void SettleLate(DebtDTO debt)
+    /// <param name="reason">The tip that says what it is for; 0 if nothing does.</param>
+    public static void SettleLate(DebtDTO debt, int reason = 0)
     {
         Log.Guard(() =>
         {
-            if (Settle(debt))
-                Arrivals.ShowInTurn(debt.items);
+            if (!Settle(debt))
+                return;
+
+            if (reason != 0)
+                Arrivals.Explain(reason);
+            Arrivals.ShowInTurn(debt.items);
         });
 
         // One that cannot be settled must not hold up every start from now on.
@@ -54,7 +59,7 @@ public static class Owed
     /// <summary>Settles what the last run of the game left owing.</summary>
     public static void SettleAll()
     {
-        Debts.FindAll(debt => debt.mail is null).ForEach(SettleLate);
+        Debts.FindAll(debt => debt.mail is null).ForEach(static debt => SettleLate(debt));
 
         var skills = Managers.GetSkillMgr();
         skills.ResetHpLevel(skills.GetSkillLevel(GameConstVal.SExHp));

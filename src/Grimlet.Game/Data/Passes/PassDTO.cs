@@ -9,6 +9,9 @@ public class PassDTO
     /// <summary>The thanks panel for finishing the normal line has been shown.</summary>
     public bool hasOpenTankUi;
 
+    /// <summary>So it has for finishing the hard line as well.</summary>
+    public bool hasThankedForBothLines;
+
     /// <summary>The first normal pass not yet won.</summary>
     public int curPassId = 100001;
 

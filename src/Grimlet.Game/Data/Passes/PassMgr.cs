@@ -119,11 +119,21 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
 
     public bool GetHasPassedHardMaxPass() => IsLineFinished(ref m_Data.passMaxHardPass, m_Data.curHardPassId == Tables.m_MaxHardId);
 
-    /// <summary>Thanks the player, once, for finishing the normal line.</summary>
+    /// <summary>Thanks the player, once, for finishing the normal line, and once for both, with a reward.</summary>
     public void ShowTankUiState()
     {
-        if (m_Data.passMaxPass && SaveIfChanged(ref m_Data.hasOpenTankUi, true))
+        if (!m_Data.passMaxPass)
+            return;
+
+        if (SaveIfChanged(ref m_Data.hasOpenTankUi, true))
+        {
             Panels.OpenPanel(Wndid.ThanksUI);
+        }
+        else if (m_Data.passMaxHardPass && SaveIfChanged(ref m_Data.hasThankedForBothLines, true))
+        {
+            int[] reward = GeneralSetting.Ints(GeneralConfigConstVal.ALL_PASSES_REWARD);
+            Panels.OpenPanel(Wndid.ThanksUI, Owed.Add(Inventory.DealItems(reward, BehaviorTypeConstVal.OPT_PASS_REWARD) ?? []));
+        }
     }
 
     /// <summary>The last pass id of each chapter.</summary>

@@ -63,7 +63,7 @@ public sealed partial class MiscMgr
 
             m_Data.clientMails.Remove(mail);
             SaveData();
-            Owed.SettleLate(Owed.Add(items));
+            Owed.SettleLate(Owed.Add(items), CommonTips.TipMail);
         }
     }
 }

@@ -156,8 +156,7 @@ public sealed partial class MiscMgr
 
     private static void GrantSeasonRewards(float[] pairs)
     {
-        Arrivals.Explain(TipSeasonIsOver);
-        Owed.SettleLate(Owed.Add(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []));
+        Owed.SettleLate(Owed.Add(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []), TipSeasonIsOver);
     }
 
     private bool CanReceivePaid(SurvivalBadgeQuestItemDTO quest) =>

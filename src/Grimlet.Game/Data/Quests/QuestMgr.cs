@@ -5,6 +5,8 @@ namespace Grimlet.Game;
 /// <summary>Keeps the progress of achievements, daily, login, level and activity quests, by quest type.</summary>
 public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
 {
+    private const int TipEventIsOver = 145050;
+
     public QuestMgr() => OnInit();
 
     public override void OnInit()
@@ -100,7 +102,7 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
 
             StateChange(record, RECEIVED);
             SaveData();
-            Owed.SettleLate(Owed.Add(rewards));
+            Owed.SettleLate(Owed.Add(rewards), TipEventIsOver);
         }
     }
 

@@ -10,7 +10,7 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
     private const int TipClearLevel = 120006;
 
     /// <summary>The next weapon or pet that a level unlocks. Once there is none, what else is left to reach.</summary>
-    public static NextGoal? Find() => NextUnlock() ?? HardLine() ?? GunToRaise(Weapons.GetCurMainWeapon()) ?? TalentToRaise();
+    public static NextGoal? Find() => NextUnlock() ?? LastLevel() ?? HardLine() ?? GunToRaise(Weapons.GetCurMainWeapon()) ?? TalentToRaise();
 
     private static NextGoal? NextUnlock() => Passes.GetNextGun(FilterTypeConstVal.PASS_ID) is not { } weapon ? null : new(
         CaptionUnlock,
@@ -21,14 +21,25 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
         () => Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon),
         weapon);
 
-    /// <summary>The hard line, once its next pass is easier than the normal line's.</summary>
+    /// <summary>The end of the campaign.</summary>
+    private static NextGoal? LastLevel()
+    {
+        if (Passes.GetHasPassedMaxPass() || Passes.GetCurNormalPassItem() is not { } pass)
+            return null;
+
+        int last = Tables.m_MaxNormalId - Tables.m_MinNormalId + 1;
+        return new(
+            CaptionGoal,
+            PassSerials.ChapterIcon(pass),
+            PassSerials.ChapterName(pass),
+            PassSerials.OfNormalLine(TipClearLevel, last),
+            Passes.GetPassSerial() / (last + 1f),
+            () => LevelDetail.ShowLine(PassTypeConstVal.Normal));
+    }
+
     private static NextGoal? HardLine()
     {
         if (Passes.GetHasPassedHardMaxPass() || Passes.GetCurHardPassItem() is not { } pass)
-            return null;
-
-        bool isBehind = Passes.GetHasPassedMaxPass() || pass.hpParam < Passes.GetCurNormalPassItem()?.hpParam;
-        if (!isBehind)
             return null;
 
         int won = pass.id - Tables.m_MinHardId;
@@ -38,7 +49,7 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
             Tip.Text(TipHard),
             PassSerials.LevelName(won + 1),
             won / (float)(Tables.m_MaxHardId - Tables.m_MinHardId + 1),
-            LevelDetail.ShowHardLine);
+            () => LevelDetail.ShowLine(PassTypeConstVal.Hard));
     }
 
     private static NextGoal? GunToRaise(string name)
@@ -50,7 +61,7 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
 
     private static NextGoal? TalentToRaise() => Tables.SkillData.items.Select(Talent.Of).FirstOrDefault(talent => !talent.IsMastered) is not { } next
         ? null
-        : Raise(next.Skill.icon, next.Skill.name, next.Level, next.LevelCap, CommonUI.SkillTab);
+        : Raise(next.Skill.icon, next.Skill.name, next.Level, next.CapOfNextUpgrade, CommonUI.SkillTab);
 
     private static NextGoal Raise(string icon, int name, int level, int cap, int tab, ItemItem? weapon = null) => new(
         CaptionGoal,

@@ -31,11 +31,11 @@ public sealed partial class LevelDetail : BaseUi
             Panels.OpenPanel(Wndid.ConfirmEnterPassUI, pass);
     }
 
-    /// <summary>Opens the map of the hard line, whichever is selected.</summary>
-    public static void ShowHardLine()
+    /// <summary>Opens the map of a line, whichever is selected.</summary>
+    public static void ShowLine(int passType)
     {
         Panels.OpenPanel(Wndid.LevelDetail);
-        OnHard();
+        SwitchLine(passType);
     }
 
     public void OnToCur()
@@ -50,8 +50,8 @@ public sealed partial class LevelDetail : BaseUi
         m_bg.Active = m_easyChooseEffect.Active = PassSerials.OnNormalLine;
         m_bgHard.Active = m_hardChooseEffect.Active = !PassSerials.OnNormalLine;
         m_EasyBtn.Node.Active = m_HardBtn.Node.Active = GeneralSetting.Int(GeneralConfigConstVal.HARD_OPENNUM) < Passes.GetCurPassId();
-        m_EasyBtn.OnClick(OnEasy);
-        m_HardBtn.OnClick(OnHard);
+        m_EasyBtn.OnClick(() => SwitchLine(PassTypeConstVal.Normal));
+        m_HardBtn.OnClick(() => SwitchLine(PassTypeConstVal.Hard));
         m_CloseBtn.OnClick(TouchClose);
         m_topTip.OnClick(OnToCur);
         m_bottomTip.OnClick(OnToCur);
@@ -68,14 +68,14 @@ public sealed partial class LevelDetail : BaseUi
         m_bottomTip.Node.Active = CurrentDepth > halfView;
     }
 
-    private static void SwitchLine(int passType, string effect)
+    private static void SwitchLine(int passType)
     {
         if (Passes.MainPassType == passType)
             return;
 
         Passes.MainPassType = passType;
         Panels.OpenPanel(Wndid.LevelDetail);
-        Panels.OpenPanel(Wndid.EmptyPage, effect);
+        Panels.OpenPanel(Wndid.EmptyPage, PassSerials.OnNormalLine ? EffectConstVal.SELECT_NORMAL_TYPE : EffectConstVal.SELECT_HARD_TYPE);
         Panels.GetOpenPanelCompent<EmptyPage>(Wndid.EmptyPage)?.ShowEffect(LineEffectSeconds);
     }
 
@@ -106,8 +106,4 @@ public sealed partial class LevelDetail : BaseUi
         m_ScrollView.Offset = OffsetOfCurrent;
         RemoveTouchMask();
     }
-
-    private static void OnEasy() => SwitchLine(PassTypeConstVal.Normal, EffectConstVal.SELECT_NORMAL_TYPE);
-
-    private static void OnHard() => SwitchLine(PassTypeConstVal.Hard, EffectConstVal.SELECT_HARD_TYPE);
 }

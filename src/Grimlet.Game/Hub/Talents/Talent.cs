@@ -12,6 +12,9 @@ public sealed record Talent(SkillItem Skill, int Level, int Step)
     /// <summary>At the top level of its step, an upgrade raises the step and leaves the level.</summary>
     public bool StepsUpNext => !IsHp && Level == LevelCap;
 
+    /// <summary>What the level cap is once the next upgrade is made.</summary>
+    public int CapOfNextUpgrade => Steps[StepsUpNext ? Step + 1 : Step].maxLevel;
+
     /// <summary>Whether the next upgrade uses up one of the draws that the player's level allows, however it is paid.</summary>
     public bool CountsAsDraw => !IsHp && !StepsUpNext;
 

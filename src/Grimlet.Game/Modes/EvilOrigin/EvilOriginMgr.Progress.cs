@@ -10,6 +10,8 @@ public sealed partial class EvilOriginMgr
     public const int RewardClaimable = 0;
     public const int RewardClaimed = 1;
 
+    private const int TipEvilOrigin = 129027;
+
     /// <summary>Whether the last dominate fight beat the best wave.</summary>
     public bool m_IsNewWaveRecord { get; private set; }
 
@@ -91,7 +93,7 @@ public sealed partial class EvilOriginMgr
                 continue;
 
             UpdateDifficultyRewardsStste(chapter.ranklevel);
-            Owed.SettleLate(Owed.Add(Inventory.DealItems(chapter.chapterReward, BehaviorTypeConstVal.OPT_EVILLEVEL_CHAPTERREWARD) ?? []));
+            Owed.SettleLate(Owed.Add(Inventory.DealItems(chapter.chapterReward, BehaviorTypeConstVal.OPT_EVILLEVEL_CHAPTERREWARD) ?? []), TipEvilOrigin);
         }
     }
 

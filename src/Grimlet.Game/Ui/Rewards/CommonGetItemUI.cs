@@ -51,11 +51,11 @@ public sealed class CommonGetItemUI : PausingPanel
         m_CloseBtn1.Node.Active = count > CellsPerLine;
     }
 
-    /// <summary>Says in a line above the items why they have come; 0 is for nothing.</summary>
-    public void Explain(int tip)
+    /// <summary>Says in a line above the items what they have come for, if there is anything to say.</summary>
+    public void Explain(string reason)
     {
-        m_Reason.Node.Active = tip != 0;
-        m_Reason.Tip = tip;
+        m_Reason.Node.Active = reason.Length > 0;
+        m_Reason.Value = reason;
     }
 
     public void SetCloseAction(Action? action) => m_CloseAction = action;

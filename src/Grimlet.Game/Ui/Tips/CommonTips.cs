@@ -10,6 +10,8 @@ public static class CommonTips
 
     public const int TipDoneForToday = 3044;
 
+    public const int TipMail = 129036;
+
     /// <summary>The caption of a button that pays several times over. Takes the factor.</summary>
     public const int TipClaimTimes = 5854;
 

@@ -13,7 +13,7 @@ public sealed class SharedShots : IPanelShots
         new(Wndid.CommonGetItemUI + "-season", game =>
         {
             ShowItems(game, BLUECHIP);
-            game.Panel<CommonGetItemUI>().Explain(145028);
+            game.Panel<CommonGetItemUI>().Explain(Tip.Text(145028));
             game.Run(0.1f);
         }),
         new(

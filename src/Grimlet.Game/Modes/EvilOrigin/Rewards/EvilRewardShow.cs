@@ -61,5 +61,6 @@ public sealed class EvilRewardShow : BaseUi
             _ => TipLocked,
         };
         m_BtnTry.Interactable = ClaimState == EvilOriginMgr.RewardClaimable;
+        m_ItemTips.Node.Active = ClaimState is not (EvilOriginMgr.RewardClaimable or EvilOriginMgr.RewardClaimed);
     }
 }

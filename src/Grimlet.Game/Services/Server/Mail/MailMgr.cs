@@ -73,7 +73,7 @@ public sealed class MailMgr
         foreach (var debt in Owed.OfMails().Where(debt => !waiting.Contains(debt.mail!) && Misc.NoteReceivedMail(debt.mail!)))
         {
             Panels.ClosePanel(Wndid.MailDetailUI);
-            Owed.SettleLate(debt);
+            Owed.SettleLate(debt, CommonTips.TipMail);
         }
         foreach (var mail in mails.Where(mail => mail.state == MailConstVal.STATE_RECEIVED))
         {

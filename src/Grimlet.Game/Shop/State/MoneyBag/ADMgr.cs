@@ -9,6 +9,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 {
     public const string s_SaveFileName = "addata";
 
+    private const int TipMoneyBag = 136336;
     private const int WinsPerClearanceBox = 3;
     private const int PercentAfterUpgrade = 31;
     private const int DaysPerVerdict = 2;
@@ -74,7 +75,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         {
             SetDepositReward();
             m_Data.m_DepositRewardTime = m_Data.m_DepositEndTime;
-            Owed.SettleLate(Owed.Add([.. RewardsOfBag(times: 1)]));
+            Owed.SettleLate(Owed.Add([.. RewardsOfBag(times: 1)]), TipMoneyBag);
         }
 
         if (IsClaimed && Today.HasTurnedSince(m_Data.m_DepositRewardTime))
