@@ -91,8 +91,8 @@ public sealed class PurchaseTests
         game.Step(2);
 
         Assert.Equal((5000, 1, 1), (misc.SumPurchase, misc.SumPurchaseTimes, misc.FirstPurchase));
-        Assert.Equal([LUCK_CAT, VEX, DIAMOND], game.Panel<CommonGetItemUI>().Items.Select(item => item.itemId));
-        Assert.Equal("First Vex Bonus", game.TextOf("CommonGetItemUI/FirstPurchase1"));
+        Assert.Equal([(VEX, 1800d), (LUCK_CAT, 1d), (DIAMOND, 200d)], game.Panel<CommonGetItemUI>().Items.Select(item => (item.itemId, item.num)));
+        Assert.Equal("First Vex Bonus included", game.TextOf("CommonGetItemUI/FirstPurchase1"));
         Assert.Equal(["5", "10", "20", "50", "1t"], game.Platform.Reports.Events
             .Where(id => id.StartsWith("af_vj_1day_iap_done_")).Select(id => id.Split('_')[^1]));
         Assert.Contains("action=2&param_str=vex.4999.7005.1750&param_int=1&", game.Platform.Reports.Rows("grimlet_userdata").Last());

@@ -63,7 +63,8 @@ internal sealed partial class PurchaseDelivery(string orderId, string productId,
             Weapons.SetMaxEquipPetCount(PetsAfterFirstPurchase);
             var rewards = OfferGifts.ItemsOf(FIRST_PURCHASE_REWARD_NEW, OPT_FIRST_PURCHASE);
             Inventory.AddItem(rewards);
-            m_Announce += () => ShowReceived(rewards);
+            m_Announce += () => ShowReceived(m_goods.Concat(rewards).GroupBy(item => item.itemId)
+                .Select(kind => new ItemDTO(kind.Key, kind.Sum(item => item.num), OPT_FIRST_PURCHASE)));
             Misc.FirstPurchase = 1;
             Log.Info("The first purchase was rewarded.");
         }

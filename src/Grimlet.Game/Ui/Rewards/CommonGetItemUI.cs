@@ -13,7 +13,7 @@ public sealed class CommonGetItemUI : PausingPanel
     [Bind] private ScrollView m_ScrollNode = null!;
     [Bind] private ItemShowNode m_AwardItem = null!;
 
-    /// <summary>Says what the gifts of the first purchase are for, since they come beside what was bought.</summary>
+    /// <summary>Says that the list holds the gifts of the first purchase beside what was bought.</summary>
     [Bind("FirstPurchase")] private Node[] m_FirstPurchase = [];
 
     /// <summary>The close buttons for short and for long lists.</summary>
