@@ -204,17 +204,20 @@ public class ShopPageTests
     }
 
     [Fact]
-    public void Opening_all_winter_boxes_trades_each_ticket_for_a_card()
+    public void Opening_winter_boxes_trades_each_ticket_for_a_card_and_offers_those_that_are_left()
     {
         using var game = TestGame.AtPass(10);
-        game.Grant(RANDOM_PACKAGE, 3);
+        game.Grant(RANDOM_PACKAGE, 4);
         game.Open(Wndid.ChristmasGiftBagOpen);
+        game.Take("BtnOpen");
+        game.PressBack();
+        Assert.Equal(Wndid.ChristmasGiftBagOpen, game.TopPanel);
         var gained = game.Take("BtnOpenAll");
 
         Assert.Equal(game.Shown("ScrollRect").With(RANDOM_PACKAGE, -3), gained);
         Assert.Equal((0, 3), (game.Amount(RANDOM_PACKAGE), game.Panel<ChristmasOpenBox>().Cards.Count(card => card.IsRevealed)));
         game.PressBack();
-        Assert.Equal(Wndid.ChristmasGiftBagOpen, game.TopPanel);
+        Assert.False(game.IsOpen(Wndid.ChristmasGiftBagOpen));
     }
 
     [Fact]

@@ -25,7 +25,8 @@ public sealed class ChristmasOpenBox : ChestScreen
 
     public override void TouchClose()
     {
-        Panels.OpenPanel(Wndid.ChristmasGiftBagOpen);
+        if (Inventory.GetItem(SpecialItemIdConstVal.RANDOM_PACKAGE) >= 1)
+            Panels.OpenPanel(Wndid.ChristmasGiftBagOpen);
         base.TouchClose();
     }
 
