@@ -169,6 +169,7 @@ public sealed class ClickTests : IDisposable
     {
         using var game = TestGame.AtHub(30);
         game.Grant(GOLD, 1e6);
+        game.Data.GetWeaponMgr().LookAtAll(ItemTypeConstVal.BASE_MAIN_WEAPON);
         game.TapThrough("TabWeapon");
         var upgrade = game.PlaceOf(GameConstVal.WAK47 + "/UpBtn");
         CommonGetItemUI.Show([new ItemDTO(GREENCHIP, 5, 0)]);

@@ -41,6 +41,22 @@ public sealed class CompanionScreenTests
         Assert.False(game.IsShown("TabWeapon/Newbg"));
     }
 
+    [Theory]
+    [InlineData(ItemTypeConstVal.BASE_MAIN_WEAPON, "WeaponTab", "EquipBtn")]
+    [InlineData(ItemTypeConstVal.SUB_WEAPON, "SubWeaponTab", "detail")]
+    [InlineData(ItemTypeConstVal.PET, "PetTab", "detail")]
+    public void A_list_opens_where_something_is_new(int kind, string tab, string look)
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 20);
+        game.TapThrough(kind == ItemTypeConstVal.PET ? "SubWeaponTab" : "PetTab");
+        string gift = game.Tables.ItemTypeMapData[kind].Last(item => !game.Tables.NoShowWeaponSet.Contains(item.id)).name;
+        game.Weapons().SetWeaponOpenState(gift, WeaponStateConstVal.NEW);
+
+        game.TapThrough(tab);
+
+        Assert.True(game.CanTap($"{gift}/{look}"));
+    }
+
     [Fact]
     public void A_gun_whose_condition_is_a_price_is_bought_from_its_row_which_keeps_its_name_secret_until_then()
     {
@@ -129,6 +145,7 @@ public sealed class CompanionScreenTests
     {
         using var game = At(Wndid.WeaponPanel, serial: 40);
         string last = game.Tables.ItemTypeMapData[ItemTypeConstVal.SUB_WEAPON].Last(gadget => !game.Tables.NoShowWeaponSet.Contains(gadget.id)).name;
+        game.Weapons().LookAtAll(ItemTypeConstVal.SUB_WEAPON);
         game.Weapons().SetWeaponOpenState(last, WeaponStateConstVal.EXIST);
         game.Weapons().SetCurSubWeapon(last);
         game.TapThrough("SubWeaponTab");

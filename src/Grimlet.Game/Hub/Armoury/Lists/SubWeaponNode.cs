@@ -7,5 +7,5 @@ public sealed class SubWeaponNode : WeaponList
 
     public override void Equip(string name) => Weapons.SetCurSubWeapon(name);
 
-    protected override void OnShown() => Reveal(Weapons.GetCurSubWeapon());
+    protected override void OnShown() => Reveal(NewItem ?? Weapons.GetCurSubWeapon());
 }

@@ -11,6 +11,9 @@ public abstract class WeaponList : Widget
 
     protected List<WeaponRow> Rows => [.. Pool.Rows];
 
+    /// <summary>What the player has been told to look at; none once he has left the list.</summary>
+    protected string? NewItem => Rows.FindLast(row => row.IsNew)?.GetWeaponName();
+
     private RowPool<WeaponRow> Pool => field ??= new RowPool<WeaponRow>(m_Sample);
 
     private List<ItemItem> Items => Tables.ItemTypeMapData.GetValueOrDefault(ItemType, []);

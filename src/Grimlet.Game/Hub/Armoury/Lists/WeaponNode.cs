@@ -56,7 +56,7 @@ public sealed class WeaponNode : WeaponList
         if (start >= 0 && end >= 0)
             m_InheritanceShow.Play((WeaponUI_WeaponItemUI)Rows[start], (WeaponUI_WeaponItemUI)Rows[end], end - start);
         else
-            Change2WeaponPos(Weapons.GetCurMainWeapon());
+            Change2WeaponPos(NewItem ?? Weapons.GetCurMainWeapon());
     }
 
     private static void OpenSuperWpnUi() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI);
