@@ -86,14 +86,18 @@ public class PropTests
     }
 
     [Fact]
-    public void A_hero_whose_gun_is_bound_leaves_main_guns_lying_and_takes_those_that_fire_beside_it()
+    public void A_hero_whose_gun_is_bound_finds_no_main_guns_and_takes_those_that_fire_beside_it()
     {
-        using var game = TestGame.AtPass(2);
+        using var game = TestGame.AtPass(12);
         game.Data.GetWeaponMgr().SetTrialWeapon(GameConstVal.WDeadbyfuture);
-        game.EnterArena();
-        var (gun, howitzer) = (Drop(game, nameof(GameProp.LaserProp)), Drop(game, nameof(GameProp.HowitzerProp)));
+        game.EnterFight(PassMgr.LineSize + 12);
+        Drop(game, nameof(GameProp.LaserProp));
+        game.Step(2);
+        Assert.Empty(game.World.FindAll<WeaponProp>());
+
+        Drop(game, nameof(GameProp.HowitzerProp));
         game.Run(3);
-        Assert.Equal((true, false), (gun.IsAlive(), howitzer.IsAlive()));
+        Assert.Equal([nameof(GameWeapon.weapon_howitzer)], game.Fight.GetPropMgr().GetGainPropInfo().Keys);
     }
 
     [Fact]
