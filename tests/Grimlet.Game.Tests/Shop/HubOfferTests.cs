@@ -278,6 +278,24 @@ public sealed class HubOfferTests
     }
 
     [Fact]
+    public void The_discounted_deals_that_opened_by_themselves_are_found_again_until_they_are_sold_out_or_the_day_ends()
+    {
+        using var game = TestGame.AtPass(12);
+        var misc = game.Data.GetMiscMgr();
+        (misc.GetData().sumLoginDay, misc.LastPurchaseVexDay, misc.LoopLimitNewbie) = (3, 0, 1);
+        Assert.Contains(Wndid.DailyGiftUI, game.Greetings());
+        game.ComeBack();
+        game.Enter("DailyGift", Wndid.DailyGiftUI);
+        Assert.True(game.IsShown("Gift1/SaleoffPrice"));
+        foreach (string gift in (string[])["Gift1", "Gift1", "Gift2"])
+            game.Buy($"{gift}/BuyBtn", VEX);
+        Assert.False(game.IsOpen(Wndid.DailyGiftUI) || game.HasEntry("DailyGift"));
+
+        game.ComeBack(days: 1);
+        Assert.False(game.HasEntry("DailyGift"));
+    }
+
+    [Fact]
     public void A_gun_at_its_level_cap_is_offered_its_upgrade_bag_until_it_is_bought()
     {
         const string Gun = "weapon_ak47";

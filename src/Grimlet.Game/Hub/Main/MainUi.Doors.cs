@@ -43,8 +43,10 @@ public sealed partial class MainUi
 
     private static void OnDailyGiftUI()
     {
-        Panels.OpenPanel(Wndid.DailyGiftUI, "0");
-        Misc.DailyGiftRed = 1;
+        bool isDiscounted = Misc.DailyGiftRed == GiftDiscounted;
+        Panels.OpenPanel(Wndid.DailyGiftUI, isDiscounted ? DiscountedGift : "0");
+        if (!isDiscounted)
+            Misc.DailyGiftRed = 1;
     }
 
     private static void OnGemBuyActive()

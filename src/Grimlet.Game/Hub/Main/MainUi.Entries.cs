@@ -30,6 +30,9 @@ public sealed partial class MainUi
 
     private static bool RotatingOfferOnSale => IsOnSale(Misc.CurLoopLimitActivityProduct);
 
+    private static bool DailyGiftOnSale =>
+        Misc.ActivityOpen(nameof(DailyGift)) && Misc.CanPurchaseDaily(Tables.ActivityConfig[nameof(DailyGift)]);
+
     private static bool SeasonPassOpen => Managers.GetCampGuidMgr().GetStepFinished(CampNpcBehaviorMgr.RichGuidStep);
 
     private static string? SnowManKey => Tables.ActivityConfig[nameof(SnowMan)].PurchaseKey.FirstOrDefault();
@@ -85,7 +88,10 @@ public sealed partial class MainUi
             Shown: () => LimitedWeaponOnSale,
             Offer: () => Misc.LimitWeaponRed == 0,
             Time: () => GetTimtTip(Misc.GetLimitWeaponEndTime() - NowMills)),
-        new(DailyGift, OnDailyGiftUI, Shown: () => Misc.ActivityOpen(nameof(DailyGift)), Offer: () => Misc.DailyGiftRed == 0),
+        new(DailyGift, OnDailyGiftUI, Shown: () => DailyGiftOnSale, Offer: () => Misc.DailyGiftRed == 0)
+        {
+            Early = () => Misc.DailyGiftRed == GiftDiscounted,
+        },
 
         new(GemBuy, OnGemBuy),
         new(GemBuyActive, OnGemBuyActive,
@@ -106,7 +112,8 @@ public sealed partial class MainUi
             Shown: () => HasQuestsLeft(nameof(SumMoney), Misc.ActivityOpenByIssue(nameof(SumMoney))),
             Red: () => Misc.HaveActivityQuestToReceive(nameof(SumMoney)))
         {
-            IsPaidFor = true,
+            // Its rewards come with purchases.
+            Early = () => Misc.HaveActivityQuestToReceive(nameof(SumMoney)),
         },
         new(SnowMan, OnSnowMan,
             Shown: () => Misc.ActivityOpen(nameof(SnowMan)) && Misc.CanPurchase(SnowManKey),
@@ -195,7 +202,7 @@ public sealed partial class MainUi
     private void CheckIconOpenPass()
     {
         foreach (var door in m_Doors)
-            door.Entry.Shown &= IsIntroduced(door.Entry) || (door.IsPaidFor && door.Call == EntryCall.Reward);
+            door.Entry.Shown &= IsIntroduced(door.Entry) || door.Early?.Invoke() == true;
     }
 
     /// <summary>An entry, what it opens, when it shows, when it has a reward or an unseen offer, and the time it has left.</summary>
@@ -207,8 +214,8 @@ public sealed partial class MainUi
         Func<bool>? Offer = null,
         Func<string?>? Time = null)
     {
-        /// <summary>Whether its rewards come with purchases. They do not wait until the player has come far enough.</summary>
-        public bool IsPaidFor { get; init; }
+        /// <summary>Whether it is needed although the player has not come far enough to be introduced to it.</summary>
+        public Func<bool>? Early { get; init; }
 
         /// <summary>None for an entry whose dot is not set here.</summary>
         public EntryCall? Call =>

@@ -6,6 +6,9 @@ public sealed partial class MainUi
     /// <summary>Login days without a purchase after which a buyer is offered the discount.</summary>
     private const int LapsedDays = 3;
 
+    /// <summary>The state of the daily gift's dot on the day of the discount, which the entry leads back to. A new day clears it.</summary>
+    private const int GiftDiscounted = 2;
+
     /// <summary>The pass from which the login calendar opens by itself. The tutorial fills those before it.</summary>
     private const int CalendarPass = 7;
 
@@ -156,15 +159,17 @@ public sealed partial class MainUi
     }
 
     /// <summary>Once, to a buyer who has not bought for days.</summary>
-    private static void OfferDiscountedGift()
+    private void OfferDiscountedGift()
     {
         bool lapsed = Misc.LastPurchaseVexDay >= 0 && Misc.GetSumLoginDayNum() - Misc.LastPurchaseVexDay >= LapsedDays;
         bool neverOffered = Misc.LastPurchaseVexDiscount == QuestStateConstVal.UNFINISH && Misc.DiscountDailyGiftTimes < 1;
-        if (!lapsed || !neverOffered || !Misc.ActivityOpen(nameof(DailyGift)) || !Misc.CanPurchaseDaily(Tables.ActivityConfig[nameof(DailyGift)]))
+        if (!lapsed || !neverOffered || !DailyGiftOnSale)
             return;
 
         Misc.DiscountDailyGiftTimes++;
         Misc.LastPurchaseVexDiscount = QuestStateConstVal.RECEIVED;
+        Misc.DailyGiftRed = GiftDiscounted;
+        FreshEntries();
         OnDailyGiftDisUI();
     }
 }
