@@ -25,12 +25,13 @@ public static class WeaponLook
         label.Color = WeaponGrade.QualityColor(quality);
     }
 
-    /// <summary>A gun's damage a second before or after its raise, without the factor of its step.</summary>
+    /// <summary>A gun's shown attack before or after its raise.</summary>
     public static double RaiseAttack(ItemItem gun, bool raised)
     {
         string column = raised ? gun.name + WeaponMgr.RaisedGunSuffix : gun.name;
         var level = Tables.GunDataConfig[Weapons.GetWeaponLevel(gun.name)];
-        return gun.showParam / gun.dtime * (level.Column<double[]>(column) ?? []).FirstOrDefault();
+        double stepFactor = Tables.GunsStepUpConfig.items[Weapons.GetWeaponStepMinZero(gun.name)].atkParam;
+        return gun.showParam / gun.dtime * (level.Column<double[]>(column) ?? []).FirstOrDefault() * stepFactor;
     }
 
     /// <summary>The attack factor of a second weapon or a pet as a percentage; null for a level that it does not have.</summary>
