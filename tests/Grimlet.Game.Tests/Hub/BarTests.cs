@@ -29,7 +29,7 @@ public sealed class BarTests
         game.App.gMsgDispatcher.Broadcast(MsgIds.Language);
         game.App.gMsgDispatcher.Broadcast(MsgIds.UIFresh);
 
-        Assert.Equal("St. 1", game.TextOf("MainUi/level"));
+        Assert.Equal("Stufe 1", game.TextOf("MainUi/level"));
         Assert.Equal(("1758", "12,00k"), (game.TextOf("Coinbg"), game.TextOf("VEXbg")));
         Assert.Equal("4,376M", UiTools.FormateMoney(4_376_000));
 
