@@ -93,6 +93,38 @@ public sealed class DailyChallengeScreenTests
         Assert.Equal(0, TrialGem());
     }
 
+    [Fact]
+    public void Boosts_taken_for_the_challenge_last_until_it_is_won_or_lost_however_often_that_is_left()
+    {
+        using var game = AtEntrance();
+        game.SetAmount(SpecialItemIdConstVal.VEX, 100);
+        game.TapOnceShown("enterBtn1");
+        game.WaitFor(Wndid.FightBuffUI);
+        game.TapOnceShown("GetAll");
+        var taken = Boosts();
+        Assert.Equal(3, taken.Count);
+
+        game.Kill();
+        game.Restart();
+        game.EnterQuietHub();
+        game.Open(Wndid.ChallengeEntranceUI);
+        game.TapOnceShown("enterBtn1");
+        game.Run(2f);
+        Assert.False(game.IsOpen(Wndid.FightBuffUI));
+        Assert.Equal(taken, Boosts());
+
+        game.Fight.GameLose();
+        game.TapAway(Wndid.FightLose_Challenge);
+        game.Open(Wndid.ChallengeEntranceUI);
+        game.TapOnceShown("enterBtn1");
+        game.WaitFor(Wndid.FightBuffUI);
+        Assert.Empty(Boosts());
+
+        List<(int, double)> Boosts() =>
+            [.. game.Tables.FightBuff.items.Select(buff => (buff.id, Value: game.Hero.GetBuffMgr().GetBuff((BuffType)buff.BuffType)?.GetVal() ?? 0))
+                .Where(buff => buff.Value != 0)];
+    }
+
     [Theory]
     [InlineData(GameConstVal.WAK47, AttackGems, 0, true)]
     [InlineData(GameConstVal.WAK47, AttackGems, 900312, false)]

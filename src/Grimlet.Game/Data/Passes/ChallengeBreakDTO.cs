@@ -18,11 +18,15 @@ public class ChallengeBreakDTO
     /// <summary>The gem on loan until the run ends; 0 for none.</summary>
     public int trialGem;
 
+    /// <summary>The fight buffs taken for the run, until it ends.</summary>
+    public List<int> fightBuffs = [];
+
     public void ClearChallengeData()
     {
         posX = posY = curProgress = roleHp = 0;
         leftRebornTimes = waveSeed = -1;
         trialGem = 0;
+        fightBuffs.Clear();
     }
 
     public void EndChallengePass() => ClearChallengeData();

@@ -50,6 +50,13 @@ public partial class PassMgr
         SaveData();
     }
 
+    /// <summary>Keeps the buffs taken for a challenge, until that is won or lost.</summary>
+    public void KeepFightBuffs(int passId, IEnumerable<int> buffs)
+    {
+        GetChallengeBreakHp(passId)?.fightBuffs = [.. buffs];
+        SaveData();
+    }
+
     public void RecordBreakChallengePass(int passId)
     {
         if (GetChallengeBreakHp(passId)?.RecordChallengePass() == true)

@@ -7,6 +7,7 @@ public partial class FightScene : BaseScene, IFightLoot
     public const int LimitedViewRadius = 355;
 
     private const float OpeningDelay = 0.5f;
+    private const float WholeFight = 100000000f;
     private const string EnergyItem = "PlayerEnergyProp";
     private const float EnergyItemSeconds = 10f;
 
@@ -135,6 +136,18 @@ public partial class FightScene : BaseScene, IFightLoot
 
     public void AddDropResIfNotExit(string itemName, int count) => m_MainPlayerComp.GetPlayerData().AddDropResIfNotExit(itemName, count);
 
+    /// <summary>Gives the hero rows of the fight buff table for the whole fight, and tells the player what they do.</summary>
+    public virtual void TakeFightBuffs(IReadOnlyList<int> ids)
+    {
+        foreach (int id in ids)
+        {
+            var buff = Tables.FightBuff[id];
+            float Value(int place) => buff.fightBuffValue.ElementAtOrDefault(place);
+            m_MainPlayerComp.GetBuffMgr().AddBuff((BuffType)buff.BuffType, WholeFight, Value(0), Value(1), Value(2));
+            FightUI.Current?.SetFightBuff(id, 0, 0);
+        }
+    }
+
     protected virtual ModeEnum InitPassMode() => ModeEnum.SPECIAL;
 
     protected virtual void CreateMainPlayer()
@@ -152,6 +165,8 @@ public partial class FightScene : BaseScene, IFightLoot
     }
 
     protected virtual void InitPlayerData() => m_MainPlayerComp.InitNormalPlayerInfo();
+
+    protected virtual void OfferFightBuffs() => Panels.OpenPanel(Wndid.FightBuffUI, m_PassData);
 
     protected virtual void GeneratePassResDropMgr() => m_PassResDropMgr = new PassResDropMgr();
 
@@ -175,7 +190,7 @@ public partial class FightScene : BaseScene, IFightLoot
     {
         Result.GoldDropBuffAddition = 0;
         if (GetSceneType() != PassType.Car && Passes.GetCurPassId() > Managers.GetADMgr().m_FightBuffOpenPass)
-            Panels.OpenPanel(Wndid.FightBuffUI, m_PassData);
+            OfferFightBuffs();
     }
 
     private void SetMotionSpeed(float speed)

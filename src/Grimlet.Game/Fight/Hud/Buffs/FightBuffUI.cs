@@ -4,7 +4,6 @@ namespace Grimlet.Game;
 public sealed class FightBuffUI : PausingPanel
 {
     private const int Columns = 3;
-    private const float WholeFight = 100000000f;
     private const float FirstRollSeconds = 0.6f;
     private const float RollStagger = 0.2f;
     private const float ChoiceSeconds = 1.5f;
@@ -104,27 +103,18 @@ public sealed class FightBuffUI : PausingPanel
         if (!IsOpen)
             return;
 
-        AddBuff(index);
-        FightUI.Current?.SetFightBuff(m_RandomBuffId[index], 0, 0);
-        TouchClose();
+        Take(m_RandomBuffId[index]);
     }
 
     private void OnGetAll()
     {
-        if (!ShopPayment.TryPay(Price))
-            return;
-
-        for (int index = 0; index < Columns; index++)
-            AddBuff(index);
-        FightUI.Current?.SetFightBuff(m_RandomBuffId[0], m_RandomBuffId[1], m_RandomBuffId[2]);
-        TouchClose();
+        if (ShopPayment.TryPay(Price))
+            Take([.. m_RandomBuffId]);
     }
 
-    private void AddBuff(int index)
+    private void Take(params int[] buffs)
     {
-        var buff = Tables.FightBuff[m_RandomBuffId[index]];
-        FightTally.Hero.GetBuffMgr().AddBuff((BuffType)buff.BuffType, WholeFight, Value(0), Value(1), Value(2));
-
-        float Value(int place) => buff.fightBuffValue.ElementAtOrDefault(place);
+        FightScene.Current.TakeFightBuffs(buffs);
+        TouchClose();
     }
 }

@@ -91,6 +91,12 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         return m_FinishGems;
     }
 
+    public override void TakeFightBuffs(IReadOnlyList<int> ids)
+    {
+        base.TakeFightBuffs(ids);
+        Passes.KeepFightBuffs(m_PassData.id, ids);
+    }
+
     public override void DelayWin() => ShowWinPopup(Result.ShowChallengeWinPopup);
 
     public override void DelayLose()
@@ -107,6 +113,15 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         m_Listeners.Clear();
         Managers.GetGemMgr().TryGem = -1;
         Result.SetChallengeStep(0);
+    }
+
+    /// <summary>A resumed run has the buffs that were taken for it.</summary>
+    protected override void OfferFightBuffs()
+    {
+        if (SavedRun is { fightBuffs: { Count: > 0 } taken })
+            base.TakeFightBuffs(taken);
+        else
+            base.OfferFightBuffs();
     }
 
     protected override void InitWaves() => m_WaveMgr.InitChallengePassInfo();
