@@ -295,7 +295,7 @@ public sealed class CampLifeTests : IDisposable
     public void A_road_trip_that_sets_out_by_night_is_driven_by_night()
     {
         Enter(8, _game.TurnCampDay);
-        _game.TapThrough("BtnRandompass", "ConfirmCommonUI/Confirm");
+        _game.TapThrough("BtnRandompass", "RoadTripUI/Confirm");
         _game.WaitFor(Wndid.FightPanel);
         Assert.Equal(1f, Sunlight.Current!.Night);
     }

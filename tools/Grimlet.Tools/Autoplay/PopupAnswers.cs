@@ -65,6 +65,7 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.ConfirmBreakthroughUI] = ["Confirm"],
         [Wndid.ConfirmStepUpUI] = ["Confirm"],
         [Wndid.ConfirmCommonUI] = ["Confirm"],
+        [Wndid.RoadTripUI] = ["Confirm"],
         [Wndid.WeaponGunMsgUI] = ["EquipBtn", "CancleEquipBtn"],
         [Wndid.NewGunTrial] = ["GiveUpBtn"],
         [Wndid.RewardThat] = ["Btn1"],

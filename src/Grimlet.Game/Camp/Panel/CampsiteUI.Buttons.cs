@@ -5,7 +5,6 @@ public sealed partial class CampsiteUI
 {
     private const int TipNoVideosLeft = 1007;
     private const int TipHeartsFell = 133582;
-    private const int TipOfferTrip = 133021;
     private const float RayLength = 10_000f;
     private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
 
@@ -72,18 +71,6 @@ public sealed partial class CampsiteUI
             Panels.OpenPanel(Wndid.CampBadgeUI);
     }
 
-    private static void OfferRoadTrip() => ConfirmCommonUI.Ask(TipOfferTrip, OnClickEnterBranchPass, Passes.GetLeftEnterCarPassCount());
-
-    private static void OnClickEnterBranchPass()
-    {
-        int passId = Passes.EnterBranchPass();
-        if (passId <= 0)
-            return;
-
-        Panels.ClossAllPanel(false);
-        Global.gApp.gGameCtrl.ChangeToFightScene(passId, 0);
-    }
-
     private static void RespondBillboardClick()
     {
         ReportLogUtil.instance.SendClickLog(ClickEnum.CAMP_TV);
@@ -114,7 +101,7 @@ public sealed partial class CampsiteUI
         Pin(m_Buff, Scene.BadgeNode, OpenCampBuff);
         Pin(m_ExcavatorIconBtn, Scene.SecondWpnUpNode, OpenSecWeaponRaiseUi);
         Pin(m_AdIconBtn, Scene.BillboardNode, RespondBillboardClick);
-        Pin(m_BtnRandompass, Scene.CarNode, OfferRoadTrip);
+        Pin(m_BtnRandompass, Scene.CarNode, () => Panels.OpenPanel(Wndid.RoadTripUI));
         InitRepairNode();
         InitEyeNode();
     }

@@ -56,7 +56,7 @@ public static partial class Wndid
             (HD_GemBox10D, 38), (HD_SevenDaysReward, 50), (HD_WinterSale, 44), (JournalUI, 50), (LanguageConfigUI, 42),
             (LevelDetail, 40), (LimitRole, 51), (LimitWeapon, 43), (LimitWeapon2, 42), (MailDetailUI, 52), (MailUI, 51),
             (MainClothUI, 42), (MoneyBagUI, 51), (MoneyGrowthUI, 43), (MonthCardUI, 43), (NewRoleInfo, 53), (NextDayWeaponUi, 46),
-            (OpenMixBoxUI, 40), (OpenTenMixBoxUI, 38), (PassReward, 52), (RankUI, 46), (Rename, 52), (SevenDayPanel, 45),
+            (OpenMixBoxUI, 40), (OpenTenMixBoxUI, 38), (PassReward, 52), (RankUI, 46), (Rename, 52), (RoadTripUI, 51), (SevenDayPanel, 45),
             (SnowMan, 52), (SnowManInfo, 54), (SumTheMoney, 52), (SuperGunUI, 40), (TaskDetailsUi, 40), (ThanksUI, 40),
             (TimeGiftUI2, 40), (UserMsgUI, 51), (VideoUI, 53), (WeaponAddGunList, 52), (WeaponConfirmAddGunUI, 53),
             (WeaponCoreEquipMsgUI, 50), (WeaponCoreMsgUI, 50), (WeaponGiftBagUI, 44), (WeaponGunMsgUI, 50),

@@ -140,6 +140,7 @@ public static partial class Wndid
     public const string RewardEffectUi = "RewardEffectUi";
     public const string RewardThat = "RewardThat";
     public const string RewardThat2 = "RewardThat2";
+    public const string RoadTripUI = "RoadTripUI";
     public const string RobotLotteryUI = "RobotLotteryUI";
     public const string SevenDayPanel = "SevenDayUI";
     public const string ShopGamingUI = "ShopGamingUI";

@@ -23,6 +23,7 @@ public sealed class CampShots : IPanelShots
         new(Wndid.CampsiteUI + "-supper", game => Watch(game, "CookEye")) { Sheet = CloseView },
         new(Wndid.CampsiteUI + "-slide", game => Watch(game, "SliderEye")) { Sheet = CloseView },
         new(Wndid.CampResourcesDetailUI, game => Open(game, Wndid.CampResourcesDetailUI)),
+        new(Wndid.RoadTripUI, game => Open(game, Wndid.RoadTripUI)),
         new(Wndid.CampBadgeUI, game => Open(game, Wndid.CampBadgeUI)),
         new(Wndid.CampBadgeSuccessUI, EarnBadge),
     ];
