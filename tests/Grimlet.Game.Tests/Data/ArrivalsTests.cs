@@ -112,6 +112,17 @@ public sealed class ArrivalsTests
     }
 
     [Fact]
+    public void A_long_list_runs_past_the_player_and_ends_at_its_top()
+    {
+        using var game = TestGame.AtHub(20);
+        CommonGetItemUI.Show([.. Enumerable.Range(0, 12).Select(_ => new ItemDTO(GOLD, 5, 0))]);
+        var list = game.Panel<CommonGetItemUI>().Node.GetInChildren<ScrollView>()!;
+        game.RunUntil(() => list.Offset == list.MaxOffset && list.MaxOffset > 0, 5f);
+        game.Run(4f);
+        Assert.Equal(0, list.Offset);
+    }
+
+    [Fact]
     public void What_nobody_collected_in_time_arrives_and_is_listed_once()
     {
         using var game = TestGame.AtHub(20);

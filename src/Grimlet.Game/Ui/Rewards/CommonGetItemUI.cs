@@ -10,6 +10,9 @@ public sealed class CommonGetItemUI : PausingPanel
     private const float CellSeconds = 0.15f;
     private const float LineSeconds = 0.5f;
 
+    /// <summary>The share of its way that the list glides back per second at first. It has to outdo the friction of the view.</summary>
+    private const float GlideBackRate = 5f;
+
     [Bind] private ScrollView m_ScrollNode = null!;
     [Bind] private ItemShowNode m_AwardItem = null!;
 
@@ -42,7 +45,7 @@ public sealed class CommonGetItemUI : PausingPanel
         Array.ForEach(m_FirstPurchase, note => note.Active = isFirstPurchase);
 
         AddTouchMask();
-        After(count * CellSeconds + (count / CellsPerLine + 1) * LineSeconds, RemoveTouchMask);
+        After(count * CellSeconds + (count / CellsPerLine + 1) * LineSeconds, OnEndReveal);
         var cells = new RowPool<ItemShowNode>(m_AwardItem);
         foreach (var (index, item) in m_itemDTOs.Index())
             Reveal(cells.Add(), item, index);
@@ -81,6 +84,13 @@ public sealed class CommonGetItemUI : PausingPanel
     {
         m_CloseBtn.OnClick(TouchClose);
         m_CloseBtn1.OnClick(TouchClose);
+    }
+
+    /// <summary>Glides back to the first items, which are often the best.</summary>
+    private void OnEndReveal()
+    {
+        RemoveTouchMask();
+        m_ScrollNode.Velocity = -GlideBackRate * m_ScrollNode.Offset;
     }
 
     private void Reveal(ItemShowNode cell, ItemDTO item, int index)
