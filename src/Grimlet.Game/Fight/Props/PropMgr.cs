@@ -7,6 +7,7 @@ public sealed partial class PropMgr
     private const string GarbageName = "Garbage_Prop";
     private const int CoinPoolSize = 150;
     private const int CoinsPerMetreOfSpread = 15;
+    private const float GatherSeconds = 0.5f;
 
     private readonly Player m_Player = FightScene.Current.GetMainPlayerComp();
     private readonly List<Node> m_Props = [];
@@ -74,11 +75,16 @@ public sealed partial class PropMgr
         m_Props.Remove(prop);
     }
 
-    /// <summary>At a win, the resources still lying on the map count as picked up.</summary>
+    /// <summary>At a win, the resources still lying on the map count as picked up, and fly to the hero.</summary>
     public void WinAddResProps()
     {
         foreach (var prop in m_Props.ToArray())
-            prop.OrNull()?.Get<BaseProp>()?.AddRes(m_Player);
+        {
+            var kind = prop.OrNull()?.Get<BaseProp>();
+            kind?.AddRes(m_Player);
+            if (kind is TouchProp and not TimedProp)
+                prop.GetOrAdd<PropMoveAct>().SetMoveInfo(prop.Position.XY(), m_Player.Node, GatherSeconds);
+        }
     }
 
     public void Destroy()

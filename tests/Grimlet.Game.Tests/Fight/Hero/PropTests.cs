@@ -176,13 +176,17 @@ public class PropTests
     }
 
     [Fact]
-    public void A_win_credits_what_still_lies_about_but_nothing_twice()
+    public void A_win_credits_what_still_lies_about_but_nothing_twice_and_clears_it_away()
     {
         using var game = TestGame.InArena();
         Drop(game, "greenChipProp", 20);
         Drop(game, nameof(GameProp.WeaponChipProp)).Require<WeaponChipProp>().SetChipGainTypeTrigger(3);
+        game.Fight.TakeFightBuffs([game.Tables.FightBuff.items.First(buff => buff.BuffType == (int)BuffType.fightBuff_vexDrop).id]);
+        var bag = Drop(game, nameof(GameProp.VexBagProp), 20);
         game.Run(0.5f);
-        game.Fight.GetPropMgr().WinAddResProps();
+        Assert.Equal(2, game.Gain(SpecialItemIdConstVal.VEX, game.Fight.GetPropMgr().WinAddResProps));
+        Assert.Equal(0, game.Gain(SpecialItemIdConstVal.VEX, () => game.Run(2)));
+        Assert.False(bag.IsAlive());
         Assert.Equal(new Dictionary<string, int> { ["weaponChip"] = 3, ["greenChip"] = 1 }, game.Hero.GetPlayerData().GetAllDropRes());
     }
 
