@@ -40,7 +40,7 @@ public sealed class CampWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData("buff_robot", 3, "Needs camp level 2")]
+    [InlineData("buff_robot", 3, "Needs a Settlement")]
     [InlineData("buff_atk", 20, "Mastered")]
     public void A_buff_beyond_the_camp_or_at_its_best_is_not_for_sale(string buff, int level, string note)
     {

@@ -3,7 +3,6 @@ namespace Grimlet.Game;
 /// <summary>The bubble in which a buff's next level is bought.</summary>
 public sealed class CampBUFF_ItemDetail : CampBUFF_TopItemDetail
 {
-    private const int TipNeedsCampLevel = 4378;
     private const int TipMastered = 4383;
     private const int TipUnlock = 133506;
     private const int TipUpgrade = 133507;
@@ -21,7 +20,7 @@ public sealed class CampBUFF_ItemDetail : CampBUFF_TopItemDetail
         bool forSale = !buff.IsMastered && !buff.NeedsBiggerCamp;
         m_Button.Node.Active = forSale;
         m_unlockTips.Node.Active = !forSale;
-        m_unlockTips.Value = buff.IsMastered ? Tip.Text(TipMastered) : Tip.Text(TipNeedsCampLevel, buff.Row.campLevel);
+        m_unlockTips.Value = buff.IsMastered ? Tip.Text(TipMastered) : CampLevelLook.Needed(buff.Row.campLevel);
         m_action.Tip = buff.Level == 0 ? TipUnlock : TipUpgrade;
         m_cost.Show(SpecialItemIdConstVal.RED_HEART, UiTools.FormateMoney(buff.Price), !buff.IsAffordable, ColorUtil.m_YellowColor);
         m_up.Active = buff.CanUpgrade;

@@ -3,7 +3,6 @@ namespace Grimlet.Game;
 /// <summary>One good of the camp's shop. It carries out the exchange that its confirmation asks for.</summary>
 public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
 {
-    private const int TipNeedsCampLevel = 5109;
     private const int TipSoldOut = 4255;
     private const int TipCannotPay = 4262;
     private const int Unlimited = -1;
@@ -50,13 +49,13 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
         m_Price.Node.Active = !IsLocked && IsInStock;
         m_SellOut.Active = !IsLocked && !IsInStock;
         m_NoOpenNode.Active = IsLocked;
-        m_NoOpenText.Value = Tip.Text(TipNeedsCampLevel, m_CampShopItem.campLevel);
+        m_NoOpenText.Value = CampLevelLook.Needed(m_CampShopItem.campLevel);
     }
 
     public void OnExChangeHeart()
     {
         if (IsLocked)
-            FloatingTip.Show(Tip.Text(TipNeedsCampLevel, m_CampShopItem.campLevel));
+            FloatingTip.Show(CampLevelLook.Needed(m_CampShopItem.campLevel));
         else if (IsInStock)
             Panels.OpenPanel(Wndid.ExchangeConfirmUI, this);
         else
