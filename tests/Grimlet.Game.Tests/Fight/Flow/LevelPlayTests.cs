@@ -116,6 +116,21 @@ public sealed class LevelPlayTests
         Assert.Equal(pass.hpParam1 * defence.hpParam1, game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Normal), 1e-3);
     }
 
+    /// <summary>Few guns of the campaign are slower against a crowd. A dozen levels more stand in for talents, gadgets and gems.</summary>
+    [Fact]
+    public void A_newcomer_with_a_beam_gun_saves_the_camp()
+    {
+        const int pass = 31, prismcutter = 1012;
+        using var game = TestGame.AtPass(pass);
+        game.Carry(prismcutter);
+        game.Train((int)Economy.GiftedLevel(pass) + 12);
+        game.EnterFight(CampNpcBehaviorMgr.DefencePassId);
+
+        new FightBot(game) { IsClumsy = true }.Play(400f);
+
+        Assert.Equal((int)FightResultManager.FightState.SUCCESS, FightResultManager.instance.GetFightState());
+    }
+
     [Fact]
     public void On_a_road_trip_the_car_kills_whatever_touches_it()
     {
