@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// An objective that starts with a device to switch on, which sets a countdown going. Target tip: the goal.
+/// An objective that starts with a device to switch on, which sets a countdown going. Target tips: the goal; while it works.
 /// Plot tips: at the start; when work begins; when it is on; the countdown's label.
 /// </summary>
 public abstract class DeviceMode : BaseTaskMode
@@ -59,6 +59,7 @@ public abstract class DeviceMode : BaseTaskMode
         if (prop != m_CurProp.Node)
             return;
 
+        BroadTargetTips(1);
         BroadPlotTips(2);
         m_StartCountDown = true;
         m_PropEffectNode.Active = true;

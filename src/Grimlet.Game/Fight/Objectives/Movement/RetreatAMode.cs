@@ -2,7 +2,7 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// Call the helicopter, hold out until it lands, and board it. It lifts off with the hero.
-/// The sixth plot tip is for the landing, the seventh for boarding.
+/// The sixth plot tip and the third target tip are for the landing, the seventh plot tip for boarding.
 /// </summary>
 public sealed class RetreatAMode : DeviceMode
 {
@@ -49,6 +49,7 @@ public sealed class RetreatAMode : DeviceMode
         After(LandingSeconds, () =>
         {
             m_Boarding.Node.Active = true;
+            BroadTargetTips(2);
             BroadPlotTips(5);
         });
     }

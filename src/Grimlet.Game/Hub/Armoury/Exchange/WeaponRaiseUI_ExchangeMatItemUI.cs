@@ -49,7 +49,8 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
         m_Price.Node.Active = !IsLocked && IsInStock;
         m_SellOut.Active = !IsLocked && !IsInStock;
         m_NoOpenNode.Active = IsLocked;
-        m_NoOpenText.Value = CampLevelLook.Needed(m_CampShopItem.campLevel);
+        if (IsLocked)
+            m_NoOpenText.Value = CampLevelLook.Needed(m_CampShopItem.campLevel);
     }
 
     public void OnExChangeHeart()
