@@ -57,6 +57,25 @@ public sealed class PassTests
             (game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss), Passes.GoldOf(own), Passes.ExperienceOf(own)));
     }
 
+    [Fact]
+    public void After_the_campaign_the_hard_line_climbs_at_every_pass_from_the_sixth_to_the_twentieth_and_never_eases()
+    {
+        using var game = TestGame.AtPass(60);
+        Passes.GameSucess(Tables.m_MaxNormalId, 0, 60);
+        List<double> health = [];
+        for (int passId = Tables.m_MinHardId; passId <= Tables.m_MaxHardId; passId++)
+        {
+            game.EnterFight(passId);
+            health.Add(game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Normal));
+        }
+
+        double[] growth = [.. health.Zip(health.Skip(1), (one, next) => next / one)];
+        Assert.All(growth[..4], factor => Assert.Equal(1, factor));
+        Assert.All(growth[4..19], factor => Assert.InRange(factor, 1.02, 1.04));
+        Assert.All(growth[19..], factor => Assert.InRange(factor, 1, 1.3));
+        Assert.Equal(Tables.PassData[Tables.m_MaxHardId].hpParam1, health[^1]);
+    }
+
     [Theory]
     [InlineData(100024, 100025)]
     [InlineData(500001, 500002)]

@@ -6,6 +6,10 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     /// <summary>A pass's serial within its line is its id modulo this.</summary>
     public const int LineSize = 100000;
 
+    private const int LateClimbStart = 5;
+    private const int LateClimbEnd = 20;
+    private const double LateClimb = 1.025;
+
     /// <summary>Outlives a win, which clears the saved count, so that the report can still read it.</summary>
     private int m_PassEnterTimes;
 
@@ -109,6 +113,19 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     /// </summary>
     public PassItem ParOf(PassItem pass) =>
         pass.passType == PassTypeConstVal.Hard && GetCurNormalMaxPassedItem() is { } won && won.hpParam > pass.hpParam ? won : pass;
+
+    /// <summary>
+    /// What a pass's par health is multiplied by. Whoever fights his way along the hard line after the campaign has a better gun at each of
+    /// its passes, so they climb as well, until the line's own health takes over.
+    /// </summary>
+    public double LateClimbOf(PassItem pass)
+    {
+        if (pass.passType != PassTypeConstVal.Hard || !GetHasPassedMaxPass())
+            return 1;
+
+        int climbed = Math.Clamp(pass.id % LineSize, LateClimbStart, LateClimbEnd) - LateClimbStart;
+        return Math.Max(1, Tables.PassData[Tables.m_MaxNormalId].hpParam * Math.Pow(LateClimb, climbed) / ParOf(pass).hpParam);
+    }
 
     /// <summary>The hard line gives little experience beside the normal one, and as much as that after it.</summary>
     public float ExperienceOf(PassItem pass) => pass.passType == PassTypeConstVal.Hard && GetHasPassedMaxPass()

@@ -15,7 +15,8 @@ public sealed partial class WaveMgr
 
     public void InitNormalPassInfo()
     {
-        UpdateUnNormalPassInfo(m_PassMode > 0 ? GeneralSetting.Double(GeneralConfigConstVal.REPASS_HARDPARAM) : 1);
+        double replay = m_PassMode > 0 ? GeneralSetting.Double(GeneralConfigConstVal.REPASS_HARDPARAM) : 1;
+        UpdateUnNormalPassInfo(replay * Passes.LateClimbOf(m_PassData));
         m_TimerMgr.AddTimer(SpecialWavePeriod, SpecialWavesInLine, CreateSpecialWave);
     }
 
