@@ -66,6 +66,13 @@ public sealed class SlotMachine : Widget
         m_CurSpringbackY = m_SpringbackY;
     }
 
+    /// <summary>Puts the chosen symbol in its place at once.</summary>
+    public void EndRoll()
+    {
+        RollTo(m_Rolled + m_RollLeft - m_CurSpringbackY);
+        m_RollLeft = m_CurSpringbackY = 0f;
+    }
+
     /// <summary>Lets the chosen symbol dance.</summary>
     public void PlayAllAnimator() => m_ChildTsfs.ElementAtOrDefault(m_CurRollIndex)?.Get<Tweener>()?.Play();
 

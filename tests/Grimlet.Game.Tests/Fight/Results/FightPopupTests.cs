@@ -200,7 +200,7 @@ public sealed class FightPopupTests
         using var game = TestGame.AtPass(10);
         game.SetAmount(VEX, 15);
         game.EnterFight(Fights.QuietPass);
-        game.RunUntil(() => game.CanTap("GiveUp"));
+        game.RunUntil(() => game.CanTap("GetAll"));
         Assert.Equal(0f, BaseScene.TimeScale);
 
         game.Tap(button);
@@ -268,6 +268,28 @@ public sealed class FightPopupTests
 
         Assert.All(rolls, roll => Assert.True(roll.Distinct().Count() == 3 && roll[0] < 5));
         Assert.Equal(useful, rolls.SelectMany(roll => roll).Distinct().Order());
+    }
+
+    [Fact]
+    public void A_tap_ends_the_roll_and_nobody_has_to_wait_for_it_to_fight_without()
+    {
+        using var game = TestGame.AtPass(10);
+        game.EnterFight(Fights.QuietPass);
+        game.WaitFor(Wndid.FightBuffUI);
+        game.Run(0.3f);
+        Assert.Equal((true, false), (game.IsShown("FightBuffUI/GiveUp"), game.IsShown("FightBuffUI/GetAll")));
+
+        game.Tap(new Vector2(540, 300));
+        game.Step(2);
+        Assert.True(game.IsShown("FightBuffUI/GetAll"));
+        Assert.All(game.Panel<FightBuffUI>().Node.GetAllInChildren<SlotMachine>(), reel =>
+            Assert.Equal(0f, reel.ChildTsfs()[reel.CurRollIndex()].LocalPosition.Y, 0.01f));
+
+        game.EnterFight(Fights.QuietPass);
+        game.WaitFor(Wndid.FightBuffUI);
+        game.Run(0.3f);
+        game.Tap("FightBuffUI/GiveUp");
+        Assert.Equal((false, 1f), (game.IsOpen(Wndid.FightBuffUI), BaseScene.TimeScale));
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public sealed class FightBuffColumn : Widget
     [Bind] private Text m_BuffName = null!, m_BuffTipsTitle = null!, m_BuffTipsDec = null!, m_Effect = null!;
     [Bind] private CommonBubble m_BuffTips = null!;
 
+    private Tween? m_Reveal;
+
     /// <param name="canRead">Whether holding the reel may bring the tip back yet.</param>
     public void Init(Action onFree, Func<bool> canRead)
     {
@@ -31,11 +33,16 @@ public sealed class FightBuffColumn : Widget
         m_BuffName.Tip = m_BuffTipsTitle.Tip = buff.fightBuffTips;
         m_BuffTipsDec.Tip = m_Effect.Tip = buff.fightBuffDesc;
         m_SlotMachine.StartRoll(buff.id - 1, seconds);
-        Tween.After(Node, seconds + RevealDelay, () => ShowResult(true));
+        m_Reveal = Tween.After(Node, seconds + RevealDelay, () => ShowResult(true));
     }
 
-    /// <summary>The button is dull until all reels have stopped.</summary>
-    public void Offer() => m_FreeButton.Interactable = true;
+    /// <summary>Ends the roll, if it still runs. The button is dull until all reels have stopped.</summary>
+    public void Offer()
+    {
+        m_SlotMachine.EndRoll();
+        m_Reveal?.Finish();
+        m_FreeButton.Interactable = true;
+    }
 
     /// <summary>From now on the tip shows only while the reel is held. What the buff does stays to be read.</summary>
     public void PutTipAway()

@@ -61,13 +61,13 @@ public sealed class FightBuffUI : PausingPanel
         m_RandomBuffId = Draw(scene.GetWaveRandomSeed(), (arg as PassItem ?? FightTally.Pass).passType, scene.GetWaveMgr().HasBoss);
         foreach (var (index, column) in m_Columns.Index())
             column.Roll(Tables.FightBuff[m_RandomBuffId[index]], FirstRollSeconds + index * RollStagger);
-        After(ChoiceSeconds, OnEndAllRoll);
+        StartRoutine(OfferOnceRolled());
         m_TipTimer = After(TipSeconds, OnEndAllTips);
     }
 
     protected override void InitOnceInfo()
     {
-        m_GetAll.Node.Active = m_GiveUp.Node.Active = false;
+        m_GetAll.Node.Active = false;
         m_GetAll.OnClick(OnGetAll);
         m_GiveUp.OnClick(TouchClose);
         m_Num.Show(Price, Tip.Text(CommonTips.TipTimes, Price.num));
@@ -75,9 +75,13 @@ public sealed class FightBuffUI : PausingPanel
             column.Init(() => OnFreeButton(index), () => m_IsEnd);
     }
 
-    private void OnEndAllRoll()
+    /// <summary>A tap anywhere ends the roll.</summary>
+    private IEnumerable<Wait> OfferOnceRolled()
     {
-        m_GetAll.Node.Active = m_GiveUp.Node.Active = m_IsEnd = true;
+        double end = Time.ElapsedExact + ChoiceSeconds;
+        yield return Wait.Until(() => Input.PointerReleased || Time.ElapsedExact >= end);
+
+        m_GetAll.Node.Active = m_IsEnd = true;
         foreach (var column in m_Columns)
             column.Offer();
     }
