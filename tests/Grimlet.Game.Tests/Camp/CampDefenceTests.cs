@@ -24,9 +24,12 @@ public sealed class CampDefenceTests : IDisposable
         _game.Step(2);
         var shown = Sunlight.Current!.Node.GetAllInChildren<Scenery>().Select(scenery => scenery.Model!.Name);
         Assert.Equal(["map_camp_defence", "camp_quarters_1", "lodge_1"], shown);
+        int heartsBefore = HeartsLyingAbout();
         new FightBot(_game) { CannotDie = true }.Play(400f);
         _game.WaitFor(Wndid.FightWin_camp, 10f);
         Assert.True(Defences.CoinBoxWaits);
+        int thanks = HeartsLyingAbout() - heartsBefore;
+        Assert.True(thanks > 0);
         GoHomeFrom(Wndid.FightWin_camp);
         Assert.False(Defences.CoinBoxWaits);
         Assert.True(_game.Camp.Scene.Node.Child("Lv1").Active);
@@ -42,7 +45,9 @@ public sealed class CampDefenceTests : IDisposable
         Assert.False(_game.IsShown("CampBtn"));
 
         Array.ForEach([WOOD, STONE, IRON], material => _game.Grant(material, 50));
+        heartsBefore = HeartsLyingAbout();
         _game.TapThrough("RepairBuildIconBtn", "CampRepairBuildUI/RewardBtn");
+        Assert.Equal(thanks, HeartsLyingAbout() - heartsBefore);
         _game.RunUntil(() => _game.Camp.Scene.Node.Child("Lv1").Active, 5f);
     }
 
@@ -146,6 +151,8 @@ public sealed class CampDefenceTests : IDisposable
         double gold = GeneralSetting.Double(GeneralConfigConstVal.CAMP_COIN_BOX_GOLD) * _game.Tables.GoldParamsConfig[level].coinParams;
         Assert.Equal(gold, _game.Gain(GOLD, () => _game.Tap("CampCoinBox/Btn1")), 0.01);
     }
+
+    private int HeartsLyingAbout() => _game.Data.GetNpcMgr().GetData().npcRedHeartList.Sum(record => record.curDropResNum);
 
     private float DamageBonusInFight()
     {

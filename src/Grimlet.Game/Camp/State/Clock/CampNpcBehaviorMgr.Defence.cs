@@ -10,6 +10,13 @@ public partial class CampNpcBehaviorMgr
     /// <summary>Beaten raiders leave a box of gold behind, which waits in the camp until it is opened.</summary>
     public bool CoinBoxWaits { get => m_Data.CoinBoxWaits; set => Store(ref m_Data.CoinBoxWaits, value); }
 
+    /// <summary>The raiders are beaten.</summary>
+    public void WinDefence()
+    {
+        CoinBoxWaits = true;
+        ThankWithHearts();
+    }
+
     /// <summary>Draws the time of the next attack and ends any postponement. Does not save.</summary>
     public void CalcCampFightTime()
     {

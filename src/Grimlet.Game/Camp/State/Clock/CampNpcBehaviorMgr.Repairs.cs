@@ -8,7 +8,7 @@ public partial class CampNpcBehaviorMgr
     private const int FireworksHeartRounds = 15;
     private const float FireworksSeconds = 5;
     private const float FireworksFirstHeartSeconds = 3;
-    private const int RepairHeartRounds = 10;
+    private const int ThanksRounds = 10;
 
     private static readonly Vector3 s_fireworksPosition = new(0, -16, 0);
 
@@ -74,8 +74,7 @@ public partial class CampNpcBehaviorMgr
             return false;
 
         CalcCampFightTime();
-        double hearts = GeneralSetting.Int(GeneralConfigConstVal.CAMP_BUILD_REPAIRFALL) * Drops.GetResDropItem().bhvrDropTimes;
-        Survivors.SpreadHearts((int)hearts, RepairHeartRounds);
+        ThankWithHearts();
         SetCampBuildActive(1);
         return true;
     }
@@ -101,6 +100,13 @@ public partial class CampNpcBehaviorMgr
             panel.FreshNpcDropRes(FireworksFirstHeartSeconds, FireworksSeconds);
             panel.PlayNPCheerAnim(FireworksSeconds);
         }
+    }
+
+    /// <summary>The survivors' thanks to whoever kept the main building for them or raised it again.</summary>
+    private static void ThankWithHearts()
+    {
+        double hearts = GeneralSetting.Int(GeneralConfigConstVal.CAMP_BUILD_REPAIRFALL) * Drops.GetResDropItem().bhvrDropTimes;
+        Survivors.SpreadHearts((int)hearts, ThanksRounds);
     }
 
     private RepairCost CostOf(CampBuilding building) => RepairCost.OfActivityBuilding(building.PriceSetting, building.Repairs(m_Data));
