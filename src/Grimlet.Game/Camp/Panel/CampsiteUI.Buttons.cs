@@ -15,6 +15,7 @@ public sealed partial class CampsiteUI
     [Bind] private Button m_OldWamonIconBtn = null!, m_RepairBuildIconBtn = null!, m_BtnRandompass = null!;
     [Bind] private FollowNode m_AdIcon = null!, m_ExcavatorIcon = null!, m_DrstrangeIcon = null!, m_RecycleIcon = null!;
     [Bind] private FollowNode m_OldWamonIcon = null!, m_RepairBuildIcon = null!, m_CarIcon = null!;
+    [Bind] private Particles m_HeartRain = null!;
     [Bind] private Node m_CampViewNode = null!, m_Signs = null!;
     [Bind] private Text m_AdCountDown = null!;
 
@@ -49,7 +50,11 @@ public sealed partial class CampsiteUI
         Drops.CampResAdComplet();
         FloatingTip.Show(TipHeartsFell, $"{Drops.HeartsPerVideo}");
         if (this.IsAlive())
+        {
+            m_HeartRain.Play();
             FreshCampDropRes(true);
+        }
+
         Events.Broadcast(MsgIds.CampRedTips);
     }
 
