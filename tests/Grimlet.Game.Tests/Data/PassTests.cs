@@ -140,6 +140,7 @@ public sealed class PassTests
 
         game.Data.GetNpcMgr().NpcQuestList = [new NpcQuestItemDTO("Npc_oldwoman", 102)];
         game.Open(Wndid.CampTaskDetails);
+        Assert.True(game.IsShown("TotalTaskItem1/Go"));
         game.Tap("TotalTaskItem1/Btn");
         game.RunUntil(() => game.CanTap("Btnstartbranch"));
     }

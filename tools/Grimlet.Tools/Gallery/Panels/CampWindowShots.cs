@@ -7,6 +7,7 @@ public sealed class CampWindowShots : IPanelShots
 {
     private const int Materials = 6;
     private const int CampCostume = 90050;
+    private const int MasonGoal = 102;
 
     public IEnumerable<PanelShot> Shots() =>
     [
@@ -15,6 +16,14 @@ public sealed class CampWindowShots : IPanelShots
         Stocked(Wndid.CampBUFF + "-locked", game => game.Tap("buff_seckill")) with { Sheet = "ItemDetail" },
         Stocked(Wndid.CampBUFF + "-population", game => game.Tap("buff_atkNpc")) with { Sheet = "TopItemDetail" },
         Stocked(Wndid.CampTaskDetails),
+        new(Wndid.CampTaskDetails + "-goal", game =>
+        {
+            game.Grant(NPC_OLDWOMAN, 1);
+            game.Data.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = 1 });
+            game.Data.GetNpcMgr().NpcQuestList = [new NpcQuestItemDTO(GameConstVal.Npc_OldWoman, MasonGoal), new NpcQuestItemDTO("Npc_human00", 2201)];
+            game.Open(Wndid.CampTaskDetails);
+            game.Run(1f);
+        }),
         InCamp(Wndid.TaskDetailsUi, game => game.Camp.Residents.Last(npc => npc.GetQuestItem().state == NpcState.OnGoing).RespondClick()),
         Stocked(Wndid.CampDetailUI),
         Stocked(Wndid.CampToUpgrade),

@@ -10,7 +10,7 @@ public sealed class CampTaskRow : Widget
     [Bind] private Image m_TargetIcon = null!;
     [Bind] private ProgressBar m_Progress = null!;
     [Bind] private CampTaskReward m_Award = null!;
-    [Bind] private Node m_Claim = null!, m_OnGoing = null!, m_Received = null!, m_NotStarted = null!;
+    [Bind] private Node m_Claim = null!, m_Go = null!, m_OnGoing = null!, m_Received = null!, m_NotStarted = null!;
 
     private NpcQuestItemDTO m_DTO = new();
     private CampTaskDetails m_Parent = null!;
@@ -19,6 +19,10 @@ public sealed class CampTaskRow : Widget
 
     /// <summary>Rewards that wait come first, then work in hand, then the rest.</summary>
     public (int Group, int Index) ShowIndex => (m_DTO.state switch { NpcState.UnReceived => 0, NpcState.OnGoing => 1, _ => 2 }, m_Index);
+
+    /// <summary>Whether this is what the story asks for next.</summary>
+    private bool IsNextGoal =>
+        m_DTO.state != NpcState.UnReceived && Managers.GetCampGuidMgr().GetNextGoal()?.id == m_DTO.npcQuestId;
 
     /// <summary>The index is the survivor's slot; achievements count on from the last slot.</summary>
     public void InitNode(NpcQuestItemDTO dto, int index, CampTaskDetails parent, bool isAchievement)
@@ -58,8 +62,9 @@ public sealed class CampTaskRow : Widget
         m_Award.Show(task);
         // A reward in gold grows with the player; what was paid did not.
         m_Award.Node.Active = m_DTO.state != NpcState.Received;
-        m_NotStarted.Active = m_DTO.state == NpcState.None;
-        m_OnGoing.Active = m_DTO.state == NpcState.OnGoing;
+        m_Go.Active = IsNextGoal;
+        m_NotStarted.Active = m_DTO.state == NpcState.None && !IsNextGoal;
+        m_OnGoing.Active = m_DTO.state == NpcState.OnGoing && !IsNextGoal;
         m_Claim.Active = m_DTO.state == NpcState.UnReceived;
         m_Received.Active = m_DTO.state == NpcState.Received;
     }
@@ -68,7 +73,7 @@ public sealed class CampTaskRow : Widget
     {
         if (m_DTO.state != NpcState.UnReceived)
         {
-            if (Managers.GetCampGuidMgr().GetNextGoal()?.id == m_DTO.npcQuestId)
+            if (IsNextGoal)
                 GoToMission();
             else
                 FloatingTip.Show(TipNothingToClaim);
