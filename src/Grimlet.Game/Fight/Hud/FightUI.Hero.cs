@@ -44,8 +44,12 @@ public sealed partial class FightUI
 
     protected override void OnLateUpdate()
     {
-        if (Global.gApp.CurScene.GetMainPlayer().OrNull() is { } hero)
-            m_HeartRow.AnchoredPosition = UiTools.WorldToRectPos(Node, hero.Position + Maths.Up * m_HeartHeight, Rect);
+        if (FightTally.Hero.OrNull() is not { } hero)
+            return;
+
+        // He is out of the fight once he has boarded what flies him off.
+        m_HeartRow.Node.Active = hero.Enabled;
+        m_HeartRow.AnchoredPosition = UiTools.WorldToRectPos(Node, hero.Node.Position + Maths.Up * m_HeartHeight, Rect);
     }
 
     private void InitHero()

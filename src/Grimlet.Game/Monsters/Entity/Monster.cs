@@ -76,7 +76,7 @@ public partial class Monster : Component
     /// <summary>The wave that spawned it; none while it has only been made in advance.</summary>
     public Wave? Wave => m_Wave;
 
-    private bool IsBoss => m_MonsterItem.type == (int)MonsterType.Boss;
+    public bool IsBoss => m_MonsterItem.type == (int)MonsterType.Boss;
 
     private bool IsInEntrance => IsBoss && BaseScene.TimeScale == 0f;
 

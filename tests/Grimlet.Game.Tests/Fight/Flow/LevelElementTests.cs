@@ -59,8 +59,22 @@ public sealed class LevelElementTests
         game.RunUntil(() => game.Fight.Ended, 1f);
         game.Run(2f);
 
-        Assert.False(game.Hero.Figure.ActiveInTree || pet.ActiveInTree);
+        Assert.False(game.Hero.Figure.ActiveInTree || pet.ActiveInTree || game.IsShown("HeartRow"));
         Assert.True(hero.Position.Length() > 3f);
+    }
+
+    [Fact]
+    public void The_arrow_leads_to_a_boss_whom_his_company_has_left_behind()
+    {
+        const int Totem = 1101, Boss = 3001;
+        using var game = TestGame.AtPass(2);
+        game.EnterArena("Levels/Clear");
+        game.Spawn(Totem, 0f, 4f).NoDamage = true;
+        game.Run(0.2f);
+        Assert.False(game.IsShown("ArrowBg"));
+
+        game.Spawn(Boss, 0f, 30f);
+        game.RunUntil(() => game.IsShown("ArrowBg"), 8f);
     }
 
     [Fact]

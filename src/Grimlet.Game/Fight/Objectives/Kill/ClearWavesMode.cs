@@ -18,6 +18,7 @@ public abstract class ClearWavesMode : HuntingMode
     private int m_Total;
     private int m_CompanyId;
     private bool m_DirtyFresh;
+    private bool m_FacesBoss;
 
     /// <summary>
     /// Whether a bar would stand still while the hero fights: against a lone monster, or when only a boss and his company are left.
@@ -72,10 +73,12 @@ public abstract class ClearWavesMode : HuntingMode
     {
     }
 
-    protected override bool IsQuarry(Wave wave, Monster monster) => m_Waves.Contains(wave.GetWaveId());
+    /// <summary>A boss's company would keep the arrow from leading to him.</summary>
+    protected override bool IsQuarry(Wave wave, Monster monster) => m_Waves.Contains(wave.GetWaveId()) && (monster.IsBoss || !m_FacesBoss);
 
     protected override void Step()
     {
+        m_FacesBoss = Scene.GetWaveMgr().GetWaves().Values.Any(static wave => wave.GetMonsters().Exists(static monster => monster.IsBoss));
         GuideToQuarry();
         TimeLimitUp();
     }
