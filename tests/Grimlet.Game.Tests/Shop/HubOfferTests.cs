@@ -137,21 +137,28 @@ public sealed class HubOfferTests
     public void The_top_up_ladder_pays_each_rung_once_with_the_outfit_and_the_weapon_that_it_presents()
     {
         const int Ronin = 90056, Worldbreaker = 2006;
-        // Who pays early finds it early, too.
+        // Who pays early finds it early, too, and as long as it goes on.
         using var game = TestGame.AtHub(serial: 12);
         Assert.False(game.HasEntry("SumMoney"));
+        game.Deliver("vex.499.7005.140");
+        game.ComeBack();
+        game.Enter("SumMoney", Wndid.SumTheMoney);
+        game.Take("QuestUI1/BtnReward", DIAMOND);
+        game.ComeBack();
+        Assert.True(game.HasEntry("SumMoney"));
+
         game.Deliver("vex.9999.7005.3700");
         game.Deliver("vex.999.7005.325");
         game.ComeBack();
         game.Enter("SumMoney", Wndid.SumTheMoney);
-        foreach (var (prize, popup) in new[] { ("QuestUI5/Item", Wndid.NewRoleInfo), ("QuestUI7/Item", Wndid.WindGodInfo) })
+        foreach (var (prize, popup) in new[] { ("QuestUI4/Item", Wndid.NewRoleInfo), ("QuestUI6/Item", Wndid.WindGodInfo) })
         {
             game.Tap(prize);
             game.WaitFor(popup);
             game.PressBack();
         }
 
-        for (int rung = 0; rung < 7; rung++)
+        for (int rung = 0; rung < 6; rung++)
         {
             int reward = game.Widget("QuestUI1/Item").Require<ItemShowNode>().ItemId;
             double shown = game.Widget("QuestUI1/Item").Require<ItemShowNode>().AmountShown();

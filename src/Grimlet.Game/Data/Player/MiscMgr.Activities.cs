@@ -58,6 +58,9 @@ public sealed partial class MiscMgr
     public bool HaveActivityQuestToFinish(string param) =>
         FindActivity(param) is { } activity && QuestTypesOf(activity).Any(Managers.GetQuestMgr().HaveTempQuestTypeToFinish);
 
+    public bool HasBegunActivityQuest(string param) =>
+        FindActivity(param) is { } activity && QuestTypesOf(activity).Any(Managers.GetQuestMgr().HasBegunTempQuestType);
+
     /// <summary>Ends the runs that are over and starts those whose window has come.</summary>
     public void InitActities(bool save)
     {

@@ -92,6 +92,8 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
 
     public bool HaveTempQuestTypeToFinish(int type) => RecordsOf(type).Any(record => record.state == UNFINISH);
 
+    public bool HasBegunTempQuestType(int type) => RecordsOf(type).Any(record => record.cur > 0);
+
     /// <summary>Hands over every reward that is due, as when an activity ends.</summary>
     public void ReceiveTempQuestType(int type)
     {

@@ -112,8 +112,8 @@ public sealed partial class MainUi
             Shown: () => HasQuestsLeft(nameof(SumMoney), Misc.ActivityOpenByIssue(nameof(SumMoney))),
             Red: () => Misc.HaveActivityQuestToReceive(nameof(SumMoney)))
         {
-            // Its rewards come with purchases.
-            Early = () => Misc.HaveActivityQuestToReceive(nameof(SumMoney)),
+            // Whoever has bought something is on his way to a reward.
+            Early = () => Misc.HasBegunActivityQuest(nameof(SumMoney)),
         },
         new(SnowMan, OnSnowMan,
             Shown: () => Misc.ActivityOpen(nameof(SnowMan)) && Misc.CanPurchase(SnowManKey),
