@@ -107,7 +107,7 @@ public sealed class PurchaseTests
         game.Buy(GeneralSetting.Text(GeneralConfigConstVal.WINTERWYVERNPURCHASE));
         Assert.Equal(byAttack[^1].name, weapons.GetCurMainWeapon());
         game.Run(0.1f);
-        Assert.Equal(byAttack[^1].name, game.Panel<MainUi>().Node.GetInChildren<HeroStage>()!.Body!.Child("weapon_bip").Children[^1].Name);
+        Assert.Equal(byAttack[^1].name + FightWeaponMgr.SuperSuffix, game.Panel<MainUi>().Node.GetInChildren<HeroStage>()!.Body!.Child("weapon_bip").Children[^1].Name);
 
         game.Grant(byAttack.First(gun => !weapons.IsOwned(gun.name)).id, 1);
         Assert.Equal(byAttack[^1].name, weapons.GetCurMainWeapon());

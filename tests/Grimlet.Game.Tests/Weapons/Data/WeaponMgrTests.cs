@@ -1,3 +1,4 @@
+using static Grimlet.Game.FilterTypeConstVal;
 using static Grimlet.Game.GameConstVal;
 using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
@@ -19,14 +20,20 @@ public sealed class WeaponMgrTests
         Assert.Equal((inherited, WAK47, WMG), (Weapons.GetWeaponLevel(WMG), Weapons.StartWeapon, Weapons.EndWeapon));
     }
 
-    [Fact]
-    public void A_gun_that_is_granted_as_an_item_inherits_too()
+    [Theory]
+    [InlineData(7, 0)]
+    [InlineData(80, 5)]
+    public void A_gun_that_no_pass_unlocks_is_worth_having_whenever_it_comes(int best, int step)
     {
-        const int winterGun = 1018;
         using var game = TestGame.Started();
-        Weapons.SetWeaponLevel(WAK47, 7);
-        game.Grant(winterGun, 1);
-        Assert.Equal(7, Weapons.GetWeaponLevel(Tables.ItemData[winterGun].name));
+        Weapons.SetWeaponLevel(WAK47, best);
+        Weapons.SetWeaponStep(WAK47, step);
+        Assert.All(Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].Where(gun => gun.opencondition is [PURCHASE or CUR_ITEM_NUM, ..]), gun =>
+        {
+            game.Grant(gun.id, 1);
+            Assert.Equal(best, Weapons.GetWeaponLevel(gun.name));
+            Assert.True(Weapons.GetWpnShowAtk(gun.name) > Weapons.GetWpnShowAtk(WAK47));
+        });
     }
 
     [Fact]
