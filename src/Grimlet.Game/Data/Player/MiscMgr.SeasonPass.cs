@@ -123,8 +123,11 @@ public sealed partial class MiscMgr
         Events.Broadcast(MsgIds.UIFresh);
     }
 
-    /// <summary>Grants every reward that the player has earned and not claimed. The caller saves.</summary>
-    public void ReceiveSurvivalBadgeQuestBeforeFresh()
+    public void ReceiveSurvivalBadgeQuestBeforeFresh() => ReceiveAllSeasonRewards(TipSeasonIsOver);
+
+    /// <summary>Grants every reward that the player has earned and not claimed, in one list. The caller saves.</summary>
+    /// <param name="reason">The tip that says what they are for; 0 if nothing does.</param>
+    public void ReceiveAllSeasonRewards(int reason = 0)
     {
         foreach (var quest in m_Data.survivalBadgeQuestMap.Values)
         {
@@ -135,13 +138,13 @@ public sealed partial class MiscMgr
             if (quest.state == QuestStateConstVal.CAN_RECEIVE)
             {
                 quest.state = QuestStateConstVal.RECEIVED;
-                GrantSeasonRewards(row.award[..2]);
+                GrantSeasonRewards(row.award[..2], reason);
             }
 
             if (CanReceivePaid(quest))
             {
                 quest.proState = QuestStateConstVal.RECEIVED;
-                GrantSeasonRewards(row.award[2..]);
+                GrantSeasonRewards(row.award[2..], reason);
             }
         }
     }
@@ -154,9 +157,9 @@ public sealed partial class MiscMgr
         Inventory.ReduceItem(held);
     }
 
-    private static void GrantSeasonRewards(float[] pairs)
+    private static void GrantSeasonRewards(float[] pairs, int reason)
     {
-        Owed.SettleLate(Owed.Add(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []), TipSeasonIsOver);
+        Owed.SettleLate(Owed.Add(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []), reason);
     }
 
     private bool CanReceivePaid(SurvivalBadgeQuestItemDTO quest) =>
