@@ -89,9 +89,12 @@ public class VideoOfferTests
         game.ComeBack();
         VisitBroke();
         Assert.False(game.IsOpen(Wndid.MoneyBagUI) || game.IsShown("MoneyBag"));
+
+        // Who knows the bag finds the next one on his page, and is not stopped there.
         game.ComeBack(days: 1);
         VisitBroke();
-        game.WaitFor(Wndid.MoneyBagUI);
+        Assert.True(game.IsShown("MoneyBag"));
+        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.MoneyBagUI), 2f));
     }
 
     [Fact]

@@ -236,7 +236,6 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         m_Data.m_DepositEndTime = endTime;
         m_Data.m_CurDepositCount = 0;
         m_Data.m_IsDepositReward = 0;
-        m_Data.m_IsIntroduced = false;
         m_Data.m_DepositRewardTime = 0;
         SaveData();
         Events.Broadcast(MsgIds.UIFresh);
