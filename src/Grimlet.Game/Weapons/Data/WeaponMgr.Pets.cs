@@ -56,8 +56,7 @@ public partial class WeaponMgr
     /// <summary>A bought pet starts at the level of the best other one, and the weakest makes room for one of a higher rank.</summary>
     private void WelcomePet(ItemItem pet)
     {
-        int bestLevel = CatalogueOf(ItemTypeConstVal.PET).Where(other => IsOwned(other.name)).Max(other => GetWeaponLevel(other.name));
-        SetWeaponLevel(pet.name, Math.Min(bestLevel, pet.morelv));
+        SetWeaponLevel(pet.name, Math.Min(BestLevelOwned(ItemTypeConstVal.PET), pet.morelv));
         if (!HasFreePetSlot && Catalogued(m_Data.curEquipPet).MinBy(other => other.ranklevel) is { } weakest && weakest.ranklevel < pet.ranklevel)
             UnEquipPet(weakest.name);
         if (HasFreePetSlot)

@@ -94,8 +94,8 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
             SetCurMainWeapon(itemConfig.name);
         else if (itemConfig.showtype == ItemTypeConstVal.PET)
             WelcomePet(itemConfig);
-        else if (itemConfig.showtype == ItemTypeConstVal.SUB_WEAPON && string.IsNullOrEmpty(m_Data.curSubWeapon))
-            SetCurSubWeapon(itemConfig.name);
+        else if (itemConfig.showtype == ItemTypeConstVal.SUB_WEAPON)
+            WelcomeSecondWeapon(itemConfig);
     }
 
     /// <summary>Whether the item is owned, without unlocking anything.</summary>
@@ -213,6 +213,17 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
         m_Data.weaponMap.TryGetValue(name, out var record) ? record : m_Data.weaponMap[name] = new WeaponItemDTO(name, 1);
 
     private IEnumerable<WeaponItemDTO> OwnedMainGunRecords() => MainGuns.Select(gun => Record(gun.name)).Where(gun => gun.state > NONE);
+
+    private int BestLevelOwned(int itemType) =>
+        CatalogueOf(itemType).Where(item => IsOwned(item.name)).Max(item => GetWeaponLevel(item.name));
+
+    /// <summary>One that was bought or given starts at the level of the best other one.</summary>
+    private void WelcomeSecondWeapon(ItemItem weapon)
+    {
+        SetWeaponLevel(weapon.name, BestLevelOwned(ItemTypeConstVal.SUB_WEAPON));
+        if (string.IsNullOrEmpty(m_Data.curSubWeapon))
+            SetCurSubWeapon(weapon.name);
+    }
 
     private void CountGunAtItsStep(ItemItem gun) =>
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.HAVE_QUALEVEL_GUN, GetWeaponStepMinZero(gun.name), 1);

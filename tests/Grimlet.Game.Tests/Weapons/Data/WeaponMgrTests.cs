@@ -37,6 +37,16 @@ public sealed class WeaponMgrTests
     }
 
     [Fact]
+    public void A_second_weapon_that_is_granted_starts_at_the_best_ones_level()
+    {
+        using var game = TestGame.Started();
+        Weapons.SetWeaponOpenState(WWeaponHgrenade, WeaponStateConstVal.EXIST);
+        Weapons.SetWeaponLevel(WWeaponHgrenade, 30);
+        game.Grant(WinterSaleMgr.weapon_snowleopard, 1);
+        Assert.Equal(30, Weapons.GetWeaponLevel("weapon_snowleopard"));
+    }
+
+    [Fact]
     public void Gold_raises_a_gun_to_its_cap_and_only_chips_beyond()
     {
         using var game = TestGame.Started();
