@@ -34,6 +34,12 @@ public sealed class ShopShots : IPanelShots
             game.Run(6f);
         }),
         new(Wndid.RewardThat, game => OpenSeasonPass(game, Wndid.RewardThat)),
+        new(Wndid.RewardThat + "-paid", game =>
+        {
+            OpenSeasonPass(game, Wndid.RewardThat);
+            game.Data.GetMiscMgr().BuySurvivalBadge();
+            game.Run(0.5f);
+        }),
         new(Wndid.RewardThat2, game => OpenSeasonPass(game, Wndid.RewardThat2)),
         new(Wndid.LotteryUI, game => game.Open(Wndid.LotteryUI)),
         new(Wndid.LotteryUI + "-boxes", game =>
