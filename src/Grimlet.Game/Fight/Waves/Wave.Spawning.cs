@@ -45,12 +45,14 @@ public sealed partial class Wave
         m_Monsters.Add(delayMonster.monster);
     }
 
-    /// <summary>Sends no more, and ends with those who are there.</summary>
+    /// <summary>Sends no more, and ends with those who are there. The hero gets the coins of those who stay away.</summary>
     public void CutShort()
     {
         m_Trigger.Clear();
         StopTimer();
-        m_CreateInfo.Concat(m_RoundRoleCreateInfo).ToList().ForEach(CountOff);
+        List<MonsterItem> absent = [.. m_CreateInfo, .. m_RoundRoleCreateInfo];
+        absent.ForEach(CountOff);
+        FightScene.Current.GetMainPlayerComp().GetPlayerData().AddGold(absent.Sum(FissionCfg.GoldOf));
         m_CreateInfo.Clear();
         m_RoundRoleCreateInfo.Clear();
         EndIfEmpty();

@@ -164,9 +164,11 @@ public sealed class WaveTests
         game.Step();
         Assert.Equal(isOpenEnded, bar < 0f);
 
+        double gold = game.Hero.GetPlayerData().GetGold();
         last[0].DeadthSimple();
         game.Step();
         Assert.InRange(bar, 0.5f, 0.99f);
+        Assert.True(game.Hero.GetPlayerData().GetGold() > gold, "the coins of those who stay away are lost");
 
         var there = company.GetMonsters();
         Assert.InRange(there.Count, 1, 9);
