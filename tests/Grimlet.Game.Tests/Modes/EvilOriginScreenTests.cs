@@ -23,14 +23,13 @@ public sealed class EvilOriginScreenTests
                 game.TapOnceShown(game.IsShown("BoxPageBtn2") ? "BoxPageBtn2" : "WaiveBtn");
         }
 
-        game.TapOnceShown("EvilPackage/BtnClose");
-        Assert.Equal("0/10", game.TextOf("ScheduleTxt"));
+        // The chest comes first, and the package that is for sale only after it.
         double stones = game.Amount(SPARID_1);
-        game.Tap("EvilLevelUI/Back");
-        game.Open(Wndid.EvilLevelUI);
-        game.TapOnceShown("Rank1");
-        game.TapOnceShown("BtnTry");
+        game.TapOnceShown("EvilRewardShow/BtnTry");
+        game.TapOnceShown("CommonGetItemUI/CloseBtn");
+        game.TapOnceShown("EvilPackage/BtnClose");
 
+        Assert.Equal("0/10", game.TextOf("ScheduleTxt"));
         Assert.Equal(stones + 20, game.Amount(SPARID_1));
         Assert.True(game.IsShown("Rank1/AlreadyReceive"));
     }

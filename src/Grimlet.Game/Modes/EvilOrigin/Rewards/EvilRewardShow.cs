@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>The reward of a chapter, to be claimed once its grade is completed. Its argument is the chapter.</summary>
+/// <summary>
+/// The reward of a chapter, to be claimed once its grade is completed. Only then is the chapter's package offered. Its argument is the
+/// chapter.
+/// </summary>
 public sealed class EvilRewardShow : BaseUi
 {
     private const int TipLocked = 10137;
@@ -49,7 +52,14 @@ public sealed class EvilRewardShow : BaseUi
 
         Events.Broadcast(MsgIds.ChallengeChapterReward);
         CommonGetItemUI.Show(received);
+        Panels.InTurn(OfferPackage, over: Panels.GetOpenPanelCompent<EvilLevelUI>(Wndid.EvilLevelUI));
         TouchClose();
+    }
+
+    private void OfferPackage()
+    {
+        if (Evil.GetData().m_PassRewards.Find(offer => offer.m_ChallengeId == m_CurPassData.id) is { } offer)
+            Panels.OpenPanel(Wndid.EvilPackage, offer);
     }
 
     private void UpdateBtnStr()

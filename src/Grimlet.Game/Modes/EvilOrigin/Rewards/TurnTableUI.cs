@@ -65,7 +65,7 @@ public sealed class TurnTableUI : BaseUi
 
         ClearanceBox.Forfeit();
         base.TouchClose();
-        CheckAndOpenEvilPackage();
+        OpenEarnedChest();
     }
 
     public override void Release()
@@ -91,14 +91,16 @@ public sealed class TurnTableUI : BaseUi
     private static int Draw((int Id, int Weight)[] pairs) =>
         pairs.Any(pair => pair.Weight > 0) ? Rng.Weighted(Array.ConvertAll(pairs, pair => pair.Weight)) : 0;
 
-    /// <summary>Offers the package of the chapter that the last win completed.</summary>
-    private static void CheckAndOpenEvilPackage()
+    /// <summary>Presents the chest of the chapter that the last win completed.</summary>
+    private static void OpenEarnedChest()
     {
         var record = Evil.GetData();
-        var offer = record.m_PassRewards
-            .Find(open => Tables.EvilOriginChallenge[open.m_ChallengeId].ranklevel + 1 == record.m_ChallengeDiffIndex);
-        if (offer is not null && record.m_ChallengePassIndex == 1)
-            Panels.OpenPanel(Wndid.EvilPackage, offer);
+        var chapter = Tables.EvilOriginChallengeRankLevel.GetValueOrDefault(record.m_ChallengeDiffIndex - 1);
+        if (record.m_ChallengePassIndex == 1 && chapter is not null
+            && Evil.GetDifficultyRewardsStsteById(chapter.id) == EvilOriginMgr.RewardClaimable)
+        {
+            Panels.OpenPanel(Wndid.EvilRewardShow, chapter);
+        }
     }
 
     private void UpdateRewardUi()
