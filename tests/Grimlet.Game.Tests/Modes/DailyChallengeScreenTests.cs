@@ -174,8 +174,8 @@ public sealed class DailyChallengeScreenTests
         var left = State(game);
         game.TapOnceShown("pause");
         game.TapOnceShown("FightPause/Btn1");
-        game.WaitFor(Wndid.CommonGetItemUI, 3f);
-        game.App.gUiMgr.ClosePanel(Wndid.CommonGetItemUI);
+        game.Run(3f);
+        Assert.False(game.IsOpen(Wndid.CommonGetItemUI));
         game.Open(Wndid.ChallengeEntranceUI);
         Assert.StartsWith("2/", game.TextOf("passProgressText"));
 

@@ -165,19 +165,13 @@ public sealed class FightSceneTests
     }
 
     [Fact]
-    public void A_challenge_left_after_a_checkpoint_sums_up_its_rewards_and_goes_on_from_there()
+    public void A_challenge_left_after_a_checkpoint_goes_on_from_there()
     {
         using var game = TestGame.AtPass(2);
         game.Run(2f);
-        double gold = game.Amount(SpecialItemIdConstVal.GOLD);
         game.EnterFight(600001);
         new FightBot(game) { CannotDie = true }.Play(200f, () => game.Fight.GetTaskMgr().GetCurTaskMode()!.GetIndex() == 3);
         int seed = game.Fight.GetWaveRandomSeed();
-
-        game.EnterHub();
-        game.WaitFor(Wndid.CommonGetItemUI);
-        Assert.Equal(game.Amount(SpecialItemIdConstVal.GOLD) - gold, game.Panel<CommonGetItemUI>().Items.First().num);
-        Assert.True(game.IsShown("Reason"));
 
         game.Restart(TimeSpan.FromSeconds(17));
         game.EnterFight(600001);

@@ -31,7 +31,6 @@ public sealed class ChallengeStepFinishModeUI : PausingPanel
             return;
 
         Inventory.AddItem(m_ItemDTOs);
-        (FightScene.Current as ChallengeFightScene)?.Paid.AddRange(m_ItemDTOs);
         FightTally.Hero.GetPlayerData().ClearLoot();
         Resume();
         (m_CloseCall ?? base.TouchClose)();

@@ -5,16 +5,12 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
 {
     private const int FinishGemCount = 2;
     private const int FinishDropId = 700003;
-    private const int TipFromCheckpoints = 128132;
 
     private readonly Subscriptions m_Listeners = new();
     private readonly List<ItemDTO> m_FinishGems = [];
     private List<ChallengeStepFinishMode> m_ChallengeStepModes = [];
     private int m_RandomSeed = -1;
     private int m_DeadthFuryMonsterId = -1;
-
-    /// <summary>What the checkpoints have paid since the player came in.</summary>
-    public List<ItemDTO> Paid { get; } = [];
 
     public double HeroHp => m_MainPlayerComp.GetPlayerData().GetHp();
 
@@ -108,8 +104,6 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     public override void OnDestroy()
     {
         base.OnDestroy();
-        if (m_FinishGems.Count == 0)
-            SumUp();
         m_Listeners.Clear();
         Managers.GetGemMgr().TryGem = -1;
         Result.SetChallengeStep(0);
@@ -151,16 +145,6 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     {
         Result.SetChallengeStep(SavedRun?.curProgress ?? 0);
         base.Lose();
-    }
-
-    /// <summary>A run that is left or lost has no popup that lists its rewards, so the hub does.</summary>
-    private void SumUp()
-    {
-        if (Paid.Count == 0)
-            return;
-
-        Arrivals.Explain(TipFromCheckpoints);
-        Arrivals.ShowInTurn(Paid);
     }
 
     /// <summary>Replaces the HUD's objective icons with a chain of checkpoints.</summary>
