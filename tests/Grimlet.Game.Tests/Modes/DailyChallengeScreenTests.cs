@@ -43,6 +43,27 @@ public sealed class DailyChallengeScreenTests
     }
 
     [Fact]
+    public void A_win_is_stamped_on_the_entrance_at_once_and_puts_out_its_red_dot()
+    {
+        using var game = AtEntrance();
+        foreach (bool wins in (bool[])[false, true])
+        {
+            game.TapOnceShown("enterBtn1");
+            game.DeclineBuffs();
+            (wins ? game.Fight.GameWin : (Action)game.Fight.GameLose)();
+            if (wins)
+                game.TapOnceShown("CloseBtn1");
+            else
+                game.TapAway(Wndid.FightLose_Challenge);
+            game.WaitFor(Wndid.MainPanel);
+            Assert.Equal(!wins, game.IsShown("DayFightRedBg"));
+
+            game.Open(Wndid.ChallengeEntranceUI);
+            Assert.Equal((wins, !wins, false), (game.IsShown("PASS"), game.IsShown("EndNode"), game.IsShown("FAIL")));
+        }
+    }
+
+    [Fact]
     public void The_gems_on_offer_can_be_drawn_anew_three_times()
     {
         using var game = AtEntrance();

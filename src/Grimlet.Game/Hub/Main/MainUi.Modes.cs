@@ -41,7 +41,7 @@ public sealed partial class MainUi
     {
         bool dailyOpen = Passes.GetChallengePassOpened();
         DayFighLockimg.Active = !dailyOpen;
-        DayFightRedBg.Active = dailyOpen && Passes.GetLeftChallengeTimes() > 0;
+        DayFightRedBg.Active = Passes.CanEnterChallengePass() && Passes.GetTodayChallengeResult() <= 0;
         numberDes.Value = dailyOpen ? Passes.GetAllChallengeTotalTimes() : DayFightLockedText;
 
         // A round can end while the game is running.

@@ -91,10 +91,12 @@ public sealed class ChallengeEntranceUI : BaseUi
         m_RefreshBtn.Node.Active = canPlay && Passes.HasGemDropFreshTimesByAd();
         m_BtnTryAD.Node.Active = m_RefreshBtn.Node.Active && UsefulKinds.Count > 0;
 
-        int result = canPlay ? 0 : Passes.GetTodayChallengeResult();
+        int result = Passes.GetTodayChallengeResult();
         m_PASS.Active = result > 0;
-        m_FAIL.Active = result < 0;
-        m_EndNode.Active = result == 0;
+        m_FAIL.Active = result < 0 && !canPlay;
+
+        // Who fights on after a win sees how far that run has come.
+        m_EndNode.Active = done > 0 || !(m_PASS.Active || m_FAIL.Active);
     }
 
     private void ShowAttempts()

@@ -27,6 +27,11 @@ public sealed class ModeShots : IPanelShots
         new(Wndid.ChallengeGemShow, game => ShowGem(game, 900512)),
         new(Wndid.ChallengeGemShow + "-useless", game => ShowGem(game, 901712)),
         new(Wndid.ChallengeEntranceUI, game => game.Open(Wndid.ChallengeEntranceUI)),
+        new(Wndid.ChallengeEntranceUI + "-beaten", game =>
+        {
+            game.Data.GetPassMgr().GameWinForChallenge(game.Data.GetPassMgr().GetChallengePassId());
+            game.Open(Wndid.ChallengeEntranceUI);
+        }),
         new(Wndid.ChallengeEntranceUI + "-spent", game =>
         {
             game.Data.GetPassMgr().GetChallengePassId();
