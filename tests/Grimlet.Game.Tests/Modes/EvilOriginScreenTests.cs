@@ -210,6 +210,11 @@ public sealed class EvilOriginScreenTests
         var badge = Sprite.Load(GameConstVal.NumToIcon[evil.GetData().m_EvilOriginDiffIndex]);
         Assert.Same(badge, game.Widget("DominateContent").Require<Image>().Sprite);
 
+        // The page names the time that a fight lasts.
+        var fight = game.World.FindTemplate("Levels/Dominate")!.Design.SelfAndDescendants()
+            .Select(node => node.Get(typeof(ZhiBaMode))).OfType<ComponentDesign>().Single();
+        Assert.Contains($" {fight["CountDownTime"]!.AsFloat() / 60} minutes", game.TextOf("Goal"));
+
         // The chests have left the screen, so their contents come by themselves.
         var chests = game.Tables.EvilOriginChallenge.items.Take(2).SelectMany(chapter => chapter.chapterReward.Chunk(2)).ToList();
         Assert.Equal(chests.Sum(pair => pair[1]), game.Panel<CommonGetItemUI>().Items.Sum(item => item.num));
