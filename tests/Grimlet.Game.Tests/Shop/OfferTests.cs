@@ -98,8 +98,10 @@ public class OfferTests
         Assert.All(guns, gun => Assert.Equal(-1, Managers.GetWpnGiftBagMgr().GetLeftTime(gun)));
     }
 
-    [Fact]
-    public void A_lost_fight_brings_up_chips_for_the_gun_in_hand_and_for_no_other()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lost_fight_or_a_new_day_brings_up_chips_for_the_gun_in_hand_and_for_no_other(bool lost)
     {
         using var game = TestGame.AtHub(serial: 30);
         var bags = Managers.GetWpnGiftBagMgr();
@@ -110,8 +112,8 @@ public class OfferTests
         foreach (string gun in new[] { GameConstVal.WMG, GameConstVal.WAK47 })
         {
             Weapons.SetCurMainWeapon(gun);
-            (bags.FightResult, bags.TodayOpen, bags.LastFail) = (0, 0, 0);
-            bags.CheckOpenGiftUI4Fail();
+            (bags.FightResult, bags.TodayOpen, bags.LastFail, bags.LastLogin) = (0, 0, 0, 0);
+            (lost ? bags.CheckOpenGiftUI4Fail : (Action)bags.CheckOpenGiftUI4Login)();
             Assert.Equal(gun == GameConstVal.WAK47, game.IsOpen(Wndid.WeaponGiftBagUI));
         }
     }

@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// Offers a main weapon the chip bag of its quality step, for a limited time, when its level reaches that step's cap; and reminds the
-/// player of such a bag at most once a day, at login or after a lost fight.
+/// player of such a bag for the gun in his hand at most once a day, at login or after a lost fight.
 /// </summary>
 public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 {
@@ -144,7 +144,7 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     public void CheckOpenGiftUI4Login()
     {
-        if (IsReminderDue(LastLogin, GEM_GIFT_LOGIN_CD) && Remind(BestWeapon(), WeaponGiftOffer.TipLoginReminder))
+        if (IsReminderDue(LastLogin, GEM_GIFT_LOGIN_CD) && Remind(Weapons.GetCurMainWeapon(), WeaponGiftOffer.TipLoginReminder))
             LastLogin = NowMills;
     }
 
@@ -167,18 +167,14 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     private static bool LacksChips(string weapon) => !Weapons.CanUpdateWeapon(Tables.GetItemDataByName(weapon)!);
 
-    /// <summary>The highest-level weapon that can still step up; of equals, the later one.</summary>
-    private static string? BestWeapon() =>
-        OwnedWeapons.Where(weapon => Weapons.GetWeaponStep(weapon) < Bags.Length - 1).OrderBy(Weapons.GetWeaponLevel).LastOrDefault();
-
     private bool IsReminderDue(double lastShown, string cooldownSetting) =>
         TodayOpen < 1
         && Passes.GetPassSerial() > GeneralSetting.Int(GEM_GIFT_CD_PASS)
         && NowMills - lastShown > GeneralSetting.Double(cooldownSetting) * DateTimeUtil.m_Day_Mills;
 
-    private bool Remind(string? weapon, int tipId)
+    private bool Remind(string weapon, int tipId)
     {
-        if (weapon is null || !LacksChips(weapon) || BagEarnedBy(weapon) is not { } bag || m_Data.GetState(weapon, bag) == WeaponGiftBagState.CountDown)
+        if (!LacksChips(weapon) || BagEarnedBy(weapon) is not { } bag || m_Data.GetState(weapon, bag) == WeaponGiftBagState.CountDown)
             return false;
 
         ReplaceOffer(weapon, bag);
