@@ -52,7 +52,7 @@ public sealed class EvilRewardShow : BaseUi
 
         Events.Broadcast(MsgIds.ChallengeChapterReward);
         CommonGetItemUI.Show(received);
-        Panels.InTurn(OfferPackage, over: Panels.GetOpenPanelCompent<EvilLevelUI>(Wndid.EvilLevelUI));
+        Panels.InTurn(OfferPackage, over: Panels.GetOpenPanelCompent<EvilLevelUI>(Wndid.EvilLevelUI), afterTapping: true);
         TouchClose();
     }
 
