@@ -77,9 +77,9 @@ public sealed class LevelPlayTests
     }
 
     [Theory]
-    [InlineData(100006, "A crystal broke")]
+    [InlineData(100006, "Crystal lost")]
     [InlineData(100023, "Too many got past you")]
-    [InlineData(100027, "A crystal broke")]
+    [InlineData(100027, "Crystal lost")]
     [InlineData(100028, "Time ran out")]
     [InlineData(300001, "The monsters broke through")]
     public void Crystals_the_gate_and_the_clock_lose_the_pass_for_a_hero_who_stays_away_and_he_learns_why(int passId, string reason)
