@@ -5,6 +5,7 @@ public sealed partial class CampsiteUI
 {
     private const int TipNoVideosLeft = 1007;
     private const int TipHeartsFell = 133582;
+    private const int TipThanks = 133583;
     private const float RayLength = 10_000f;
     private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
 
@@ -56,6 +57,12 @@ public sealed partial class CampsiteUI
         }
 
         Events.Broadcast(MsgIds.CampRedTips);
+    }
+
+    public void ThankWithHearts()
+    {
+        m_HeartRain.Play();
+        FloatingTip.Show(TipThanks);
     }
 
     private static void Open(string panel, ClickEnum click)

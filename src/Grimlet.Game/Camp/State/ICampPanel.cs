@@ -31,6 +31,9 @@ public interface ICampPanel
 
     void PlayNPCheerAnim(float seconds);
 
+    /// <summary>Thanks whoever has saved the camp with a rain of hearts, which lie on the ground by now.</summary>
+    void ThankWithHearts();
+
     /// <summary>Redraws the buildings, intact or ruined.</summary>
     void FreshNodeInfo();
 
