@@ -17,7 +17,6 @@ public sealed class PropLabel : Component
 
     private const float SideGap = 16f;
     private const float CameraDistance = 46f;
-    private const float StepsPerSecond = 8f;
 
     /// <summary>Half the hero's width and height on the screen, with half a line of text.</summary>
     private static readonly Vector2 s_heroHalf = new(45f, 95f);
@@ -36,7 +35,6 @@ public sealed class PropLabel : Component
     private Vector2 m_Rest;
     private Vector2 m_ScreenSpot;
     private float m_HalfWidth;
-    private float m_Lift;
 
     protected override void OnStart() => m_RestPosition = Node.Rect!.AnchoredPosition;
 
@@ -65,8 +63,7 @@ public sealed class PropLabel : Component
         while (OlderOneInTheWay() is { } other)
             m_ScreenSpot.Y = other.m_ScreenSpot.Y + LineHeight + 1f;
         m_Text.Enabled = !CoversHero(camera) && !CoversCrystal(camera);
-        m_Lift = Maths.Lerp(m_Lift, m_ScreenSpot.Y - m_Rest.Y, StepsPerSecond * Time.Delta);
-        Node.Rect!.AnchoredPosition = m_RestPosition + new Vector2(slide / scale, m_Lift);
+        Node.Rect!.AnchoredPosition = m_RestPosition + (m_ScreenSpot - m_Rest) / scale;
     }
 
     private bool IsHeroNear() => Global.gApp.CurScene.GetMainPlayer() is not { } hero

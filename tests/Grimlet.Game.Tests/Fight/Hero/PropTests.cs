@@ -341,7 +341,7 @@ public class PropTests
         var labels = new[] { 4f, 4.2f, 4.4f, 4.6f }.Select(x => Drop(game, nameof(GameProp.AtkProp), x).GetInChildren<PropLabel>()!.Node)
             .ToList();
 
-        game.Run(1f);
+        game.Step(2);
 
         float[] lifts = [.. labels.Select(label => label.Rect!.AnchoredPosition.Y)];
         Assert.Equal(0f, lifts[0]);
