@@ -214,6 +214,29 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void What_workers_have_found_can_be_read_and_picked_where_they_stand_together_under_a_button()
+    {
+        Enter(25);
+        var place = Scene.BadgeNode.Position;
+        foreach (string id in (string[])[NPC_WORKER_STR, NPC_WORKER01_STR])
+        {
+            var worker = Resident(id);
+            worker.Node.Position = place.XY().WithZ();
+            People.GetRedHeartByIndex(worker.GetQuestItem().lockWorkerIndex)!.dropDiamondNum = 9;
+            worker.FreshDropInfo(false);
+        }
+
+        _game.Step(2);
+
+        var ui = _game.World.Get<UiSystem>();
+        var pins = _game.Camp.GetTaskStateNodeTsf().GetAllInChildren<WorkerRewardNode>()
+            .Select(gift => gift.Node.Child("RewardStateBg")).Append(_game.Camp.Signs.Child("BuffIcon/Buff"))
+            .Select(pin => ui.ScreenBounds(pin)!.Value).OrderBy(box => box.Center.X).ToList();
+        Assert.Equal(3, pins.Count);
+        Assert.All(pins.Zip(pins.Skip(1)), pair => Assert.True(pair.First.Intersect(pair.Second).IsEmpty));
+    }
+
+    [Fact]
     public void A_tap_on_a_survivor_opens_her_window_pays_a_finished_task_or_gets_a_word()
     {
         Enter(8, () => People.NpcQuestList[^1] = new NpcQuestItemDTO(People.NpcQuestList[^1].npcId, 2101) { state = NpcState.UnReceived });

@@ -30,6 +30,9 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
 
     public Node GetTaskStateNodeTsf() => m_TaskStateNode;
 
+    /// <summary>Holds the buttons that are pinned over the camp.</summary>
+    public Node Signs => m_Signs;
+
     public Node GetFightNode() => Scene.FightNode;
 
     public RedHeartPickRecord GetHeartRecordTool() => m_RedHeartPickRecord;
