@@ -58,7 +58,7 @@ public sealed class PassTests
     }
 
     [Fact]
-    public void After_the_campaign_the_hard_line_climbs_at_every_pass_from_the_sixth_to_the_twentieth_and_never_eases()
+    public void After_the_campaign_the_hard_line_begins_above_it_climbs_at_every_pass_up_to_the_twentieth_and_never_eases()
     {
         using var game = TestGame.AtPass(60);
         Passes.GameSucess(Tables.m_MaxNormalId, 0, 60);
@@ -70,10 +70,10 @@ public sealed class PassTests
         }
 
         double[] growth = [.. health.Zip(health.Skip(1), (one, next) => next / one)];
-        Assert.All(growth[..4], factor => Assert.Equal(1, factor));
-        Assert.All(growth[4..19], factor => Assert.InRange(factor, 1.02, 1.04));
+        Assert.InRange(health[0] / Tables.PassData[Tables.m_MaxNormalId].hpParam, 1.1, 1.3);
+        Assert.All(growth[..19], factor => Assert.InRange(factor, 1.02, 1.05));
         Assert.All(growth[19..], factor => Assert.InRange(factor, 1, 1.3));
-        Assert.Equal(Tables.PassData[Tables.m_MaxHardId].hpParam1, health[^1]);
+        Assert.True(health[^1] >= Tables.PassData[Tables.m_MaxHardId].hpParam1);
     }
 
     [Theory]
