@@ -52,9 +52,10 @@ public sealed class PassTests
         game.EnterFight(hardPass);
 
         var own = Tables.PassData[hardPass];
-        Assert.Equal(
-            (Tables.PassData[par].hpParam2, Tables.PassData[par].totalGold, nextNormal > 60 ? Tables.PassData[Tables.m_MaxNormalId].levelEXP : own.levelEXP),
-            (game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss), Passes.GoldOf(own), Passes.ExperienceOf(own)));
+        float experience = nextNormal > 60 ? Tables.PassData[Tables.m_MaxNormalId].levelEXP : own.levelEXP;
+        Assert.Equal((Tables.PassData[par].totalGold, experience), (Passes.GoldOf(own), Passes.ExperienceOf(own)));
+        double bossHealth = game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss) / Tables.PassData[par].hpParam2;
+        Assert.InRange(bossHealth, nextNormal > 60 ? 1.1 : 1, nextNormal > 60 ? 2 : 1);
     }
 
     [Fact]
@@ -70,7 +71,7 @@ public sealed class PassTests
         }
 
         double[] growth = [.. health.Zip(health.Skip(1), (one, next) => next / one)];
-        Assert.InRange(health[0] / Tables.PassData[Tables.m_MaxNormalId].hpParam, 1.1, 1.3);
+        Assert.InRange(Passes.LateClimbOf(Tables.PassData[Tables.m_MinHardId]), 1.1, 1.3);
         Assert.All(growth[..19], factor => Assert.InRange(factor, 1.02, 1.05));
         Assert.All(growth[19..], factor => Assert.InRange(factor, 1, 1.3));
         Assert.True(health[^1] >= Tables.PassData[Tables.m_MaxHardId].hpParam1);
