@@ -6,9 +6,9 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     /// <summary>A pass's serial within its line is its id modulo this.</summary>
     public const int LineSize = 100000;
 
+    private const int LateClimbStart = 2;
     private const int LateClimbEnd = 20;
-    private const double LateStart = 1.15;
-    private const double LateClimb = 1.045;
+    private const double LateClimb = 1.06;
 
     /// <summary>Outlives a win, which clears the saved count, so that the report can still read it.</summary>
     private int m_PassEnterTimes;
@@ -115,16 +115,16 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
         pass.passType == PassTypeConstVal.Hard && GetCurNormalMaxPassedItem() is { } won && won.hpParam > pass.hpParam ? won : pass;
 
     /// <summary>
-    /// What a pass's par health is multiplied by. For whoever comes from the campaign's end the hard line begins above it, and since he has a
-    /// better gun at each of its passes, they climb as well.
+    /// What a pass's par health is multiplied by. Whoever comes from the campaign's end has a better gun at each pass of the hard line, so they
+    /// climb as well.
     /// </summary>
     public double LateClimbOf(PassItem pass)
     {
         if (pass.passType != PassTypeConstVal.Hard || !GetHasPassedMaxPass())
             return 1;
 
-        int climbed = Math.Min(pass.id % LineSize, LateClimbEnd);
-        return Math.Max(1, Tables.PassData[Tables.m_MaxNormalId].hpParam * LateStart * Math.Pow(LateClimb, climbed) / ParOf(pass).hpParam);
+        int climbed = Math.Clamp(pass.id % LineSize, LateClimbStart, LateClimbEnd) - LateClimbStart;
+        return Math.Max(1, Tables.PassData[Tables.m_MaxNormalId].hpParam * Math.Pow(LateClimb, climbed) / ParOf(pass).hpParam);
     }
 
     /// <summary>The hard line gives little experience beside the normal one, and as much as that after it.</summary>
