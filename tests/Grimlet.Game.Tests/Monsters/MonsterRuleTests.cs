@@ -302,7 +302,7 @@ public sealed class MonsterRuleTests : SparringTests
     [Fact]
     public void Neither_the_hud_nor_the_names_of_pickups_lie_over_a_boss_who_makes_his_entrance()
     {
-        var name = Game.Fight.GetPropMgr().AddAppointProp(new Vector3(2f, 8f, 0f), nameof(GameProp.AtkProp)).GetInChildren<PropLabel>()!
+        var name = Game.Fight.GetPropMgr().AddAppointProp(new Vector3(2f, 4f, 0f), nameof(GameProp.AtkProp)).GetInChildren<PropLabel>()!
             .Node.Require<Text>();
         (bool Name, float Timers, float Bars) Written() =>
             (name.Enabled, Game.Widget("StaticNode").Require<UiGroup>().Alpha, Game.Widget("DynamicNode").Require<UiGroup>().Alpha);

@@ -2,10 +2,10 @@ namespace Grimlet.Game;
 
 public sealed partial class FightUI
 {
-    private const float BuffTipSeconds = 1.2f;
-
     /// <summary>How far above the hero's feet the hearts float.</summary>
-    [Tunable] private float m_HeartHeight = 4.6f;
+    public const float HeartHeight = 4.6f;
+
+    private const float BuffTipSeconds = 1.2f;
 
     [Bind] private UiRect m_HeartRow = null!;
     [Bind] private FightUI_HeartItem m_HeartItem = null!;
@@ -49,7 +49,7 @@ public sealed partial class FightUI
 
         // He is out of the fight once he has boarded what flies him off.
         m_HeartRow.Node.Active = hero.Enabled;
-        m_HeartRow.AnchoredPosition = UiTools.WorldToRectPos(Node, hero.Node.Position + Maths.Up * m_HeartHeight, Rect);
+        m_HeartRow.AnchoredPosition = UiTools.WorldToRectPos(Node, hero.Node.Position + Maths.Up * HeartHeight, Rect);
     }
 
     private void InitHero()

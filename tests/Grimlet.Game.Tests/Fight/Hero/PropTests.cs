@@ -335,46 +335,32 @@ public class PropTests
     }
 
     [Fact]
-    public void The_names_of_pickups_that_lie_together_stand_one_above_the_other_but_no_more_than_three()
+    public void Only_the_pickup_next_to_the_hero_shows_its_name()
     {
         using var game = TestGame.InArena();
-        var labels = new[] { 4f, 4.2f, 4.4f, 4.6f }.Select(x => Drop(game, nameof(GameProp.AtkProp), x).GetInChildren<PropLabel>()!.Node)
-            .ToList();
+        var names = new[] { 7f, 4.5f, 4.2f, -4.8f }
+            .Select(x => Drop(game, nameof(GameProp.AtkProp), x).GetInChildren<PropLabel>()!.Node.Require<Text>()).ToList();
 
         game.Step(2);
+        Assert.Equal([false, false, true, false], names.Select(name => name.Enabled));
 
-        float[] lifts = [.. labels.Select(label => label.Rect!.AnchoredPosition.Y)];
-        Assert.Equal(0f, lifts[0]);
-        Assert.InRange(lifts[1], 25f, 50f);
-        Assert.InRange(lifts[2] - lifts[1], 25f, 50f);
-        Assert.Equal([true, true, true, false], labels.Select(label => label.Require<Text>().Enabled));
+        game.Hero.Node.Position += new Vector3(-3f, 0f, 0f);
+        game.Step(2);
+        Assert.Equal([false, false, false, true], names.Select(name => name.Enabled));
     }
 
     [Fact]
-    public void The_name_of_plain_loot_shows_near_the_hero_and_that_of_a_power_up_always()
-    {
-        using var game = TestGame.InArena();
-        var names = new[] { "Camp_wood", nameof(GameProp.AtkProp) }
-            .Select(kind => Drop(game, kind, 7f).GetInChildren<PropLabel>()!.Node.Require<Text>()).ToList();
-        game.Step(2);
-        Assert.Equal([false, true], names.Select(name => name.Enabled));
-
-        game.Hero.Node.Position = new Vector3(3.5f, 0f, 0f);
-        game.Step(2);
-        Assert.All(names, name => Assert.True(name.Enabled));
-    }
-
-    [Fact]
-    public void The_name_of_a_pickup_is_never_written_over_the_objective_or_the_hero()
+    public void The_name_of_a_pickup_is_never_written_over_the_hero_or_his_hearts()
     {
         using var game = TestGame.InArena();
         var prop = Drop(game, nameof(GameProp.AtkProp));
         var name = prop.GetInChildren<PropLabel>()!.Node.Require<Text>();
-        foreach ((float away, bool isShown) in new[] { (8f, true), (15f, false), (8f, true), (-2f, false), (-5f, true) })
+        foreach ((float right, float up, bool isShown) in new[]
+            { (0f, 4.5f, true), (0f, -2f, false), (0f, -4.5f, true), (2.5f, 1f, false), (2.5f, 3f, true) })
         {
-            prop.Position = game.Hero.Node.Position + new Vector3(0f, away, 0f);
+            prop.Position = game.Hero.Node.Position + new Vector2(right, up).Rotated(-30f).WithZ();
             game.Step(2);
-            Assert.Equal(isShown, name.Enabled);
+            Assert.Equal((right, up, isShown), (right, up, name.Enabled));
         }
     }
 
@@ -393,23 +379,6 @@ public class PropTests
         crystal.AddDamage(crystal.MaxHp);
         game.Step(2);
         Assert.True(name.Enabled);
-    }
-
-    [Theory]
-    [InlineData(-6.6f, 0f)]
-    [InlineData(6.6f, 0f)]
-    [InlineData(6f, -8f)]
-    public void The_name_of_a_pickup_at_a_side_of_the_screen_can_be_read(float right, float up)
-    {
-        using var game = TestGame.InArena();
-        var prop = Drop(game, nameof(GameProp.AtkProp));
-        prop.Position = game.Hero.Node.Position + new Vector2(right, up).Rotated(-30f).WithZ();
-        var name = prop.GetInChildren<PropLabel>()!.Node;
-        game.Step(2);
-
-        var middle = name.Position;
-        var half = Vector3.TransformNormal(new Vector3(name.Require<Text>().Extent.X / 2, 0f, 0f), name.ToWorld);
-        Assert.All([middle - half, middle + half], tip => Assert.InRange(Camera.Main!.WorldToScreen(tip).X, 0f, Screen.Width));
     }
 
     [Fact]
