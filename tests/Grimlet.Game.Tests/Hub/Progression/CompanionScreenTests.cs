@@ -164,6 +164,9 @@ public sealed class CompanionScreenTests
         game.ExpectTip(5700);
         game.TapThrough("DeathWalker/EquipBtn");
         game.ExpectTip(3091);
+        game.TapThrough("Dog/EquipBtn");
+        Assert.Contains(Tip.Text(124071, Tip.Text(game.Tables.GetItemDataByName("Dog")!.sourceLanguage)), game.FloatingTips);
+        game.TapThrough("Dog/EquipBtn");
         Assert.Equal("2/2", game.TextOf("PetCount"));
 
         game.EnterArena();

@@ -6,6 +6,7 @@ public abstract class CompanionCard : WeaponRow
     private const int TipNotOwned = 3091;
     private const int TipLevel = 124013;
     private const int TipMaxLevel = 124014;
+    private const int TipStaysBehind = 124071;
 
     [Bind] private Image m_Plate = null!, m_bottom = null!;
     [Bind] private Node m_Mask = null!, m_Equip = null!, m_Lock = null!, m_NewWeapon = null!, m_WeaponUp = null!, m_Trial = null!;
@@ -51,6 +52,7 @@ public abstract class CompanionCard : WeaponRow
         if (IsEquipped)
         {
             UnEquip();
+            FloatingTip.Show(TipStaysBehind, Tip.ItemName(Item.id));
         }
         else if (Weapons.GetWeaponOpenState(Item))
         {
