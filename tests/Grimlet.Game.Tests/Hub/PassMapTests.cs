@@ -194,6 +194,17 @@ public sealed class PassMapTests
     }
 
     [Fact]
+    public void The_start_button_says_when_it_would_fight_a_won_level_again()
+    {
+        using var game = TestGame.AtHub(60);
+        Assert.Equal(Tip.Text(129020), game.TextOf("StartWord"));
+
+        game.Data.GetPassMgr().GetData().passMaxPass = true;
+        game.EnterQuietHub();
+        Assert.Equal(Tip.Text(145037), game.TextOf("StartWord"));
+    }
+
+    [Fact]
     public void The_closing_words_outlast_a_finger_that_hurries_the_talk_before_them()
     {
         using var game = TestGame.AtPass(60);

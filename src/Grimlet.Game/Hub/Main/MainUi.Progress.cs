@@ -5,6 +5,8 @@ public sealed partial class MainUi
 {
     private const int TipChapter = 129005;
     private const int TipHardChapter = 129006;
+    private const int TipStart = 129020;
+    private const int TipReplay = 145037;
     private const float BoxIconSize = 70f;
     private const float WeaponBoxIconSize = 105f;
 
@@ -15,7 +17,7 @@ public sealed partial class MainUi
 
     [Bind] private Image SceneImg = null!, boxIcon = null!, Road = null!, GunIcon = null!, GunDown = null!, TargetFill = null!;
     [Bind] private Node levelBg = null!, hardLevelBg = null!, LDARedPoint2 = null!, GunEffect = null!;
-    [Bind] private Text ChapterNum = null!, ChapterName = null!, StartName = null!, HardStartName = null!, boxDes = null!;
+    [Bind] private Text ChapterNum = null!, ChapterName = null!, StartName = null!, HardStartName = null!, StartWord = null!, HardStartWord = null!, boxDes = null!;
     [Bind] private Text TargetCaption = null!, TargetDes = null!, TargetName = null!;
     [Bind] private RankBadge WeaponQua = null!;
     [Bind] private Button levelshow = null!, TargetBtn = null!, rewardBox = null!;
@@ -47,6 +49,7 @@ public sealed partial class MainUi
         ChapterNum.Value = Tip.Text(PassSerials.OnNormalLine ? TipChapter : TipHardChapter, Passes.GetUserStep() + 1);
         ChapterName.Value = PassSerials.ChapterName(pass);
         StartName.Value = HardStartName.Value = PassSerials.LevelName(pass.id - PassSerials.BaseId);
+        StartWord.Tip = HardStartWord.Tip = PassSerials.FirstUnwonId > pass.id ? TipReplay : TipStart;
         levelBg.Active = PassSerials.OnNormalLine;
         hardLevelBg.Active = !PassSerials.OnNormalLine;
         LDARedPoint2.Active = PassSerials.OnNormalLine && m_LevelDetailDTO is not null;
