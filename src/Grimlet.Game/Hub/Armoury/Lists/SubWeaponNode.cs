@@ -7,5 +7,10 @@ public sealed class SubWeaponNode : WeaponList
 
     public override void Equip(string name) => Weapons.SetCurSubWeapon(name);
 
-    protected override void OnShown() => Reveal(NewItem ?? Weapons.GetCurSubWeapon());
+    protected override void OnShown()
+    {
+        Reveal(Weapons.GetCurSubWeapon());
+        if (NewItem is { } gadget)
+            Reveal(gadget);
+    }
 }

@@ -54,9 +54,14 @@ public sealed class WeaponNode : WeaponList
         int start = Change2WeaponPos(Weapons.StartWeapon);
         int end = Change2WeaponPos(Weapons.EndWeapon);
         if (start >= 0 && end >= 0)
+        {
             m_InheritanceShow.Play((WeaponUI_WeaponItemUI)Rows[start], (WeaponUI_WeaponItemUI)Rows[end], end - start);
-        else
-            Change2WeaponPos(NewItem ?? Weapons.GetCurMainWeapon());
+            return;
+        }
+
+        Change2WeaponPos(Weapons.GetCurMainWeapon());
+        if (NewItem is { } gun)
+            Reveal(gun);
     }
 
     private static void OpenSuperWpnUi() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI);
