@@ -70,6 +70,27 @@ public class BackKeyTests
         Assert.True(game.IsShown("ConfirmOutUI"));
     }
 
+    [Theory]
+    [InlineData(Wndid.WeaponSecRaiseUI, "DetailBtn", "WpnDeatils")]
+    [InlineData(Wndid.MainClothUI, "clothBox2/bg", "TipsNode")]
+    public void It_closes_a_card_before_the_panel_that_shows_it(string panel, string opener, string card)
+    {
+        using var game = TestGame.AtHub(serial: 40);
+        game.Grant(90050, 1);
+        game.Data.GetWeaponMgr().SetWeaponOpenState("weapon_hgrenade", WeaponStateConstVal.EXIST);
+        game.Data.GetWeaponMgr().SetWeaponOpenState("weapon_winterwyvern", WeaponStateConstVal.EXIST);
+        game.Data.GetWeaponMgr().SetCurMainWeapon("weapon_winterwyvern");
+        game.Open(panel);
+        game.Tap(opener);
+        Assert.True(game.IsShown(card));
+
+        game.PressBack();
+        Assert.Equal((false, true), (game.IsShown(card), game.IsOpen(panel)));
+
+        game.PressBack();
+        Assert.False(game.IsOpen(panel));
+    }
+
     private static bool ShowsCross(Button button) =>
         button.Node.GetAllInChildren<Image>().Exists(image => image.Sprite?.Path is "Icon/close" or "Icon/back");
 
