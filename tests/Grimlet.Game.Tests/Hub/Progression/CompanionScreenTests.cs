@@ -58,6 +58,20 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
+    public void The_gun_in_hand_stays_in_sight_beside_a_new_one()
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 50);
+        string[] rows = [.. game.World.FindAll<WeaponUI_WeaponItemUI>().Select(row => row.GetWeaponName())];
+        game.TapThrough("PetTab");
+        game.Weapons().SetCurMainWeapon(rows[10]);
+        game.Weapons().SetWeaponOpenState(rows[6], WeaponStateConstVal.NEW);
+
+        game.TapThrough("WeaponTab");
+
+        Assert.Equal((true, true), (game.CanTap($"{rows[6]}/EquipBtn"), game.CanTap($"{rows[10]}/EquipBtn")));
+    }
+
+    [Fact]
     public void A_gun_whose_condition_is_a_price_is_bought_from_its_row_which_keeps_its_name_secret_until_then()
     {
         using var game = At(Wndid.WeaponPanel, serial: 40);
