@@ -57,7 +57,7 @@ public class VideoOfferTests
     [Theory]
     [InlineData("TabWeapon", "Btn1", 1)]
     [InlineData("TabSkill", "Btn2", 2)]
-    public void A_broke_player_gets_a_money_bag_that_the_shops_videos_fill_and_that_pays_once(string page, string claim, int times)
+    public void A_broke_player_gets_a_money_bag_that_videos_there_and_in_the_shop_fill_and_that_pays_once(string page, string claim, int times)
     {
         using var game = TestGame.AtHub(20);
         void VisitBroke()
@@ -72,15 +72,14 @@ public class VideoOfferTests
         VisitBroke();
         game.WaitFor(Wndid.MoneyBagUI);
         var shown = game.Shown(Wndid.MoneyBagUI);
-        Assert.Equal("Plate/button_disabled", game.Widget(claim).Require<Image>().Sprite!.Path);
-        Assert.Empty(game.Take(claim));
-        game.TapThrough("Close", "TabShop");
-        game.Watch("AdEnergyBtn");
+        Assert.Equal("Plate/button_disabled", game.Widget("Btn1").Require<Image>().Sprite!.Path);
+        Assert.Empty(game.Take("Btn1"));
+        Assert.Equal("Watch", game.TextOf("Btn2txt"));
+        Assert.Empty(game.Watch("Btn2"));
+        Assert.Equal("1/2", game.TextOf("Progress/Label"));
 
         game.ComeBack();
-        game.TapThrough(page, "MoneyBag");
-        Assert.Empty(game.Take(claim));
-        game.TapThrough("Close", "TabShop");
+        game.TapThrough("TabShop");
         game.Watch("Ad4Vex");
         game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
         game.TapThrough(page, "MoneyBag");
