@@ -31,8 +31,11 @@ public sealed class WeaponCoreNode : Widget
         NothingBetter,
     }
 
-    private static bool AwaitsActivation =>
-        Enumerable.Range(0, WeaponCoreMgr.SlotCount).SelectMany(Candidates).Any(core => !core.IsActivated() && Cores.IsCanUpCore(core));
+    /// <summary>A core that only has to be activated; if possible, one that the gun can carry.</summary>
+    private static CoreDTO? AwaitingActivation => Enumerable.Range(0, WeaponCoreMgr.SlotCount)
+        .SelectMany(Candidates)
+        .Where(core => !core.IsActivated() && Cores.IsCanUpCore(core))
+        .MaxBy(core => core.IsUsable() && !core.IsForAnotherGun());
 
     public void InitOnceInfo(WeaponCorePropertyNode summary, WeaponCoreTotalNode rules)
     {
@@ -67,9 +70,18 @@ public sealed class WeaponCoreNode : Widget
         var outcome = Enumerable.Range(0, WeaponCoreMgr.SlotCount).Select(SetAutoEquip).Min();
         Cores.ChangeAndSaveData();
         if (outcome == Outcome.Placed)
+        {
             Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Equip_Weapon);
+        }
+        else if (outcome == Outcome.NothingBetter && AwaitingActivation is { } core)
+        {
+            WeaponCoreMsgUI.Open(core);
+            FloatingTip.Show(TipActivateFirst);
+        }
         else
-            FloatingTip.Show(outcome == Outcome.RankTooLow ? TipRankTooLow : AwaitsActivation ? TipActivateFirst : TipNothingBetter);
+        {
+            FloatingTip.Show(outcome == Outcome.RankTooLow ? TipRankTooLow : TipNothingBetter);
+        }
     }
 
     private static bool CanRaiseIn(List<WeaponCoreGroupItem> groups) =>

@@ -75,12 +75,12 @@ public sealed class CoreScreenTests
     }
 
     [Fact]
-    public void Auto_equip_tells_of_a_core_that_only_has_to_be_activated()
+    public void Auto_equip_leads_to_a_core_that_only_has_to_be_activated()
     {
         using var game = AtCores("weapon_laserX");
         game.Grant(Frenzy, 1);
-        game.TapThrough("AutoBtn");
-        game.ExpectTip(10603);
+        game.TapThrough("AutoBtn", "ActivateBtn");
+        Assert.Equal([0, 0, Frenzy, 0], Slots);
     }
 
     [Fact]
