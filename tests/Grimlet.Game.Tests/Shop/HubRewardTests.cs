@@ -71,8 +71,11 @@ public sealed class HubRewardTests
         }
 
         Assert.Equal("4", game.TextOf("QuestOKNumTxt"));
+        game.Data.GetQuestMgr().QuestChange(FilterTypeConstVal.TEMP_FINISH_QUEST_BY_TPYE, 8, 1);
         game.Tap("Box1/btnBox");
+        Assert.Equal("4/4", game.TextOf("QuestNum/Label"));
         Assert.Equal(game.Tables.QuestData[7001].award[3], game.Take("BtnOpen", VEX));
+        Assert.Equal("Claimed", game.TextOf("Taken/Label"));
 
         game.ComeBack();
         game.Enter("ChristmasGiftBag", Wndid.ChristmasGiftBag);

@@ -10,7 +10,7 @@ public sealed class HD_ChristmasGiftBagShow : BaseUi
     [Bind] private Button m_BtnC = null!, m_BtnOpen = null!;
     [Bind] private ItemShowNode m_AwardItem = null!;
     [Bind] private ProgressBar m_QuestNum = null!;
-    [Bind] private Node m_Light = null!, m_snowmask = null!, m_ItemShow = null!;
+    [Bind] private Node m_Light = null!, m_Taken = null!, m_snowmask = null!, m_ItemShow = null!;
 
     private RowPool<ItemShowNode> m_AwardUIs = null!;
     private Action? m_AfterAction;
@@ -19,7 +19,7 @@ public sealed class HD_ChristmasGiftBagShow : BaseUi
     {
         m_AfterAction = afterAction;
         Inventory.DealItems(box.award, OPT_CHRISTMAS_GIFT_BAG)?.ForEach(ShowAward);
-        m_QuestNum.Show((int)record.cur, (int)box.condition[^1]);
+        m_QuestNum.Show((int)Math.Min(record.cur, box.condition[^1]), (int)box.condition[^1]);
         m_BtnOpen.OnClick(() => OnReceive(record));
         FreshUI(record.state);
     }
@@ -50,9 +50,10 @@ public sealed class HD_ChristmasGiftBagShow : BaseUi
 
     private void FreshUI(int state)
     {
-        m_Light.Active = state != QuestStateConstVal.UNFINISH;
+        m_Light.Active = state == QuestStateConstVal.CAN_RECEIVE;
         m_BtnOpen.Interactable = state == QuestStateConstVal.CAN_RECEIVE;
-        m_BtnOpen.Node.Active = state != QuestStateConstVal.RECEIVED;
+        m_Taken.Active = state == QuestStateConstVal.RECEIVED;
+        m_BtnOpen.Node.Active = !m_Taken.Active;
     }
 
     private void OnReceive(QuestItemDTO record)

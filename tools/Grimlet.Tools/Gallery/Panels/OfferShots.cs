@@ -4,7 +4,7 @@ namespace Grimlet.Tools;
 public sealed class OfferShots : IPanelShots
 {
     private const int Rocket = 1008;
-    private const int QuestForAWeapon = 6007;
+    private const int FirstGiftBox = 7001, QuestForAWeapon = 6007;
     private const int GreenUpgradeBag = 90058;
 
     public IEnumerable<PanelShot> Shots() =>
@@ -49,6 +49,12 @@ public sealed class OfferShots : IPanelShots
         {
             game.Open(Wndid.ChristmasGiftBagShow);
             game.Panel<HD_ChristmasGiftBagShow>().SetParam(null, new QuestItemDTO(), game.Tables.QuestData[QuestForAWeapon]);
+        }),
+        new(Wndid.ChristmasGiftBagShow + "-claimed", game =>
+        {
+            game.Open(Wndid.ChristmasGiftBagShow);
+            var record = new QuestItemDTO { cur = 12, state = QuestStateConstVal.RECEIVED };
+            game.Panel<HD_ChristmasGiftBagShow>().SetParam(null, record, game.Tables.QuestData[FirstGiftBox]);
         }),
         new(Wndid.GemBuyConfirmUI, game => game.Open(Wndid.GemBuyConfirmUI, game.Data.GetMiscMgr().GemBuyDTOs[0])),
     ];
