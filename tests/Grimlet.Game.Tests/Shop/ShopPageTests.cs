@@ -108,9 +108,9 @@ public class ShopPageTests
         using var game = InShop();
         int price = setting is null ? 0 : GeneralSetting.Int(setting);
         game.SetAmount(VEX, price);
-        if (card == "VexBoxTenBtn")
+        if (setting is not null)
             game.Tap(card);
-        var gained = game.Take(card == "VexBoxTenBtn" ? "ConfirmCommonUI/Confirm" : card);
+        var gained = game.Take(setting is null ? card : "ConfirmCommonUI/Confirm");
         game.RunUntil(() => game.Panel<ChestScreen>().Cards.All(dealt => dealt.IsRevealed));
         game.Run(1f);
 

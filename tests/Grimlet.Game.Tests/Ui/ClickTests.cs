@@ -19,17 +19,28 @@ public sealed class ClickTests : IDisposable
 
     public void Dispose() => Screen.FitTo(Screen.Width, Screen.LeastHeight);
 
+    /// <summary>Slow hands hurry it too, and the chest's own price lies in the middle of the screen.</summary>
     [Theory]
     [MemberData(nameof(Paces))]
+    [InlineData(0.8f)]
+    [InlineData(1.3f)]
     public void Hurrying_a_chest_buys_no_other(float pace)
     {
-        using var game = TestGame.AtHub(30);
-        game.SetAmount(VEX, Vex);
-        game.TapThrough("TabShop");
-        game.Click(game.PlaceOf("VEXBoxBtn/BuyBtn"), ClicksIn(12f, pace), pace);
+        foreach (string button in (string[])["VEXBoxBtn/BuyBtn", "ConfirmCommonUI/Confirm"])
+        {
+            using var game = TestGame.AtHub(30);
+            game.SetAmount(VEX, Vex);
+            game.TapThrough("TabShop");
+            var place = game.PlaceOf("VEXBoxBtn/BuyBtn");
+            game.Tap(place);
+            if (button != "VEXBoxBtn/BuyBtn")
+                place = game.PlaceOf(button);
+            game.Tap("ConfirmCommonUI/Confirm");
+            game.Click(place, ClicksIn(12f, pace), pace);
 
-        Assert.Equal(Vex - GeneralSetting.Int(GeneralConfigConstVal.BOX_BUY_ONCE), game.Amount(VEX));
-        Assert.False(game.IsOpen(Wndid.OpenMixBoxUI));
+            Assert.Equal(Vex - GeneralSetting.Int(GeneralConfigConstVal.BOX_BUY_ONCE), game.Amount(VEX));
+            Assert.False(game.IsOpen(Wndid.OpenMixBoxUI));
+        }
     }
 
     [Theory]

@@ -4,6 +4,7 @@ public sealed partial class ShopUI
 {
     private const int TipWeaponLent = 5432;
     private const int TipOpenTen = 136060;
+    private const int TipOpenOne = 136061;
     private const int IconsPerEnergy = 5;
     private const string TrialWeapon = GameConstVal.WWeaponIcegrenade;
 
@@ -21,7 +22,13 @@ public sealed partial class ShopUI
     private static void OnBuyBox()
     {
         Report(ClickEnum.SHOP_VEX_BOX);
-        if (ChestDraw.For(GameDatas.m_VEXBox)?.Single() is { } items && ShopPayment.TryPay(BoxPrice, ShopPayment.TipNotEnoughVex))
+        if (ShopPayment.CanPay(BoxPrice, ShopPayment.TipNotEnoughVex))
+            ConfirmCommonUI.Ask(TipOpenOne, BuyBox, BoxPrice.num);
+    }
+
+    private static void BuyBox()
+    {
+        if (ChestDraw.For(GameDatas.m_VEXBox)?.Single() is { } items && ShopPayment.TryPay(BoxPrice))
             OnRandomBox(items, ChestView.PremiumPicture);
     }
 

@@ -18,13 +18,8 @@ public sealed class ShopShots : IPanelShots
             game.Open(Wndid.ShopPanel);
         }),
         new(Wndid.ConfirmPanel, game => TapInShop(game, "ShopItemUI2", 0.4f)),
-        new(Wndid.OpenMixBoxUI, game => TapInShop(game, "VEXBoxBtn", 10f)),
-        new(Wndid.OpenTenMixBoxUI, game =>
-        {
-            TapInShop(game, "VexBoxTenBtn", 0.4f);
-            game.Tap("ConfirmCommonUI/Confirm");
-            game.Run(5f);
-        }),
+        new(Wndid.OpenMixBoxUI, game => OpenChest(game, "VEXBoxBtn", 10f)),
+        new(Wndid.OpenTenMixBoxUI, game => OpenChest(game, "VexBoxTenBtn", 5f)),
         new(Wndid.BoxDescUI, game => game.Open(Wndid.BoxDescUI, "3")),
         new(Wndid.ChristmasGiftBagOpen, OfferWinterBoxes),
         new(Wndid.ChristmasOpenBox, game =>
@@ -81,6 +76,13 @@ public sealed class ShopShots : IPanelShots
     {
         game.Open(Wndid.ShopPanel);
         game.Tap(card);
+        game.Run(seconds);
+    }
+
+    private static void OpenChest(GameDriver game, string card, float seconds)
+    {
+        TapInShop(game, card, 0.4f);
+        game.Tap("ConfirmCommonUI/Confirm");
         game.Run(seconds);
     }
 

@@ -5,7 +5,7 @@ public sealed class ShopSequences : ISequences
 {
     public IEnumerable<Sequence> Sequences() =>
     [
-        Visit("chest", "tap TabShop\nrun 0.5", "tap VEXBoxBtn\nrun 9\nhome"),
+        Visit("chest", "tap TabShop\nrun 0.5", "tap VEXBoxBtn\ntap ConfirmCommonUI/Confirm\nrun 9\nhome"),
         Visit("chest-of-ten", "tap TabShop\nrun 0.5", "tap VexBoxTenBtn\ntap ConfirmCommonUI/Confirm\nrun 9\nhome"),
         Visit("video", "tap TabShop\nrun 0.5", "tap AdBoxBtn\nrun 9\nhome"),
         Visit("store", "tap TabShop\nrun 0.5", "tap ShopVexItemUI1/BuyBtn\nrun 4\nhome"),
