@@ -257,6 +257,22 @@ public sealed class ClickTests : IDisposable
     public void No_buff_is_sold_where_a_fight_was_started(string panel, string button) =>
         AssertNoPriceThere(panel, button, Wndid.FightBuffUI);
 
+    [Theory]
+    [InlineData("Open1Btn", "CloseBtn")]
+    [InlineData("Open10Btn", "CloseBtn1")]
+    public void No_gem_box_is_sold_where_its_gems_are_collected(string buy, string collect)
+    {
+        using var game = TestGame.AtHub(30);
+        game.SetAmount(VEX, Vex);
+        game.Open(Wndid.HD_GemBox10D);
+        ScreenRect Place(string button) => game.World.Get<UiSystem>().ScreenBounds(game.Widget(button))!.Value;
+        ScreenRect[] prices = [Place("Open1Btn"), Place("Open10Btn")];
+
+        game.Tap(buy);
+        game.RunUntil(() => game.CanTap(collect));
+        Assert.All(prices, price => Assert.True(price.Intersect(Place(collect)).IsEmpty));
+    }
+
     private static void AssertNoPriceThere(string panel, string button, string offer)
     {
         var starts = Places(panel, node => node.Name == button);
