@@ -4,6 +4,16 @@ namespace Grimlet.Game.Tests;
 
 public sealed class FightPopupTests
 {
+    [Fact]
+    public void Who_revives_for_free_is_asked_for_no_vex()
+    {
+        using var game = Fights.Begun();
+        game.Deliver(OrbisPurchaseUtilsPlugin.m_AdId);
+        game.Fall();
+        game.RunUntil(() => game.IsShown("ADBtn"));
+        Assert.False(game.IsShown("Btn1"));
+    }
+
     [Theory]
     [InlineData("Btn1", 0, FightResultManager.RetryType.VEX)]
     [InlineData("ADBtn", 0, FightResultManager.RetryType.AD)]

@@ -32,6 +32,7 @@ public sealed class FightRespawn : BaseUi
         m_Btn1txt.Show(Price, Tip.Text(CommonTips.TipTimes, FightResultManager.REVIVE_ITEMCOUNT));
         m_SpecialNode.Active = Inventory.GetItem(SpecialItemIdConstVal.REVIVAL_COUPON) >= 1 && !Misc.HasAdMonthCard();
         m_NormalNode.Active = !m_SpecialNode.Active;
+        m_Btn1.Node.Active = !Misc.HasAdMonthCard();
         Listeners.Add(MsgIds.AfterAD, AfterAD);
     }
 
