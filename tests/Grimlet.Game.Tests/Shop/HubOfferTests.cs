@@ -79,9 +79,12 @@ public sealed class HubOfferTests
         string[] LitNextDay()
         {
             game.ComeBack(days: 1);
-            return [.. new[] { "PassReward", "RobotLottery", "SaleActivity" }.Where(entry => game.HasEntry(entry) && game.IsShown($"{entry}/red"))];
+            string[] entries = ["PassReward", "NewGunLottery", "RobotLottery", "SaleActivity"];
+            return Array.FindAll(entries, entry => game.HasEntry(entry) && game.Widget(entry).Require<HubEntry>().Call == EntryCall.Reward);
         }
 
+        Assert.Equal(["NewGunLottery", "SaleActivity"], LitNextDay());
+        game.Data.GetLotteryMgr().AddRecordId(1);
         Assert.Equal(["SaleActivity"], LitNextDay());
         game.Grant(LOTTERYTICKET, 1);
         Assert.Equal(["RobotLottery", "SaleActivity"], LitNextDay());

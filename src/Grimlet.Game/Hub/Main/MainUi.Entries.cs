@@ -100,7 +100,10 @@ public sealed partial class MainUi
             Offer: () => Misc.FreshGemRed == 0),
         new(SaleActivity, OnOpenSaleActivity, Shown: () => Sale.CheckIsOpen(), Red: () => Sale.CheckIsRed()),
         new(WinterSale, OnClickWinterSale, Shown: () => Managers.GetWinterSaleMgr().HasStock, Offer: () => Managers.GetWinterSaleMgr().WhetherTheShowRed()),
-        new(NewGunLottery, OnNewGunLottery, Shown: () => Lottery.CheckIsOpen() && Lottery.HasPrizesLeft, Red: () => Lottery.IsHideReward(), Offer: () => Lottery.CheckIsRed()),
+        new(NewGunLottery, OnNewGunLottery,
+            Shown: () => Lottery.CheckIsOpen() && Lottery.HasPrizesLeft,
+            Red: () => Lottery.IsHideReward() || Lottery.NextIsPaidFor,
+            Offer: () => Lottery.CheckIsRed()),
         new(RobotLottery, OnRobotLottery,
             Red: () => Inventory.GetItem(SpecialItemIdConstVal.LOTTERYTICKET) > 0 && Managers.GetRobotLotteryMgr().CheckIsRed()),
 

@@ -34,10 +34,7 @@ public sealed class LotteryUI : BaseUi
 
     private static LotteryMgr Lottery => Managers.GetLotteryMgr();
 
-    /// <summary>The next draw's row; none when all have been made.</summary>
-    private static Lottery_dataItem? NextRound => Tables.Lottery_data.Get(Lottery.GetData().m_LotteryCount + 1);
-
-    private static bool NextIsPaidFor => Lottery.HasOwedDraw || NextRound?.lotteryPrice == 0;
+    private static Lottery_dataItem? NextRound => Lottery.NextRound;
 
     public override void Release()
     {
@@ -81,12 +78,12 @@ public sealed class LotteryUI : BaseUi
 
         m_box1.Active = m_OpenBtn.Node.Active = NextRound is not null;
         m_box2.Active = m_GrayBtn.Active = NextRound is null;
-        m_OpenBtn.Label!.Node.Active = !NextIsPaidFor;
+        m_OpenBtn.Label!.Node.Active = !Lottery.NextIsPaidFor;
         m_BuyKeyPrice.Value = PriceOf(NextRound);
         var followingRound = Tables.Lottery_data.Get(Lottery.GetData().m_LotteryCount + 2);
         m_tips.Node.Active = followingRound is not null;
         m_tips.Value = Tip.Text(TipLaterPrices, PriceOf(followingRound), PriceOf(Tables.Lottery_data.items[^1]));
-        m_Price.Value = NextIsPaidFor ? Tip.Text(TipFree) : m_BuyKeyPrice.Value;
+        m_Price.Value = Lottery.NextIsPaidFor ? Tip.Text(TipFree) : m_BuyKeyPrice.Value;
     }
 
     private void UpdateTimeUi()
@@ -172,7 +169,7 @@ public sealed class LotteryUI : BaseUi
 
     private void OnOpenBtn()
     {
-        if (NextIsPaidFor)
+        if (Lottery.NextIsPaidFor)
             OpenSelectBox();
         else
             m_BuyKey.Active = m_Stage == Stage.Idle;

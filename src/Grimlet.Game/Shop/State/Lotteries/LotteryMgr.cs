@@ -23,6 +23,12 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     /// <summary>A paid draw is waiting: the lottery's screen makes it instead of selling another.</summary>
     public bool HasOwedDraw => m_Data.m_OwedDraws > 0 && DrawsRemain;
 
+    /// <summary>The next draw's row; none when all have been made.</summary>
+    public Lottery_dataItem? NextRound => Tables.Lottery_data.Get(m_Data.m_LotteryCount + 1);
+
+    /// <summary>Whether the next draw is free or has been paid.</summary>
+    public bool NextIsPaidFor => HasOwedDraw || NextRound?.lotteryPrice == 0;
+
     /// <summary>Whether a draw or the hidden extra reward is still to come.</summary>
     public bool HasPrizesLeft => DrawsRemain || IsHideReward();
 
