@@ -97,6 +97,20 @@ public class VideoOfferTests
     }
 
     [Fact]
+    public void A_money_bag_waits_for_the_video_that_fills_it()
+    {
+        using var game = TestGame.AtHub(20);
+        var bag = game.Data.GetADMgr();
+        bag.ActivateDeposit(DepositActivateType.None);
+        game.WaitFor(Wndid.MoneyBagUI);
+        bag.GetData().m_DepositEndTime = DateTimeUtil.NowMills + 10_000;
+        game.Tap("Btn2");
+        game.Clock.Advance(TimeSpan.FromSeconds(30));
+        game.Run(1f);
+        Assert.Equal(1, bag.GetData().m_CurDepositCount);
+    }
+
+    [Fact]
     public void A_full_money_bag_that_nobody_claims_pays_once_when_its_time_is_up()
     {
         using var game = TestGame.AtHub(20);

@@ -85,6 +85,7 @@ public sealed class MoneyBagUI : BaseUi
             return;
 
         bool isFull = Bag.IsDepositReward();
+        Bag.AwaitVideo();
         AdManagerMediator.ShowForReward(AdShowSceneType.DepositAwardDouble, () =>
         {
             if (isFull)

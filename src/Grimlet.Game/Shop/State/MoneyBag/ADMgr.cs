@@ -13,6 +13,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     private const int WinsPerClearanceBox = 3;
     private const int PercentAfterUpgrade = 31;
     private const int DaysPerVerdict = 2;
+    private const double VideoMills = 60 * DateTimeUtil.m_Sec_Mills;
 
     public ADMgr()
     {
@@ -144,6 +145,13 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         m_Data.m_DepositRewardTime = NowMills;
         SaveData();
         Events.Broadcast(MsgIds.UIFresh);
+    }
+
+    /// <summary>Keeps the running bag open until a video that starts now has been watched.</summary>
+    public void AwaitVideo()
+    {
+        m_Data.m_DepositEndTime = Math.Max(m_Data.m_DepositEndTime, NowMills + VideoMills);
+        SaveData();
     }
 
     /// <summary>Counts a watched video into the running bag.</summary>
