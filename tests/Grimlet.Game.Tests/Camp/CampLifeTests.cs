@@ -210,7 +210,7 @@ public sealed class CampLifeTests : IDisposable
         Enter(8);
         _game.Clock.Advance(TimeSpan.FromMinutes(20));
         _game.Tap("GuardRewardNode/RewardStateBg");
-        Assert.Contains("Reward in 40:00", _game.FloatingTips);
+        Assert.Contains("The guard pays out once an hour. 40:00 to go.", _game.FloatingTips);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>The bubble over the guard with the gold that he has gathered.</summary>
 public sealed class GuardRewardNode : Widget
 {
-    private const int TipRewardIn = 125021;
+    private const int TipPaysIn = 133034;
 
     [Bind(".")] private FollowNode m_FollowNode = null!;
     [Bind] private Button m_RewardStateBg = null!;
@@ -22,7 +22,7 @@ public sealed class GuardRewardNode : Widget
     {
         if (!Survivors.GetReachVideo())
         {
-            FloatingTip.Show(TipRewardIn, WJMath.FormateTime(Survivors.GetSecondsToVideo()));
+            FloatingTip.Show(TipPaysIn, WJMath.FormateTime(Survivors.GetSecondsToVideo()));
             return;
         }
 
