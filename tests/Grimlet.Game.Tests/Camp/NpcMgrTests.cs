@@ -28,8 +28,8 @@ public sealed class NpcMgrTests : IDisposable
         // Nobody misses Pip any more: the step that would is passed over, though it was due before he was found.
         for (int step = 6; step < 15; step++)
         {
+            Assert.Equal("There is news in the camp", guide.GetNextMainStepDesc());
             _game.FinishCampStep(step);
-            Assert.Null(guide.GetNextMainStepDesc());
         }
 
         Assert.Equal(-1, guide.GetCurGuidStep());

@@ -11,6 +11,9 @@ public abstract class CampNewGuidBase : Component
 
     protected CampsiteUI Panel => Node.Require<CampsiteUI>();
 
+    /// <summary>The dialogue that it opens with.</summary>
+    protected virtual int Opening => 0;
+
     /// <summary>Adds the script of a step to the camp panel's node.</summary>
     public static CampNewGuidBase AddTo(Node panel, int step) => step switch
     {
@@ -31,7 +34,7 @@ public abstract class CampNewGuidBase : Component
     public void StartCampStep(int step)
     {
         m_CampStepItem = Tables.CampStepConfig.items[step];
-        AddPlot(0, AfterOpening);
+        AddPlot(Opening, AfterOpening);
     }
 
     /// <summary>The window of its badge has closed.</summary>
@@ -100,11 +103,13 @@ public abstract class CampNewGuidBase : Component
         }
     }
 
-    /// <summary>Ends the script, and lets an achievement that waited for it have its turn.</summary>
+    /// <summary>Ends the script, and lets what waited for it have its turn: after the last building the next story, else an achievement.</summary>
     protected void DestroySelf()
     {
         Destroy();
-        if (Survivors.CheckAchievement() is { } start)
+        if (m_CampStepItem.id > CampNpcBehaviorMgr.CookStep && Guide.GetCurGuidStep() >= 0)
+            Guide.StartCurGuidStep();
+        else if (Survivors.CheckAchievement() is { } start)
             start();
         else if (Survivors.CheckAchieve() is { } finished)
             Survivors.CheckReceiveAchieve(finished, Panel.GetOldWomanTaskNodeUiPos());

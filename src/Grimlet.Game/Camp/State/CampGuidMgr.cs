@@ -20,6 +20,8 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
 
     private const int BoyMissingBranchIndex = 8;
 
+    private const int TipNewsInCamp = 133036;
+
     private readonly List<Vector3> m_PosDst = [new(0, 2.46f, 0), new(-4.17f, -15.4f, 0), new(4.51f, -15.42f, 0), new(-4.41f, -24.88f, 0)];
 
     private readonly List<Vector3> m_CampWallDst =
@@ -85,10 +87,11 @@ public class CampGuidMgr : BaseDataMgr<CampGuidDTO>
         Survivors.CampStepEnd(m_Data.curStep);
     }
 
-    /// <summary>The goal that leads to the next step, for the main screen; null when none is left or it is met already.</summary>
-    public string? GetNextMainStepDesc() => GetNextGoal() is { } goal ? CampGoods.Goal(goal) : null;
+    /// <summary>What leads on, for the main screen: a visit when a step is due, else the goal before the next; null when that is met or none is left.</summary>
+    public string? GetNextMainStepDesc() =>
+        GetCurGuidStep() >= 0 ? Tip.Text(TipNewsInCamp) : GetNextGoal() is { } goal ? CampGoods.Goal(goal) : null;
 
-    /// <summary>The task behind <see cref="GetNextMainStepDesc"/>.</summary>
+    /// <summary>The goal behind <see cref="GetNextMainStepDesc"/>.</summary>
     public CampTasksItem? GetNextGoal()
     {
         var goal = Steps

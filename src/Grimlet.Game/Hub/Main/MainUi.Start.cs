@@ -58,9 +58,15 @@ public sealed partial class MainUi
             AfterWeaponTrialOffer(PayAndStartBranch);
     }
 
-    /// <summary>The camp's goals are met in story branches: one that was put off comes back, and the map shows the way to any other.</summary>
+    /// <summary>News is heard in the camp. Its goals are met in story branches: one that was put off comes back, and the map shows the way to any other.</summary>
     private void PursueCampGoal()
     {
+        if (Managers.GetCampGuidMgr().GetCurGuidStep() >= 0)
+        {
+            CommonUI.Current?.ChangeToCampUi();
+            return;
+        }
+
         Passes.RecallBranch();
         FreshEnterBtn();
         if (BranchIsDue)
