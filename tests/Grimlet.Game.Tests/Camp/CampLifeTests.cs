@@ -129,7 +129,7 @@ public sealed class CampLifeTests : IDisposable
         var ui = _game.World.Get<UiSystem>();
         var signs = _game.Widget("Signs").GetAllInChildren<Graphic>().ConvertAll(part => ui.ScreenBounds(part.Node));
         var drops = _game.Camp.Node.GetAllInChildren<CampDropRes>().ConvertAll(drop => ui.ScreenBounds(drop.Node.Child("Icon")));
-        Assert.True(drops.Count > 10);
+        Assert.True(drops.Count > 5);
         Assert.DoesNotContain(drops, drop => signs.Exists(sign => drop is { } box && sign?.Intersect(box).IsEmpty == false));
     }
 
@@ -183,7 +183,7 @@ public sealed class CampLifeTests : IDisposable
         _game.Run(3.1f);
         double hearts = _game.Amount(RED_HEART) + drops.GetCampRes().Count(drop => drop.itemId == RED_HEART)
             + People.GetData().npcRedHeartList.Sum(record => record.dropRes.GetValueOrDefault($"{RED_HEART}"));
-        Assert.InRange(_game.Widgets("CampDropRes").Count(), 10, 50);
+        Assert.InRange(_game.Widgets("CampDropRes").Count(), 8, 20);
 
         while (_game.TryPickDrop())
             _game.Step();

@@ -62,6 +62,24 @@ public sealed class CampSpeechTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Fact]
+    public void Chatter_waits_its_turn_and_never_lies_over_a_button()
+    {
+        using var game = InCamp("en");
+        game.Shelter(60);
+        game.Camp.FreshAllNpcTaskState();
+        foreach (var npc in game.Camp.Residents)
+            NPCBhvrBase.AddTips(npc, npc.GetCampNpcItem().NoTask, 30f, useSitNode: false);
+        game.Run(1f);
+
+        var ui = game.World.Get<UiSystem>();
+        var words = game.Camp.SpeechNode.GetAllInChildren<Text>().Select(text => ui.ScreenBounds(text.Node)!.Value).Where(box => !box.IsEmpty).ToList();
+        var buttons = game.Camp.Signs.GetAllInChildren<Button>().Select(button => ui.ScreenBounds(button.Node)!.Value).ToList();
+        Assert.InRange(words.Count, 3, game.Camp.Residents.Count - 1);
+        foreach (var (index, said) in words.Index())
+            Assert.DoesNotContain(words[..index].Concat(buttons), other => !other.Intersect(said).IsEmpty);
+    }
+
     private static TestGame InCamp(string language)
     {
         var game = TestGame.AtHub(25);

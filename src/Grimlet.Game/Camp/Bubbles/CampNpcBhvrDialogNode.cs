@@ -9,6 +9,8 @@ public sealed class CampNpcBhvrDialogNode : SpeechBubble
     [Bind] private Node m_FaceBg = null!;
     [Bind] private Image m_FaceIcon = null!;
 
+    protected override bool CanWait => true;
+
     public void Init(Node followNode, float destroyTime)
     {
         Follow(followNode);

@@ -6,6 +6,9 @@ public sealed class StepsAside : Component
     /// <summary>How far from each other two pins stand clear, in canvas units.</summary>
     private static readonly Vector2 s_room = new(94f, 96f);
 
+    /// <summary>How far a mark stands above a button, clear of the word there.</summary>
+    private const float RoomAboveButton = 155f;
+
     /// <summary>Farther than this from the middle of the screen, a mark steps inwards.</summary>
     private const float SafeReach = 340f;
 
@@ -16,7 +19,7 @@ public sealed class StepsAside : Component
     // The mark has been put over its survivor in this frame, and is moved on from there.
     protected override void OnLateUpdate()
     {
-        var spot = SpotOf(Node);
+        var spot = CampSigns.SpotOf(Node);
         float step = 0f;
         while (OneInTheWay(spot) is { } other)
         {
@@ -29,34 +32,32 @@ public sealed class StepsAside : Component
             Node.Position = Panels.GetUiCanvasTsf().ToWorldPoint(spot.WithZ());
     }
 
-    private static Vector2 SpotOf(Node mark) => Panels.GetUiCanvasTsf().ToLocalPoint(mark.Position).XY();
-
     private Vector2? OneInTheWay(Vector2 spot)
     {
         foreach (var mark in Node.Parent!.Children)
         {
             if (mark == Node)
                 break;
-            if (Covers(mark, spot) is { } place)
+            if (Covers(mark, spot, s_room.Y) is { } place)
                 return place;
         }
 
         foreach (var button in m_Buttons)
         {
-            if (Covers(button.Node, spot) is { } place)
+            if (Covers(button.Node, spot, RoomAboveButton) is { } place)
                 return place;
         }
 
         return null;
     }
 
-    private static Vector2? Covers(Node pin, Vector2 spot)
+    private static Vector2? Covers(Node pin, Vector2 spot, float above)
     {
         if (!pin.ActiveInTree || pin.GetInChildren<Button>() is null)
             return null;
 
-        var place = SpotOf(pin);
+        var place = CampSigns.SpotOf(pin);
         var gap = Vector2.Abs(place - spot);
-        return gap.X < s_room.X - 1f && gap.Y < s_room.Y ? place : null;
+        return gap.X < s_room.X - 1f && gap.Y < (spot.Y > place.Y ? above : s_room.Y) ? place : null;
     }
 }

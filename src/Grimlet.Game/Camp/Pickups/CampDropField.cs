@@ -12,10 +12,10 @@ public sealed class CampDropField : Widget
     private const int SpiralPoints = 80;
 
     /// <summary>The ground that an icon covers: deeper than wide, as it is seen at a slant.</summary>
-    [Tunable] private Vector2 m_Footprint = new(1.7f, 2.3f);
+    [Tunable] private Vector2 m_Footprint = new(2.8f, 3f);
 
     /// <summary>How much farther a drop rolls for each icon that lies about.</summary>
-    [Tunable] private float m_ReachPerIcon = 1f;
+    [Tunable] private float m_ReachPerIcon = 4f;
 
     /// <summary>The corners of the ground on which an icon is clear of the screen's edges and of the buttons.</summary>
     [Tunable] private Vector2 m_SouthWest, m_NorthEast;
@@ -23,8 +23,8 @@ public sealed class CampDropField : Widget
     /// <summary>Holds the buttons that are pinned over the camp.</summary>
     [Tunable] private Node m_Pins = null!;
 
-    /// <summary>How many screen units the middle of an icon keeps from a pin and from the word above it.</summary>
-    [Tunable] private float m_PinClearance = 40f;
+    /// <summary>How far the middle of an icon keeps from a button and from the word above it.</summary>
+    [Tunable] private float m_PinClearance = 44f;
 
     private readonly List<CampDropRes> m_Icons = [];
     private Node m_Ground = null!;
@@ -52,17 +52,19 @@ public sealed class CampDropField : Widget
 
     private Vector2 FreePlaceNear(Vector2 point)
     {
-        var pins = m_Pins.GetAllInChildren<Graphic>().ConvertAll(part => World.Get<UiSystem>().ScreenBounds(part.Node));
+        // An eye or a repair that is not on offer now may be later.
+        var pins = m_Pins.GetAllInChildren<FollowNode>(includeInactive: true).ConvertAll(CampSigns.BoxOf);
         var places = Enumerable.Range(0, SpiralPoints)
             .Select(step => point + Maths.Direction(step * GoldenAngle) * m_Footprint * MathF.Sqrt(step) / 2)
             .Select(place => Vector2.Clamp(place, m_SouthWest, m_NorthEast));
         return places.FirstOrDefault(place => IsFree(place) && !pins.Exists(pin => Covers(pin, place)), places.First());
     }
 
-    private bool Covers(ScreenRect? pin, Vector2 place) =>
-        pin is { } box
-        && Camera.Main?.WorldToScreen(place.WithZ()).XY() is { } middle
-        && Vector2.Distance(middle, Vector2.Clamp(middle, box.Min, box.Max)) < m_PinClearance;
+    private bool Covers(ScreenRect pin, Vector2 place)
+    {
+        var middle = CampSigns.SpotOf(UiTools.WorldToUiWorld(place.WithZ()));
+        return Vector2.Distance(middle, Vector2.Clamp(middle, pin.Min, pin.Max)) < m_PinClearance;
+    }
 
     private bool IsFree(Vector2 place) => m_Icons.TrueForAll(icon => ((icon.WorldPos.XY() - place) / m_Footprint).Length() >= 1f);
 

@@ -13,7 +13,7 @@ public sealed class CampDropRes : Widget
     [Tunable] public Sound? Clip;
 
     /// <summary>How large the icon of a great heap is, and the count at which it gets there.</summary>
-    [Tunable] private float m_HeapScale = 1.4f, m_GreatHeap = 20f;
+    [Tunable] private float m_HeapScale = 1.6f, m_GreatHeap = 20f;
 
     private readonly List<(object Owner, Action Picked)> m_Drops = [];
 

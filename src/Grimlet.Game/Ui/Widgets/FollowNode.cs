@@ -5,15 +5,14 @@ public sealed class FollowNode : Widget
 {
     private Node? m_FollwNode;
 
+    /// <summary>Where it stands or, while it is hidden, would stand.</summary>
+    public Vector3 Target => m_FollwNode.IsAlive() ? UiTools.WorldToUiWorld(m_FollwNode.Position) : Node.Position;
+
     public void SetFloowNode(Node? tsf)
     {
         m_FollwNode = tsf;
         OnLateUpdate();
     }
 
-    protected override void OnLateUpdate()
-    {
-        if (m_FollwNode.IsAlive())
-            Node.Position = UiTools.WorldToUiWorld(m_FollwNode.Position);
-    }
+    protected override void OnLateUpdate() => Node.Position = Target;
 }
