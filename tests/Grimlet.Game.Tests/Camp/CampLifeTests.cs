@@ -171,6 +171,23 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void After_an_absence_the_player_hears_how_much_lies_about_and_that_no_more_falls_until_he_sweeps()
+    {
+        Enter(25);
+        _game.Run(2f);
+        Assert.DoesNotContain(_game.FloatingTips, IsAboutFullGround);
+        _game.Tap("TabCombat");
+        _game.Clock.Advance(TimeSpan.FromHours(1.1));
+        _game.EnterCamp();
+        _game.TapOnceShown("CampCoinConfirmUI/Btn1");
+        _game.Run(1f);
+        int lying = People.GetData().npcRedHeartList.Sum(record => record.curDropResNum) + _game.Data.GetCampResDropMgr().GetCurDropResCount();
+        Assert.Contains(_game.FloatingTips, tip => IsAboutFullGround(tip) && tip.Contains($" {lying} ", StringComparison.Ordinal));
+
+        static bool IsAboutFullGround(string tip) => tip.StartsWith("The ground is full", StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Hundreds_of_drops_lie_in_a_few_heaps_that_can_all_be_reached_and_pay_in_full()
     {
         var drops = _game.Data.GetCampResDropMgr();

@@ -7,6 +7,7 @@ public sealed partial class CampsiteUI
     private const string InventorId = "Npc_drstrange";
     private const string TraderId = "Npc_recycle";
     private const int NoSlot = -1;
+    private const int TipGroundIsFull = 133035;
     private const float FacingCamera = 180f;
     private const float FacingSpread = 35f;
 
@@ -97,6 +98,14 @@ public sealed partial class CampsiteUI
         FreshGuardInfo();
         InTurn(GenerateGuardUi);
         InTurn(OfferCoinBox);
+        InTurn(TellWhenFull);
+    }
+
+    /// <summary>However long the player was away, only so much has fallen.</summary>
+    private static void TellWhenFull()
+    {
+        if (Survivors.GroundIsFull)
+            FloatingTip.Show(TipGroundIsFull, $"{Survivors.DropsLyingAbout + Drops.GetCurDropResCount()}");
     }
 
     private void CreateNpc()

@@ -6,6 +6,14 @@ public partial class NpcMgr
     /// <summary>How many survivors live off the camp's stock; in a large camp the others look after themselves.</summary>
     public int Eaters => Records.Count;
 
+    /// <summary>Whether most survivors drop nothing more until the player has swept up.</summary>
+    public bool GroundIsFull => Records.Count(record => record.IsFull(SecondsOfDrops)) > Records.Count / 2;
+
+    /// <summary>How much the survivors have dropped that waits to be picked.</summary>
+    public int DropsLyingAbout => Records.Sum(record => record.curDropResNum);
+
+    private static int SecondsOfDrops => GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_FALL_TOTAL_TIME);
+
     private List<NpcRedHeartItemDTO> Records => m_Data.npcRedHeartList;
 
     public NpcRedHeartItemDTO? GetRedHeartByIndex(int index) => Records.ElementAtOrDefault(index);
@@ -54,8 +62,7 @@ public partial class NpcMgr
         }
     }
 
-    public void DtFreshDropRedHeartInfo(NpcRedHeartItemDTO record) =>
-        record.FreshNpcDropRes(GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_FALL_TOTAL_TIME));
+    public void DtFreshDropRedHeartInfo(NpcRedHeartItemDTO record) => record.FreshNpcDropRes(SecondsOfDrops);
 
     /// <summary>Gives a slot one extra drop; false when it cannot take any.</summary>
     public bool ForceAddHeart(NpcQuestItemDTO slot) => GetRedHeartByIndex(slot.lockRedHeartIndex)?.ForceAddDropDes(1) ?? false;

@@ -51,6 +51,9 @@ public class NpcRedHeartItemDTO
 
     private int SecondsPerDrop => Tables.CampNpcConfig.Get(npcId)?.FallDurTime.FirstOrDefault() ?? 0;
 
+    /// <summary>Whether its survivor, who drops things, has no room for more until some are picked.</summary>
+    public bool IsFull(int maxTime) => SecondsPerDrop >= 1 && RoomFor(maxTime) <= 0;
+
     private static CampResDrop_paramsItem DropRow => Managers.GetCampResDropMgr().GetResDropItem();
 
     public void MergeData()
@@ -70,7 +73,7 @@ public class NpcRedHeartItemDTO
         if (HasFrozen || !NpcMgr.StepFinished(CampNpcBehaviorMgr.Worker01Step) || SecondsPerDrop < 1)
             return;
 
-        int room = maxTime / SecondsPerDrop - (curDropResNum - forceAddHeartNumCount);
+        int room = RoomFor(maxTime);
         if (room <= 0)
         {
             ResetRedHeartTime();
@@ -215,6 +218,8 @@ public class NpcRedHeartItemDTO
 
         WorkerHasFrozen = !works;
     }
+
+    private int RoomFor(int maxTime) => maxTime / SecondsPerDrop - (curDropResNum - forceAddHeartNumCount);
 
     private void StartHeartDay()
     {
