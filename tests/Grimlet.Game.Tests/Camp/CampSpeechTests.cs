@@ -69,8 +69,8 @@ public sealed class CampSpeechTests
         game.Shelter(60);
         game.Camp.FreshAllNpcTaskState();
         foreach (var npc in game.Camp.Residents)
-            NPCBhvrBase.AddTips(npc, npc.GetCampNpcItem().NoTask, 30f, useSitNode: false);
-        game.Run(1f);
+            NPCBhvrBase.AddTips(npc, npc.GetCampNpcItem().NoTask, 1f, useSitNode: false);
+        game.Run(0.5f);
 
         var ui = game.World.Get<UiSystem>();
         var words = game.Camp.SpeechNode.GetAllInChildren<Text>().Select(text => ui.ScreenBounds(text.Node)!.Value).Where(box => !box.IsEmpty).ToList();
@@ -78,6 +78,23 @@ public sealed class CampSpeechTests
         Assert.InRange(words.Count, 3, game.Camp.Residents.Count - 1);
         foreach (var (index, said) in words.Index())
             Assert.DoesNotContain(words[..index].Concat(buttons), other => !other.Intersect(said).IsEmpty);
+    }
+
+    [Fact]
+    public void No_sentence_of_a_story_by_the_fire_is_missed()
+    {
+        using var game = InCamp("en");
+        var fire = game.Camp.Scene.Activities.MNPCBhvrTaletelling;
+        var teller = game.Camp.Residents[^1];
+        foreach (int sentence in game.Tables.CampStoryConfig.items[0].wordIds.Where(id => id > LastFace))
+        {
+            teller.Node.Position = fire.Seats[0].Position;
+            NPCBhvrBase.AddTips(teller, [sentence], 4.5f, useSitNode: true);
+            game.Run(0.3f);
+            var words = game.Widget("CampNpcBhvrDialogNode/TaskText");
+            Assert.False(game.World.Get<UiSystem>().ScreenBounds(words)!.Value.IsEmpty, Tip.Text(sentence));
+            game.Run(4.5f);
+        }
     }
 
     private static TestGame InCamp(string language)

@@ -4,16 +4,23 @@ namespace Grimlet.Game;
 public sealed class CampNpcBhvrDialogNode : SpeechBubble
 {
     private const int LastFaceId = 1000;
+
+    /// <summary>Whoever speaks for longer tells a story, of which no sentence should be missed.</summary>
+    private const float LongestRemark = 2f;
+
     private const string FacePath = "UI/Icon/Camp/face_";
 
     [Bind] private Node m_FaceBg = null!;
     [Bind] private Image m_FaceIcon = null!;
 
-    protected override bool CanWait => true;
+    private bool m_IsRemark;
+
+    protected override bool CanWait => m_IsRemark;
 
     public void Init(Node followNode, float destroyTime)
     {
         Follow(followNode);
+        m_IsRemark = destroyTime <= LongestRemark;
         DelayCallBack.On(Node, destroyTime, () => Node.Destroy(), ignoreSceneTimeScale: true);
     }
 

@@ -2,14 +2,14 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// Words over a survivor's head. The plate slides sideways, to stay on screen and clear of the camp's buttons and of what others say, while its
-/// tail keeps pointing at the speaker. Where there is no room, chatter waits.
+/// tail keeps pointing at the speaker. Where there is no room, a remark waits.
 /// </summary>
 public abstract class SpeechBubble : Widget
 {
     private const float EdgeMargin = 12f;
 
     /// <summary>How far from its end a plate still has its tail.</summary>
-    private const float TailRoom = 36f;
+    private const float TailRoom = 32f;
 
     private readonly List<FollowNode> m_Buttons = [];
 
