@@ -242,8 +242,8 @@ public sealed class EvilOriginScreenTests
 
         new FightBot(game) { CannotDie = true }.Play(200f);
 
-        int par = game.Tables.EvilOriginFakePlayerGroupCfg[gunLevel].waveRange2[1];
-        Assert.InRange(game.Data.GetEvilOriginMgr().EvilOriginWave, par - 4, par + 3);
+        int best = game.Tables.EvilOriginFakePlayerGroupCfg[gunLevel].waveRange2[1];
+        Assert.InRange(game.Data.GetEvilOriginMgr().EvilOriginWave, best - 5, best + 2);
     }
 
     [Theory]

@@ -66,6 +66,26 @@ public class EvilOriginStateTests
         Assert.False(File.Exists(file));
     }
 
+    [Theory]
+    [InlineData(24)]
+    [InlineData(48)]
+    [InlineData(72)]
+    public void A_good_first_fight_leaves_rivals_ahead_and_more_pass_by_during_the_weekend(int gunLevel)
+    {
+        using var game = TestGame.AtHub(serial: 27);
+        game.Train(gunLevel);
+        game.ReachEvilStage(EvilOriginMgr.DominateStage);
+        Evil.CheckPlayStage(0);
+        Evil.EODominateGameSucess(Tables.EvilOriginFakePlayerGroupCfg[gunLevel].waveRange2[1]);
+        int first = Evil.GetMyRank(isGroup: true);
+
+        game.Clock.Advance(TimeSpan.FromHours(46));
+        Evil.CheckPlayStage(0);
+
+        Assert.InRange(first, 2, 10);
+        Assert.InRange(Evil.GetMyRank(isGroup: true), first, 10);
+    }
+
     [Fact]
     public void The_rank_mails_are_on_disk_at_once_and_going_back_in_time_earns_no_more()
     {

@@ -1,11 +1,16 @@
 namespace Grimlet.Tools;
 
-/// <summary>The evil-origin group board for every gun level: a few leaders above par, and a field below it.</summary>
+/// <summary>
+/// The evil-origin group board for every gun level: a few leaders who end above par, and a field below them. A par player's first fight puts
+/// him among the first ten or so; the leaders he passes then climb on, so that he has to come back stronger to stay ahead.
+/// </summary>
 public sealed class RivalSheet : IBalanceSheet
 {
     private const int Leaders = 9;
     private const int Field = 40;
-    private const int LeadersMargin = 3;
+    private const int LeadersLeast = 2;
+    private const int LeadersMost = 4;
+    private const int FieldMost = 1;
 
     private const int FewestWaves = 3;
 
@@ -18,11 +23,11 @@ public sealed class RivalSheet : IBalanceSheet
         {
             ["weaponLevel"] = level,
             ["number1"] = Leaders,
-            ["waveRange1"] = new[] { ParWave(level), ParWave(level) + LeadersMargin },
-            ["initialWaveRatio1"] = new[] { 0.4, 0.7 },
+            ["waveRange1"] = new[] { ParWave(level) + LeadersLeast, ParWave(level) + LeadersMost },
+            ["initialWaveRatio1"] = new[] { 0.75, 0.9 },
             ["number2"] = Field,
-            ["waveRange2"] = new[] { 2, ParWave(level) },
-            ["initialWaveRatio2"] = new[] { 0.2, 0.6 },
+            ["waveRange2"] = new[] { 2, ParWave(level) + FieldMost },
+            ["initialWaveRatio2"] = new[] { 0.4, 0.7 },
         }),
     ];
 
