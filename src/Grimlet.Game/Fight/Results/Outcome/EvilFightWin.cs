@@ -8,8 +8,9 @@ public sealed class EvilFightWin : WinPanel
     private const float GroupRankSeconds = 1.7f;
     private const float GlobalRankSeconds = 2.4f;
 
-    [Bind] private Node m_ChallengeNode = null!, m_DominateNode = null!, m_Record = null!, m_GroupRank = null!, m_GlobalRank = null!;
-    [Bind] private Text m_WaveNumTxt = null!, m_GroupNumTxt = null!, m_GlobaNumlTxt = null!;
+    [Bind] private Node m_ChallengeNode = null!, m_DominateNode = null!;
+    [Bind] private Node m_Record = null!, m_GroupRank = null!, m_GlobalRank = null!, m_BestWave = null!;
+    [Bind] private Text m_WaveNumTxt = null!, m_GroupNumTxt = null!, m_GlobaNumlTxt = null!, m_BestWaveTxt = null!;
 
     private bool m_IsDominate;
 
@@ -47,7 +48,9 @@ public sealed class EvilFightWin : WinPanel
         m_WaveNumTxt.Value = $"{(FightScene.Current as EODominateFightScene)?.CurWaveIndex ?? 0}";
         m_GroupNumTxt.Value = $"{Evil.GetMyRank(isGroup: true)}";
         m_GlobaNumlTxt.Value = $"{globalRank}";
+        m_BestWaveTxt.Value = $"{Evil.EvilOriginWave}";
         m_Record.Active = m_GroupRank.Active = Evil.m_IsNewWaveRecord;
+        m_BestWave.Active = !Evil.m_IsNewWaveRecord;
         m_GlobalRank.Active = Evil.m_IsNewWaveRecord && globalRank <= LastShownGlobalRank;
         m_AddTime = m_GlobalRank.Active ? GlobalRankSeconds : m_GroupRank.Active ? GroupRankSeconds : WaveSeconds;
     }
