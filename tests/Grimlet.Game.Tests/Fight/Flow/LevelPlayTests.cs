@@ -82,6 +82,10 @@ public sealed class LevelPlayTests
     [InlineData(100027, "Crystal lost")]
     [InlineData(100028, "Time ran out")]
     [InlineData(300001, "The monsters broke through")]
+    [InlineData(900001, "Too many got past you")]
+    [InlineData(900002, "Too many got past you")]
+    [InlineData(900003, "Too many got past you")]
+    [InlineData(900004, "Too many got past you")]
     public void Crystals_the_gate_and_the_clock_lose_the_pass_for_a_hero_who_stays_away_and_he_learns_why(int passId, string reason)
     {
         using var game = TestGame.InFight(passId);

@@ -2,7 +2,7 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// Keep monsters from the gate until the countdown ends.
-/// Target tips: the goal, with the breach in percent; the countdown's label.
+/// Target tips: the goal, with the breach in percent; the countdown's label. Plot tip: as it begins.
 /// </summary>
 public sealed class TowerMode : HuntingMode
 {
@@ -29,6 +29,7 @@ public sealed class TowerMode : HuntingMode
     public override void BeginTask()
     {
         base.BeginTask();
+        BroadPlotTips(0);
         if (m_MaxCount == 0)
             EndTask();
         else
