@@ -127,17 +127,17 @@ public sealed class OwedTests
             {
                 var game = TestGame.AtHub(serial: 27);
                 game.ReachEvilStage(EvilOriginMgr.ChallengeStage);
-                game.Data.GetEvilOriginMgr().EOChallengeGameSucess();
+                game.Data.GetEvilOriginMgr().GetData().m_SuperRewardId = 1;
                 game.Data.GetEvilOriginMgr().CheckAndOpenTurnTableUI();
-                game.SetAmount(VEX, 10);
+                game.SetAmount(VEX, 40);
                 return game;
             },
             game =>
             {
-                game.TapOnceShown("LuckBuyBtn");
+                game.TapOnceShown("SuperBuyBtn");
                 game.Run(5.5f);
             },
-            game => game.Amount(VEX) < 10,
+            game => game.Amount(VEX) < 40,
             game => game.Tables.EvilOriginTurntable.items.SelectMany(row => row.content.Chunk(2)).Select(pair => pair[0]).Distinct()
                 .Except([VEX, ENERGY]).Sum(game.Amount) + Gems(game)),
         ["the clearance box"] = new(

@@ -76,7 +76,6 @@ public sealed class EvilOriginScreenTests
         evil.EOChallengeGameSucess();
         evil.GetData().m_SuperRewardId = evil.GetData().m_LuckyRewardId;
         evil.CheckAndOpenTurnTableUI();
-        game.SetAmount(VEX, 10);
         game.TapOnceShown("LuckBuyBtn");
         game.Kill();
 
@@ -98,7 +97,6 @@ public sealed class EvilOriginScreenTests
         game.TapOnceShown("CommonGetItemUI/CloseBtn");
         game.PressBack();
 
-        game.SetAmount(VEX, 10);
         game.TapOnceShown("LuckBuyBtn");
         game.RunUntil(() => game.CanTap("TurnTableUI/CloseBtn"));
         game.PressBack();
@@ -108,12 +106,13 @@ public sealed class EvilOriginScreenTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_paid_spin_pays_one_prize_even_if_the_panel_goes_while_it_turns(bool interrupted)
+    public void The_wheel_of_a_won_fight_is_free_and_pays_one_prize_even_if_the_panel_goes_while_it_turns(bool interrupted)
     {
         using var game = AtEvent();
         game.Data.GetEvilOriginMgr().EOChallengeGameSucess();
         game.Data.GetEvilOriginMgr().CheckAndOpenTurnTableUI();
-        game.SetAmount(VEX, 10);
+        game.SetAmount(VEX, 0);
+        Assert.False(game.IsShown("LuckFreeBtn"));
         string before = Holdings(game);
 
         game.TapOnceShown("LuckBuyBtn");
@@ -153,7 +152,6 @@ public sealed class EvilOriginScreenTests
         {
             game.App.gUiMgr.ClosePanel(Wndid.EvilTurnTableUI);
             record.m_LuckyRewardId = 1;
-            game.SetAmount(VEX, 10);
             game.Open(Wndid.EvilTurnTableUI, 0);
             won = game.Gain(GOLD, () =>
             {
@@ -169,12 +167,12 @@ public sealed class EvilOriginScreenTests
     public void A_wheel_without_sectors_takes_nothing()
     {
         using var game = AtEvent();
-        game.SetAmount(VEX, 10);
-        game.Open(Wndid.EvilTurnTableUI);
+        game.SetAmount(VEX, 40);
+        game.Open(Wndid.EvilTurnTableUI, 1);
 
-        game.TapOnceShown("LuckBuyBtn");
+        game.TapOnceShown("SuperBuyBtn");
 
-        Assert.Equal(10, game.Amount(VEX));
+        Assert.Equal(40, game.Amount(VEX));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.CampTaskDetails] = ["Btn"],
         [Wndid.ChallengeEntranceUI] = ["enterBtn1"],
         [Wndid.AdModeUi] = ["AdBtn"],
-        [Wndid.EvilTurnTableUI] = ["BoxPageBtn1", "LuckFreeBtn"],
+        [Wndid.EvilTurnTableUI] = ["BoxPageBtn1"],
     };
 
     /// <summary>Panels that ask nothing.</summary>
@@ -70,7 +70,7 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.NewGunTrial] = ["GiveUpBtn"],
         [Wndid.RewardThat] = ["Btn1"],
         [Wndid.EvilFightWin] = ["TapArea"],
-        [Wndid.EvilTurnTableUI] = ["BoxPageBtn2", "CloseBtn", "WaiveBtn"],
+        [Wndid.EvilTurnTableUI] = ["BoxPageBtn2", "LuckBuyBtn", "CloseBtn", "WaiveBtn"],
     };
 
     private readonly HashSet<Node> _claimed = [];

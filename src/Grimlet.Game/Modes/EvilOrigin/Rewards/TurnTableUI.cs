@@ -12,6 +12,7 @@ public sealed class TurnTableUI : BaseUi
     public const int SuperWheel = 1;
 
     private const int TipWheelBroken = 135002;
+    private const int TipFreeSpin = 135053;
     private const float SpinSeconds = 5f;
     private const float SpinDegrees = 2160f;
     private const float SectorDegrees = 60f;
@@ -24,6 +25,8 @@ public sealed class TurnTableUI : BaseUi
     [Bind] private Node m_LuckyBg = null!, m_SuperBg = null!;
     [Bind] private Button m_LuckBuyBtn = null!, m_LuckFreeBtn = null!, m_SuperBuyBtn = null!, m_WaiveBtn = null!, m_CloseBtn = null!;
     [Bind] private PriceTag m_LuckPriceTxt = null!, m_SuperBuyPriceTxt = null!;
+    [Bind("LuckBuyBtn/Label")] private Node m_LuckSpinWord = null!;
+    [Bind("LuckBuyBtn/Icon")] private Node m_LuckPriceIcon = null!;
     [Bind("Wheel")] private PopIn m_Entrance = null!;
     [Bind(".")] private ClearanceBox m_Box = null!;
 
@@ -39,6 +42,9 @@ public sealed class TurnTableUI : BaseUi
 
     private static ItemDTO SuperPrice =>
         new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(EVILSUPERPRICE), BehaviorTypeConstVal.OPT_EVILLEVEL_SUPERPRICE);
+
+    /// <summary>The tables may give the lucky wheel away. Then it asks for no video either.</summary>
+    private static bool IsLuckFree => LuckPrice.num == 0;
 
     private bool IsUsable => m_RewardTable.Length > 0 && m_RewardTable.Length <= m_AllRewardItems.Length;
 
@@ -114,7 +120,8 @@ public sealed class TurnTableUI : BaseUi
         m_RewardNode.LocalAngle = 0f;
         m_LuckTitle.Active = m_LuckyBg.Active = !m_IsSuper;
         m_SuperTitle.Active = m_SuperBg.Active = m_TurnTableBg_super.Active = m_IsSuper;
-        m_LuckPriceTxt.Show(LuckPrice);
+        m_LuckPriceTxt.Show(LuckPrice, IsLuckFree ? Tip.Text(TipFreeSpin) : null);
+        m_LuckSpinWord.Active = m_LuckPriceIcon.Active = !IsLuckFree;
         m_SuperBuyPriceTxt.Show(SuperPrice);
         Enter(TurnState.Ready);
         m_Entrance.Restart();
@@ -131,7 +138,8 @@ public sealed class TurnTableUI : BaseUi
     {
         m_TurnState = state;
         m_WaiveBtn.Node.Active = state == TurnState.Ready;
-        m_LuckBuyBtn.Node.Active = m_LuckFreeBtn.Node.Active = state == TurnState.Ready && !m_IsSuper;
+        m_LuckBuyBtn.Node.Active = state == TurnState.Ready && !m_IsSuper;
+        m_LuckFreeBtn.Node.Active = m_LuckBuyBtn.Node.Active && !IsLuckFree;
         m_SuperBuyBtn.Node.Active = state == TurnState.Ready && m_IsSuper;
         m_CloseBtn.Node.Active = state == TurnState.Spun;
     }
