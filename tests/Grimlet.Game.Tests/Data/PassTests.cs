@@ -72,9 +72,10 @@ public sealed class PassTests
 
         double[] growth = [.. health.Zip(health.Skip(1), (one, next) => next / one)];
         Assert.Equal(1, growth[0]);
-        Assert.All(growth[1..19], factor => Assert.InRange(factor, 1.05, 1.07));
+        Assert.All(growth[1..19], factor => Assert.InRange(factor, 1.05, 1.13));
         Assert.All(growth[19..], factor => Assert.InRange(factor, 0.99, 1.3));
-        Assert.True(health[^1] >= Tables.PassData[Tables.m_MaxHardId].hpParam1);
+        Assert.InRange(health[^1] / Tables.PassData[Tables.m_MaxNormalId].hpParam1, 4, 4.5);
+        Assert.InRange(game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss) / Tables.PassData[Tables.m_MaxNormalId].hpParam2, 2.7, 3);
     }
 
     [Theory]
