@@ -158,6 +158,7 @@ public sealed class PassMapTests
         Assert.Equal(line == PassTypeConstVal.Normal, game.IsOpen(Wndid.ThanksUI));
 
         game.App.gUiMgr.ClosePanel(Wndid.ThanksUI);
+        passes.MainPassType = line;
         game.Tap("levelshow");
         game.Run(0.3f);
         Assert.True(game.IsShown($"Pass{passes.GetMaxPassId() % PassMgr.LineSize}/Retry"));
@@ -216,7 +217,7 @@ public sealed class PassMapTests
         Assert.True(game.IsOpen(Wndid.ThanksUI));
 
         game.Run(1f);
-        game.Tap("ThanksUI/Btn2");
+        game.PressBack();
         game.Run(0.5f);
         Assert.Equal((false, true), (game.IsOpen(Wndid.ThanksUI), game.CanTap("BtnstartHard")));
     }

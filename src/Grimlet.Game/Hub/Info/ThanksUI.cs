@@ -17,11 +17,16 @@ public sealed class ThanksUI : BaseUi
     {
         base.Init(name, info, arg);
         m_Reward = arg as DebtDTO;
-        if (!Passes.GetHasPassedHardMaxPass())
-            return;
-
-        m_Tips.Tip = TipBothLines;
-        m_HardBtn.Node.Active = false;
+        if (Passes.GetHasPassedHardMaxPass())
+        {
+            m_Tips.Tip = TipBothLines;
+            m_HardBtn.Node.Active = false;
+        }
+        else
+        {
+            // Whichever way the player leaves, that is where he goes on.
+            Passes.MainPassType = PassTypeConstVal.Hard;
+        }
     }
 
     public override void Release()
@@ -33,7 +38,7 @@ public sealed class ThanksUI : BaseUi
 
     protected override void InitOnceInfo()
     {
-        m_Btn2.OnClick(GoOn);
+        m_Btn2.OnClick(TouchClose);
         m_HardBtn.OnClick(() =>
         {
             TouchClose();
@@ -41,13 +46,5 @@ public sealed class ThanksUI : BaseUi
         });
         AddTouchMask();
         After(HandsOffSeconds, RemoveTouchMask);
-    }
-
-    /// <summary>The way on is the hard line, as long as that has something new.</summary>
-    private void GoOn()
-    {
-        TouchClose();
-        if (!Passes.GetHasPassedHardMaxPass())
-            Passes.MainPassType = PassTypeConstVal.Hard;
     }
 }
