@@ -22,7 +22,7 @@ public sealed partial class ShopUI
     private static void OnBuyBox()
     {
         Report(ClickEnum.SHOP_VEX_BOX);
-        if (ShopPayment.CanPay(BoxPrice, ShopPayment.TipNotEnoughVex))
+        if (ShopPayment.CanPay(BoxPrice))
             ConfirmCommonUI.Ask(TipOpenOne, BuyBox, BoxPrice.num);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class ShopUI
     private void OnBuyEnergy()
     {
         Report(ClickEnum.SHOP_VEX_ENERGY);
-        if (!ShopPayment.TryPay(EnergyExchange.Price, ShopPayment.TipNotEnoughVex))
+        if (!ShopPayment.TryPay(EnergyExchange.Price))
             return;
         EnergyExchange.GrantBought(m_VEXEnergyBtn.IconPosition, IconsPerEnergy);
         UIFresh();

@@ -61,6 +61,15 @@ public partial class WeaponMgr
         return Math.Min(GetRealMaxLv(), step.maxLevel + petBonus + gunBonus);
     }
 
+    /// <summary>The level cap that a gun has, or would have, at a step.</summary>
+    public int GetQualityMaxLvOf(ItemItem gun, int step)
+    {
+        int cap = GetCurQualityMaxLv(step);
+        return step < ColourStep || GetWeaponStep(gun.name) == step
+            ? cap
+            : Math.Min(GetRealMaxLv(), cap + GeneralSetting.Int(GeneralConfigConstVal.COLOR_WPNIMPROVELV));
+    }
+
     public int CalStep(ItemItem itemConfig) =>
         IsMainGun(itemConfig) ? CalStep(itemConfig, GetWeaponLevel(itemConfig.name)) : itemConfig.qualevel;
 

@@ -124,6 +124,24 @@ public sealed class GunScreenTests
     }
 
     [Fact]
+    public void The_last_step_up_keeps_its_promise_and_takes_its_button_away()
+    {
+        const int last = (int)WeaponMgr.WeaponQuality.Colours;
+        using var game = At(Wndid.WeaponPanel);
+        var weapons = game.Weapons();
+        weapons.SetWeaponStep(Rifle, last - 1);
+        game.Return(Wndid.WeaponPanel);
+        game.SetAmount(Vex, 1e5);
+
+        game.Tap(Rifle + "/StepUpBtn2");
+        string promised = game.TextOf("LevelCap/After");
+        game.Tap("Confirm");
+
+        Assert.Equal((last, promised), (weapons.GetWeaponStep(Rifle), $"{weapons.GetMaxQualityLv()}"));
+        Assert.False(game.IsShown(Rifle + "/StepUpBtn2"));
+    }
+
+    [Fact]
     public void A_level_ending_in_9_does_not_break_through_the_cap()
     {
         using var game = At(Wndid.WeaponPanel);

@@ -148,6 +148,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         ShowLevel(GetCurLv());
         FreshGemUi();
         FreshLevelButton();
+        m_StepUpBtn2.Node.Active = Gun.HasNextStep;
         m_CanUpArrow2.Active = Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost);
     }
 

@@ -8,7 +8,7 @@ public sealed class StepComparison : Widget
     public void Show(ItemItem gun, int lowerStep)
     {
         Fill(m_Quality, WeaponLook.QualityName);
-        Fill(m_LevelCap, step => $"{Weapons.GetCurQualityMaxLv(step)}");
+        Fill(m_LevelCap, step => $"{Weapons.GetQualityMaxLvOf(gun, step)}");
         Fill(m_Attack, step => UiTools.FormateMoney(Weapons.ShownAttack(gun.name, Weapons.GetWeaponLevel(gun.name), step)));
 
         void Fill(BeforeAfter line, Func<int, string> valueAt)
