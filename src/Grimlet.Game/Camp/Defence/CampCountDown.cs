@@ -1,9 +1,10 @@
 namespace Grimlet.Game;
 
-/// <summary>On the hub's camp button: counts down for how long a defence that was put off still waits.</summary>
+/// <summary>On the hub's camp button: counts down a defence that was put off, and lets it go when the time is up.</summary>
 public sealed class CampCountDown : Component
 {
     private const float RefreshSeconds = 0.8f;
+    private const int TipCampWrecked = 126215;
 
     [Bind("CampT")] private Text m_CountDownText = null!;
 
@@ -18,15 +19,28 @@ public sealed class CampCountDown : Component
             Refresh();
     }
 
-    protected override void OnFocusChanged(bool focused) => Refresh();
+    // An attack that comes while nobody is looking does no harm, just as when the game is closed.
+    protected override void OnFocusChanged(bool focused) => Node.Active = Camp.CalcGetCampWaitState();
 
     private void Refresh()
     {
         m_CurTime = 0f;
 
-        // Repairing the lodge calls the attack off, too.
-        Node.Active = Camp.CalcGetCampWaitState();
-        double remaining = Camp.GetCampWaitTime() + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000 - NowMills;
+        // Repairing the lodge calls the attack off, and then nothing is counted down any more.
+        double putOffAt = Camp.GetCampWaitTime();
+        if (putOffAt <= 0)
+        {
+            Node.Active = false;
+            return;
+        }
+
+        double remaining = putOffAt + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000 - NowMills;
         m_CountDownText.Value = WJMath.FormateTimePlus((int)Math.Ceiling(Math.Max(0, remaining) / 1000));
+        if (remaining >= 0)
+            return;
+
+        Camp.AwayFromCampFight();
+        FloatingTip.Show(TipCampWrecked);
+        Node.Active = false;
     }
 }

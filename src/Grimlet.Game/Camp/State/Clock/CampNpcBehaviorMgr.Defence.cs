@@ -60,7 +60,7 @@ public partial class CampNpcBehaviorMgr
     /// <summary>When the defence was put off, in wall-clock milliseconds; -1 when none waits.</summary>
     public double GetCampWaitTime() => m_Data.CampWaitTime;
 
-    /// <summary>Whether a postponed defence still waits. One that has run out ends without harm to the camp, whether the game was open or not.</summary>
+    /// <summary>Whether a postponed defence still waits. One found to have run out ends without harm to the camp.</summary>
     public bool CalcGetCampWaitState()
     {
         if (m_Data.CampWaitTime <= 0)
@@ -70,7 +70,7 @@ public partial class CampNpcBehaviorMgr
             return true;
 
         CalcCampFightTimeAndSaveData();
-        Panels.InTurn(static () => FloatingTip.Show(TipHordeMovedOn));
+        FloatingTip.Show(TipHordeMovedOn);
         return false;
     }
 
