@@ -70,7 +70,7 @@ public partial class CampNpcBehaviorMgr
             return true;
 
         CalcCampFightTimeAndSaveData();
-        FloatingTip.Show(TipHordeMovedOn);
+        Panels.InTurn(static () => FloatingTip.Show(TipHordeMovedOn));
         return false;
     }
 
