@@ -406,13 +406,13 @@ public sealed class MainScreenTests
         var passes = game.Data.GetPassMgr().GetData();
         passes.passMaxPass = passes.hasOpenTankUi = true;
         game.EnterQuietHub();
-        Assert.Equal("Level 1", game.TextOf("TargetDes"));
+        Assert.Equal(("Diamonds ×100", "Hard level 3"), (game.TextOf("TargetName"), game.TextOf("TargetDes")));
         game.Tap("TargetBtn");
         game.Run(2f);
         Assert.Equal((Wndid.LevelDetail, PassTypeConstVal.Hard), (game.TopPanel, game.Data.GetPassMgr().MainPassType));
 
-        game.Data.GetPassMgr().SetCurHardPassId(game.Tables.m_MaxHardId);
         passes.passMaxHardPass = true;
+        game.Data.GetPassMgr().SetCurHardPassId(game.Tables.m_MaxHardId);
         game.EnterQuietHub();
         Assert.Equal($"Lv 1/{game.Data.GetWeaponMgr().GetMaxQualityLv()}", game.TextOf("TargetDes"));
         game.Tap("TargetBtn");

@@ -135,11 +135,28 @@ public sealed class PassMapTests
 
         game.Tap("HardBtn");
         game.Run(1.5f);
-        Assert.Equal((true, false), (game.IsShown("Pass3"), game.IsShown("Pass3/Gift")));
+        Assert.Equal((false, true), (game.IsShown("Pass6/Gift"), game.IsShown("Pass5/Gift")));
         game.Tap("CloseBtn");
         Assert.Equal("UI/bg/chapter2", game.Widget("MainUi/Bg").Require<Image>().Sprite!.Path);
         game.Tap("BtnstartHard");
         Assert.Equal(500001, FightScene.Current.GetPassData().id);
+    }
+
+    [Fact]
+    public void A_hard_level_leaves_a_crate_which_the_hub_opens_and_older_ones_wait_on_the_map()
+    {
+        using var game = TestGame.AtHub(60);
+        game.Data.GetPassMgr().SetCurHardPassId(500006);
+        game.EnterHub();
+        game.WaitFor(Wndid.OpenBoxUI);
+        game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
+        Assert.Equal(QuestStateConstVal.RECEIVED, LevelCrates.StateOf(LevelCrates.At(PassTypeConstVal.Hard, 3)!));
+
+        double before = game.Amount(VEX);
+        LevelDetail.ShowLine(PassTypeConstVal.Hard);
+        game.Tap("Pass5/Gift");
+        game.Tap("OpenBoxUI/Btn1");
+        Assert.Equal(before + 80, game.Amount(VEX));
     }
 
     [Theory]
@@ -225,6 +242,8 @@ public sealed class PassMapTests
     /// <summary>Notes how the hub's dialogue begins, if there is one, and hears it out. The thanks follow.</summary>
     private static void HearInHub(TestGame game, List<string> heard)
     {
+        foreach (var crate in LevelCrates.Of(PassTypeConstVal.Hard))
+            game.Data.GetQuestMgr().MissQuestReceive(crate.quest_id);
         game.EnterHub();
         game.Run(2f);
         if (!game.IsOpen(Wndid.DialogueUI))

@@ -30,8 +30,12 @@ public sealed class Spender(GameDriver game, bool tendsCamp)
 
     private bool OpenCrate()
     {
-        if (!PassSerials.OnNormalLine || Managers.GetQuestMgr().GetLevelDetailQuest() is not { } crate)
+        if (Managers.GetQuestMgr().GetLevelDetailQuest() is not { } crate
+            || LevelCrates.LineOf(Tables.QuestData[crate.id]) != Passes.MainPassType)
+        {
             return false;
+        }
+
         if (!game.ShowPage(Wndid.MainPanel) || !game.TryTap("levelshow"))
             return true;
 

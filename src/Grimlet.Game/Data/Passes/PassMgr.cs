@@ -99,6 +99,7 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     {
         m_Data.curHardPassId = passId;
         SaveData();
+        Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.HARD_PASS_ID, 0);
     }
 
     /// <summary>What a pass pays, and what rewards that are written in passes' worth go by.</summary>

@@ -2,7 +2,6 @@ namespace Grimlet.Game;
 
 public sealed partial class FightResultManager
 {
-    private const int LevelChestQuestType = 4;
 
     /// <summary>The gold that a settlement with this multiplier grants.</summary>
     public double GoldFor(int mult) => AwardGold * mult + AwardGold * GetBuffRewardsAddition();
@@ -81,11 +80,8 @@ public sealed partial class FightResultManager
             return;
 
         int serial = passItem.id % PassMgr.LineSize;
-        if (Tables.QuestTypeMapData[LevelChestQuestType].Find(quest => (int)quest.condition[1] == serial) is not { } chest
-            || Managers.GetQuestMgr().GetQuestItemDTO(chest.quest_id) is not { state: QuestStateConstVal.CAN_RECEIVE })
-        {
+        if (LevelCrates.At(PassTypeConstVal.Normal, serial) is not { } chest || LevelCrates.StateOf(chest) != QuestStateConstVal.CAN_RECEIVE)
             return;
-        }
 
         if (!ItemTypeConstVal.isWeapon(Tables.ItemData[(int)chest.award[0]].showtype))
             OpenBoxUI.ShowQuest(chest.quest_id);

@@ -20,7 +20,7 @@ public sealed partial class MainUi
     {
         Array.ForEach<Action>(
         [
-            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, PresentUnlock, Evil.CheckAndOpenTurnTableUI,
+            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, OpenHardCrate, PresentUnlock, Evil.CheckAndOpenTurnTableUI,
             Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward, ShowTodaysGift,
             static () => Weapons.ShowSecondWpnFreePlayUI(),
             static () => Camp.ShowCampFightUI(),
@@ -64,6 +64,13 @@ public sealed partial class MainUi
     {
         if (OfflineUI.IsDue)
             Panels.OpenPanel(Wndid.OfflinePanel);
+    }
+
+    /// <summary>One at a time: who has won many hard levels finds the others on the map.</summary>
+    private static void OpenHardCrate()
+    {
+        if (LevelCrates.Of(PassTypeConstVal.Hard).FirstOrDefault(crate => LevelCrates.StateOf(crate) == QuestStateConstVal.CAN_RECEIVE) is { } due)
+            OpenBoxUI.ShowQuest(due.quest_id);
     }
 
     /// <summary>

@@ -71,10 +71,8 @@ public sealed partial class MainUi
     {
         int PassOf(QuestItem quest) => PassSerials.BaseId + (int)quest.condition[1];
 
-        static bool IsEmpty(QuestItem quest) => Managers.GetQuestMgr().GetQuestItemDTO(quest.quest_id)?.state == QuestStateConstVal.RECEIVED;
-
-        var crates = Tables.QuestTypeMapData.GetValueOrDefault(QuestConst.TYPE_LEVEL_DETAIL);
-        var next = PassSerials.OnNormalLine ? crates?.Find(quest => PassOf(quest) >= curPassId && !IsEmpty(quest)) : null;
+        var next = !PassSerials.OnNormalLine ? null : LevelCrates.Of(PassTypeConstVal.Normal)
+            .FirstOrDefault(crate => PassOf(crate) >= curPassId && LevelCrates.StateOf(crate) != QuestStateConstVal.RECEIVED);
         rewardBox.Node.Active = next is not null;
         if (next is null)
             return;

@@ -5,7 +5,6 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
 {
     private const int CaptionUnlock = 129021;
     private const int CaptionGoal = 129078;
-    private const int TipHard = 129072;
     private const int TipLevel = 129003;
     private const int TipClearLevel = 120006;
 
@@ -37,18 +36,19 @@ internal sealed record NextGoal(int Caption, string Icon, string Name, string Pr
             () => LevelDetail.ShowLine(PassTypeConstVal.Normal));
     }
 
+    /// <summary>The next crate of the hard line.</summary>
     private static NextGoal? HardLine()
     {
-        if (Passes.GetHasPassedHardMaxPass() || Passes.GetCurHardPassItem() is not { } pass)
+        if (LevelCrates.Of(PassTypeConstVal.Hard).FirstOrDefault(crate => LevelCrates.StateOf(crate) == QuestStateConstVal.UNFINISH) is not { } next)
             return null;
 
-        int won = pass.id - Tables.m_MinHardId;
+        var prize = Tables.ItemData[(int)next.award[0]];
         return new(
             CaptionGoal,
-            PassSerials.ChapterIcon(pass),
-            Tip.Text(TipHard),
-            PassSerials.LevelName(won + 1),
-            won / (float)(Tables.m_MaxHardId - Tables.m_MinHardId + 1),
+            prize.image_grow,
+            $"{Tip.Text(prize.sourceLanguage)} ×{next.award[1]}",
+            FilterFactory.GetInstance().GetUnfinishTips(next.condition) ?? "",
+            (Passes.GetCurHardPassId() - Tables.m_MinHardId) / next.condition[1],
             () => LevelDetail.ShowLine(PassTypeConstVal.Hard));
     }
 

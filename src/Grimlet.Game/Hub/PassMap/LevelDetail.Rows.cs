@@ -25,9 +25,7 @@ public sealed partial class LevelDetail
     private int m_BgIndex;
     private int m_CellsUntilEffect;
 
-    /// <summary>Each crate is given once, on the normal line.</summary>
-    private static QuestItem? CrateAt(int serial) =>
-        !PassSerials.OnNormalLine ? null : Tables.QuestTypeMapData.GetValueOrDefault(QuestConst.TYPE_LEVEL_DETAIL)?.Find(quest => (int)quest.condition[1] == serial);
+    private static QuestItem? CrateAt(int serial) => LevelCrates.At(Passes.MainPassType, serial);
 
     /// <summary>The weapon in a pass's crate or, where it has no crate, the one that winning it unlocks.</summary>
     private static ItemItem? WeaponAt(int serial)

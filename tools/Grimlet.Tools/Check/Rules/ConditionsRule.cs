@@ -41,6 +41,7 @@ public sealed class ConditionsRule : ICheckRule
     private static int? PassBehind(float[] condition) => condition switch
     {
         [FilterTypeConstVal.PASS_ID, var serial, ..] => PassTypeConstVal.Normal * PassMgr.LineSize + (int)serial,
+        [FilterTypeConstVal.HARD_PASS_ID, var serial, ..] => PassTypeConstVal.Hard * PassMgr.LineSize + (int)serial,
         [FilterTypeConstVal.FINISH_BRANCH_PASS_ID, var serial, ..] => PassTypeConstVal.Branch * PassMgr.LineSize + (int)serial,
         _ => null,
     };

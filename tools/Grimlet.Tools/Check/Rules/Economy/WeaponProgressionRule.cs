@@ -62,7 +62,7 @@ public sealed class WeaponProgressionRule : ICheckRule
         foreach (var crate in quests.Where(quest => quest.type == QuestConst.TYPE_LEVEL_DETAIL))
         {
             var weapon = Array.Find(items, item => ItemTypeConstVal.isWeapon(item.showtype)
-                && item.opencondition is [FilterTypeConstVal.PASS_ID, var serial] && serial == crate.condition[1]);
+                && item.opencondition.SequenceEqual(crate.condition));
             if (weapon != null)
                 report.Add(crate.Source, $"the crate hides {weapon.name}, which the same level unlocks; move it to another level");
         }
