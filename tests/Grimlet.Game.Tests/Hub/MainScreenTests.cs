@@ -46,6 +46,27 @@ public sealed class MainScreenTests
     }
 
     [Theory]
+    [InlineData(18, true)]
+    [InlineData(15, false)]
+    [InlineData(23, false)]
+    public void A_gun_is_lent_neither_for_a_boss_nor_in_place_of_one_just_won(int serial, bool offered)
+    {
+        using var game = TestGame.AtHub(serial);
+        game.Train(60);
+        bool seen = false;
+        for (int start = 0; start < 30 && !seen; start++)
+        {
+            game.SetAmount(ENERGY, 60);
+            game.Tap("Btnstart");
+            seen = game.IsOpen(Wndid.NewGunTrial);
+            Assert.True(seen || game.App.CurScene is FightScene);
+            game.EnterQuietHub();
+        }
+
+        Assert.Equal(offered, seen);
+    }
+
+    [Theory]
     [InlineData(2, 1, Wndid.EnergyShowPanel)]
     [InlineData(22, 10, Wndid.PowerWarningUI)]
     public void A_start_that_is_held_up_takes_nothing(int serial, double energy, string popup)

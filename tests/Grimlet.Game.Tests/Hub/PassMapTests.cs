@@ -160,9 +160,9 @@ public sealed class PassMapTests
     }
 
     [Theory]
-    [InlineData(PassTypeConstVal.Normal, "Btnstart", Wndid.PowerWarningUI)]
-    [InlineData(PassTypeConstVal.Hard, "BtnstartHard", Wndid.NewGunTrial)]
-    public void After_the_last_pass_of_a_line_the_map_and_the_start_button_still_work(int line, string start, string lastWord)
+    [InlineData(PassTypeConstVal.Normal, "Btnstart", true)]
+    [InlineData(PassTypeConstVal.Hard, "BtnstartHard", false)]
+    public void After_the_last_pass_of_a_line_the_map_and_the_start_button_still_work(int line, string start, bool warned)
     {
         using var game = TestGame.AtPass(2);
         var passes = game.Data.GetPassMgr();
@@ -182,7 +182,7 @@ public sealed class PassMapTests
 
         game.Tap("CloseBtn");
         game.Tap(start);
-        Assert.Equal(lastWord, game.TopPanel);
+        Assert.Equal((warned, !warned), (game.IsOpen(Wndid.PowerWarningUI), game.App.CurScene is FightScene));
     }
 
     [Theory]

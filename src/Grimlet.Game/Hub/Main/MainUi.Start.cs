@@ -55,7 +55,7 @@ public sealed partial class MainUi
         if (Passes.GetBranchPassItem() is { isMust: < 1 })
             Panels.OpenPanel(Wndid.ConfirmBranchPassUI);
         else if (PassEntry.CanPay(GeneralConfigConstVal.GAME_CONSUME_ITEMS))
-            AfterWeaponTrialOffer(PayAndStartBranch);
+            AfterWeaponTrialOffer(Tables.PassData.Get(Passes.GetBranchPassId()), PayAndStartBranch);
     }
 
     /// <summary>News is heard in the camp. Its goals are met in story branches: one that was put off comes back, and the map shows the way to any other.</summary>
@@ -87,11 +87,16 @@ public sealed partial class MainUi
             PassEntry.Start(passId, countEntry: false);
     }
 
-    private static void AfterWeaponTrialOffer(Action start)
+    private static void AfterWeaponTrialOffer(PassItem? pass, Action start)
     {
-        if (!Managers.GetLotteryMgr().IsWeaponTrial(start))
+        if (IsForTheOwnGun(pass) || !Managers.GetLotteryMgr().IsWeaponTrial(start))
             start();
     }
+
+    /// <summary>A lent gun would take a boss away from the player, or the first fight with a gun that he has just won.</summary>
+    private static bool IsForTheOwnGun(PassItem? pass) => pass is { bossLevel: > 0 }
+        || Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON]
+            .Exists(gun => gun.opencondition is [FilterTypeConstVal.PASS_ID, var won] && won == Passes.GetPassSerial() - 1);
 
     private void StartLinePass()
     {
@@ -116,7 +121,7 @@ public sealed partial class MainUi
             return;
         }
 
-        AfterWeaponTrialOffer(() =>
+        AfterWeaponTrialOffer(pass, () =>
         {
             if (Inventory.ReduceItem(cost))
                 PassEntry.Start(pass.id, countEntry: typed is null);
