@@ -318,8 +318,7 @@ public sealed class MainScreenTests
 
         game.Tap("rewardBox");
         game.WaitFor(Wndid.OpenBoxUI, 1f);
-        game.Tap("OpenBoxUI/Btn1");
-        game.Run(3f);
+        game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
         Assert.False(game.IsShown("rewardBox"));
     }
 

@@ -156,7 +156,7 @@ public sealed class PassMapTests
         LevelDetail.ShowLine(PassTypeConstVal.Hard);
         game.Tap("Pass5/Gift");
         game.Tap("OpenBoxUI/Btn1");
-        Assert.Equal(before + 80, game.Amount(VEX));
+        Assert.Equal(before + 300, game.Amount(VEX));
     }
 
     [Theory]

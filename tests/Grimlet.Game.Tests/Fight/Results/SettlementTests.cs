@@ -232,6 +232,18 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void A_full_chest_keeps_while_a_story_waits()
+    {
+        using var game = Fights.Begun();
+        game.Data.GetADMgr().GetData().m_ClearanceProgress = 2;
+        game.Data.GetMiscMgr().AddDialogue(1008);
+        game.WinWith(gold: 10);
+        game.TapOnceShown("Btn2");
+
+        Assert.True(game.Data.GetADMgr().IsClearanceProgress());
+    }
+
+    [Fact]
     public void A_full_chest_that_is_declined_is_lost()
     {
         using var game = Fights.Begun();

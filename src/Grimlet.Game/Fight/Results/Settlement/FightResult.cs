@@ -16,6 +16,9 @@ public sealed class FightResult : SettlementPanel
 
     private AdType m_AdType = AdType.THREE;
 
+    /// <summary>While a story waits in the hub, such as the ending, a full box keeps until after the next fight.</summary>
+    private bool m_OffersBox;
+
     /// <summary>Frames until a watched video settles the fight; -1 while none does.</summary>
     private int m_AdDelay = -1;
 
@@ -51,12 +54,14 @@ public sealed class FightResult : SettlementPanel
             m_Btn10.Node.Child("Means").Require<Image>().SetSprite(Tables.ItemData[SpecialItemIdConstVal.TRIPLE_COUPON].image_grow);
         m_Btnnormal.OnClick(OnClickConfirm);
 
-        m_Box.Init(offered: FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle));
+        m_OffersBox = FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle) && Misc.Dialogues.Count == 0;
+        m_Box.Init(m_OffersBox);
     }
 
     public override void TouchClose()
     {
-        ClearanceBox.Forfeit();
+        if (m_OffersBox)
+            ClearanceBox.Forfeit();
         base.TouchClose();
     }
 
