@@ -49,12 +49,12 @@ public sealed class PopupTurnTests
         };
         var rotatingOffer = KeyValuePair.Create(Wndid.LoopLimitActivityUI, () =>
         {
-            game.ReachPass(11);
+            game.ReachPass(15);
             misc.LoopLimitNewbie = 0;
         });
         var monthCards = KeyValuePair.Create(Wndid.MonthCardUI, () =>
         {
-            game.ReachPass(16);
+            game.ReachPass(21);
             misc.MondCard2Red = 0;
         });
         foreach (var caller in callers)
@@ -69,8 +69,10 @@ public sealed class PopupTurnTests
         callers[Wndid.ThanksUI] = () => (passes.passMaxPass, passes.hasOpenTankUi) = (true, false);
         MeetInPairs(game, callers, Calm, game.EnterHub);
 
-        // Of these, one start brings no more than one, and none after the lottery.
+        // Of these, one start brings no more than one, and none after the lottery or a new gun.
+        var newGun = callers[Wndid.NextDayWeaponUi];
         callers.Remove(Wndid.LotteryUI);
+        callers.Remove(Wndid.NextDayWeaponUi);
         var offers = new Dictionary<string, Action>
         {
             [Wndid.HD_WinterSale] = () => game.Data.GetWinterSaleMgr().FirstLanding = 0,
@@ -83,6 +85,13 @@ public sealed class PopupTurnTests
             foreach (var caller in callers)
                 Meet(game, caller, offer, Calm, game.EnterHub);
         }
+
+        Calm();
+        newGun();
+        misc.ShowLimitWeaponToday = 0;
+        game.EnterHub();
+        AnswerAll(game, [Wndid.NextDayWeaponUi]);
+        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.LimitWeapon2), 2f));
     }
 
     [Fact]
@@ -113,9 +122,9 @@ public sealed class PopupTurnTests
     }
 
     [Theory]
-    [InlineData(Wndid.MonthCardUI, 15)]
+    [InlineData(Wndid.MonthCardUI, 20)]
     [InlineData(Wndid.EvaluateUI, 18)]
-    [InlineData(Wndid.DailyGiftUI, 20)]
+    [InlineData(Wndid.DailyGiftUI, 23)]
     public void After_a_fight_the_reward_comes_first(string popup, int serial)
     {
         using var game = TestGame.AtPass(serial);

@@ -75,14 +75,18 @@ public sealed partial class MainUi
 
     /// <summary>
     /// Presents the weapon or pet that the player has looked forward to, once its level is won. The tutorial leads him to the first of each.
+    /// Nothing is sold on top of it: the offers wait in their corner until the next start.
     /// </summary>
     private static void PresentUnlock()
     {
         string? promised = Weapons.PromisedWeapon;
         Weapons.PromisedWeapon = Passes.GetNextGun(FilterTypeConstVal.PASS_ID)?.name;
         bool isShownByGuide = Tables.NewbieGuideData.items.Any(step => step.param == promised);
-        if (!isShownByGuide && promised is not null && Tables.GetItemDataByName(promised) is { } weapon && Weapons.HaveNewWeapon(weapon))
-            NextDayWeapon.Present(weapon);
+        if (isShownByGuide || promised is null || Tables.GetItemDataByName(promised) is not { } weapon || !Weapons.HaveNewWeapon(weapon))
+            return;
+
+        Misc.HasMadeAnOffer = true;
+        NextDayWeapon.Present(weapon);
     }
 
     /// <summary>Once at a start and on a new day, because what is not claimed on its day is lost.</summary>
