@@ -139,6 +139,7 @@ public class SharedPopupTests
         game.Data.GetMiscMgr().SetLastOffline(DateTimeUtil.NowMills - secondsAway * 1000.0);
         game.Open(Wndid.OfflinePanel);
         Assert.Equal(sells, game.IsShown("OfflineUI/MoneyBtn"));
+        Assert.Equal(UiTools.FormateMoney(paid * game.Tables.GoldParamsConfig[GrownLevel].coinParams), game.TextOf("AdAmount"));
         game.Tap("AdBtn");
         Assert.Equal(before + paid * game.Tables.GoldParamsConfig[GrownLevel].coinParams, game.Amount(GOLD), 0.5);
     }

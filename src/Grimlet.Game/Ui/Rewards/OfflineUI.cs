@@ -9,7 +9,7 @@ public sealed class OfflineUI : BaseUi
     private const int PerSecond = 0, RewardItem = 2, Cap = 3, PriceItem = 4, Price = 5, PaidFactor = 6, FreeFactor = 7;
 
     [Bind] private Button m_AdBtn = null!, m_MoneyBtn = null!;
-    [Bind] private Text m_Itemvaluetxt = null!, m_AdText = null!, m_MoneyText = null!;
+    [Bind] private Text m_Itemvaluetxt = null!, m_AdText = null!, m_AdAmount = null!, m_MoneyText = null!;
     [Bind] private PriceTag m_Price = null!;
     [Bind] private Image m_MoneyIcon = null!;
 
@@ -59,6 +59,7 @@ public sealed class OfflineUI : BaseUi
         m_Itemvaluetxt.Value = UiTools.FormateMoney(m_Amount);
         m_MoneyIcon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, Params[PriceItem]));
         m_AdText.Value = Tip.Text(CommonTips.TipClaimTimes, Params[FreeFactor]);
+        m_AdAmount.Value = UiTools.FormateMoney(m_Amount * Params[FreeFactor]);
         m_MoneyText.Value = Tip.Text(CommonTips.TipClaimTimes, Params[PaidFactor]);
         m_Price.Show(Fee, $"{Fee.num}");
         m_MoneyBtn.Node.Active = IsWorthPaying;
