@@ -107,13 +107,14 @@ public sealed class DialogueUI : BaseUi
         return null;
     }
 
+    /// <summary>Dims whoever is silent. A thing that is talked about stays bright.</summary>
     private void ShowPortrait(Image portrait, string[] sprites, bool silent)
     {
         string? sprite = sprites.ElementAtOrDefault(m_Index);
         portrait.Node.Active = !string.IsNullOrEmpty(sprite);
         if (portrait.Node.Active)
             portrait.SetSprite(sprite == m_PlayerPortrait && Tables.ItemData.Get(Misc.CurSkin) is { } skin ? skin.image_grow : sprite!);
-        portrait.Color = ColorUtil.GetSpecialColor(silent, BlankColor);
+        portrait.Color = ColorUtil.GetSpecialColor(silent && m_Names.ContainsKey(sprite ?? ""), BlankColor);
     }
 
     private void ShowSpeaker(int speaker)
