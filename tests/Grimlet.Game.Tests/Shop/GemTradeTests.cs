@@ -91,7 +91,7 @@ public class GemTradeTests
         double price = double.Parse(game.TextOf(priceLabel));
         game.SetAmount(VEX, price - 1);
         Assert.Empty(game.Take(button));
-        game.ExpectTip(CommonTips.TipCannotPay);
+        game.ExpectTip(1005);
 
         game.SetAmount(VEX, price);
         var gained = game.Gains(() =>
