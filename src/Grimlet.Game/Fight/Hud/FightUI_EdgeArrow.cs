@@ -21,7 +21,8 @@ public sealed class FightUI_EdgeArrow : Widget
             return;
 
         float fromBottom = (angle + HalfTurn + CameraTurn) % 360f;
-        bool plain = arrowType is FightTaskUiType.Empty or FightTaskUiType.KillMonstersGuardCrystal;
+        bool plain = arrowType is FightTaskUiType.Empty or FightTaskUiType.KillMonstersGuardCrystal
+            or FightTaskUiType.CountDownGuardCrystalMode;
         var (body, pointer, distance) = plain
             ? (m_ArrowBg, m_RotateNode, m_Distance)
             : (m_ArrowPointBg, m_RotateNodePoint, m_DistancePoint);

@@ -104,6 +104,23 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
+    public void Who_is_away_from_a_bitten_crystal_sees_its_health_fall_and_an_arrow_to_it()
+    {
+        using var game = TestGame.InFight(100027);
+        game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1000);
+        game.Hero.Node.Position = new Vector3(0f, -20f, 0f);
+        game.Hero.GetPlayerData().SetProtectTime(1000f);
+
+        game.RunUntil(() => game.Fight.GetCrytalCtrl()?.CallingForHelp != null, 60f);
+        game.Run(2f);
+
+        Assert.True(game.IsShown("ArrowBg"));
+        var gauges = game.World.FindAll<CrystalTaskModeHpUi>().Select(gauge => gauge.Node.Search("CurHP")!.Require<Image>().Fill).ToList();
+        Assert.Equal(2, gauges.Count);
+        Assert.Contains(gauges, fill => fill < 1f);
+    }
+
+    [Fact]
     public void The_camps_defenders_are_all_pets_and_a_turret_and_the_monsters_are_those_of_the_players_pass()
     {
         using var game = TestGame.AtPass(20);

@@ -11,6 +11,9 @@ public sealed class CrystalCtrl : Component
     private int m_TotalHpGuid = -1;
     private float m_TotalHp;
 
+    /// <summary>One that monsters bite where the player does not see it.</summary>
+    public BaseCrystal? CallingForHelp => m_BaseCrystals.Find(static crystal => crystal.CallsForHelp);
+
     public void Init()
     {
         m_BaseCrystals = Node.GetAllInChildren<BaseCrystal>();
@@ -30,10 +33,16 @@ public sealed class CrystalCtrl : Component
         _ => false,
     };
 
-    public void BroadCreateCryHpNode()
+    /// <summary>Shows the health of each, but not of all together, which says nothing where one alone may lose the fight.</summary>
+    public void ShowGauges()
     {
         foreach (var crystal in m_BaseCrystals)
             Events.Broadcast(MsgIds.CampCrytalUiHpCreate, crystal.GetGuid());
+    }
+
+    public void BroadCreateCryHpNode()
+    {
+        ShowGauges();
         m_TotalHpGuid = ++m_Guid;
         Events.Broadcast(MsgIds.CampCreateTotalCrytalHpNode, m_TotalHpGuid);
     }

@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>Keep the crystals below it whole until the countdown ends. Target tips: the countdown's label; the goal.</summary>
+/// <summary>
+/// Keep the crystals below it from breaking until the countdown ends. The arrow leads to one that is bitten off the screen.
+/// Target tips: the countdown's label; the goal.
+/// </summary>
 public sealed class CountDownGuardCrystalMode : CountDownMode
 {
     /// <summary>Which broken crystals lose the fight.</summary>
@@ -21,8 +24,18 @@ public sealed class CountDownGuardCrystalMode : CountDownMode
         base.BeginTask();
         m_CrystalCtrl.Node.Active = true;
         m_CrystalCtrl.Init();
+        m_CrystalCtrl.ShowGauges();
         Listeners.Add(MsgIds.CrystalDestroy, CrystalDestroy);
     }
+
+    protected override void Step()
+    {
+        SetTargetTsf(m_CrystalCtrl.CallingForHelp?.Node);
+        UpdatePointArrow(true);
+        base.Step();
+    }
+
+    protected override void OnEnding() => m_CrystalCtrl.BroadDestroyCryHpNode();
 
     private void CrystalDestroy(Node crystal)
     {

@@ -33,7 +33,7 @@ public sealed class KillMonstersGuardCrystalMode : ClearWavesMode
     protected override void Step()
     {
         base.Step();
-        if (m_CrystalCtrl.GetAllCrystal().Find(static crystal => crystal.CallsForHelp) is not { } crystal)
+        if (m_CrystalCtrl.CallingForHelp is not { } crystal)
             return;
 
         SetTargetTsf(crystal.Node);
