@@ -83,6 +83,8 @@ public class FightShopTests
         game.Run(game.Tables.ShopGamingDataConfig[attackOffer].keepTime + 1);
         Assert.True(game.Hero.GetBuffMgr().CheckHasBuff(BuffType.AtkX));
 
+        // No gun that would raise the tank to its own power.
+        game.Hero.GetWeaponMgr().GetFirstGun().SetRealDamage(0);
         Offer(game, tankOffer);
         game.Tap("Prop1");
         game.SpawnDummy(0, 5);
