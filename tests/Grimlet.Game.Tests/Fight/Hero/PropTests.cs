@@ -296,24 +296,41 @@ public class PropTests
     }
 
     [Fact]
-    public void A_survivor_found_in_the_dark_follows_the_hero_and_rests_beside_him()
+    public void Survivors_found_in_the_dark_follow_the_hero_and_rest_beside_him_and_not_in_each_other()
     {
         using var game = TestGame.AtPass(2);
         game.EnterArena("Levels/Search");
         game.RunUntil(() => game.Fight.GetTaskMgr().GetCurTaskMode()!.GetCurTaskState() == TaskState.Begin);
         game.Step(2);
-        var trapped = game.Fight.GetTaskMgr().GetCurTaskMode()!.Node.GetInChildren<NpcProp>()!;
-        var follower = trapped.GetFightNpcPlayer()!.Node;
-        game.Hero.Node.Position = trapped.Node.Position;
-        game.RunUntil(() => !trapped.IsAlive());
+        var found = game.Fight.GetTaskMgr().GetCurTaskMode()!.Node.GetAllInChildren<NpcProp>().Take(3).ToList();
+        var followers = found.Select(trapped => trapped.GetFightNpcPlayer()!.Node).ToList();
+        foreach (var trapped in found)
+        {
+            game.Hero.Node.Position = trapped.Node.Position;
+            game.RunUntil(() => !trapped.IsAlive());
+        }
 
         game.HoldKey(Key.S, 2f);
         game.Run(5f);
-        var resting = follower.Position;
+        var resting = followers.Select(follower => follower.Position).ToList();
         game.Run(1f);
 
-        Assert.InRange(Vector3.Distance(follower.Position, game.Hero.Node.Position), 0.5f, 5f);
-        Assert.InRange(Vector3.Distance(follower.Position, resting), 0f, 0.05f);
+        Assert.All(followers, follower => Assert.InRange(Vector3.Distance(follower.Position, game.Hero.Node.Position), 0.5f, 7.5f));
+        Assert.All(followers.Zip(resting), pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second), 0f, 0.05f));
+        Assert.All(resting, one => Assert.All(resting, other => Assert.True(one == other || Vector3.Distance(one, other) > 0.9f)));
+    }
+
+    [Fact]
+    public void No_other_survivor_turns_up_until_those_in_the_dark_are_found()
+    {
+        using var game = TestGame.AtPass(44);
+        game.SettleCamp(12);
+        game.EnterFight(100044);
+        game.RunUntil(() => game.Fight.GetTaskMgr().GetCurTaskMode()!.GetCurTaskState() == TaskState.Begin);
+
+        Assert.False(game.Fight.GetPropMgr().CheckCanAddProp("Camp_Npc_rich"));
+        game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
+        Assert.True(game.Fight.GetPropMgr().CheckCanAddProp("Camp_Npc_rich"));
     }
 
     [Theory]
