@@ -42,12 +42,12 @@ internal sealed class MeshPainter : IDisposable
         }
     }
 
-    /// <summary>Draws those of the meshes that are, or are not, scenery: plain giants, other plain ones, then those to blend.</summary>
+    /// <summary>Draws those of the meshes that are, or are not, scenery: plain ones that cover others, other plain ones, then those to blend.</summary>
     public void Draw(ReadOnlySpan<MeshDraw> draws, bool scenery)
     {
         Rlgl.EnableBackfaceCulling();
-        DrawPlain(draws, scenery, giants: true);
-        DrawPlain(draws, scenery, giants: false);
+        DrawPlain(draws, scenery, covers: true);
+        DrawPlain(draws, scenery, covers: false);
         Gl.SetBlend(Blend.Normal);
         foreach (ref readonly var draw in draws)
         {
@@ -73,16 +73,16 @@ internal sealed class MeshPainter : IDisposable
 
     private bool IsPlain(in MeshDraw draw) => draw.Tint.A >= 1 && draw.Outline.A <= 0 && !_meshes.Get(draw.Mesh).IsSeeThrough;
 
-    private void DrawPlain(ReadOnlySpan<MeshDraw> draws, bool scenery, bool giants)
+    private void DrawPlain(ReadOnlySpan<MeshDraw> draws, bool scenery, bool covers)
     {
         if (!scenery)
-            DrawShapes(draws, giants);
+            DrawShapes(draws, covers);
 
         Gl.SetDepth(test: true, write: true);
         Gl.SetBlend(Blend.Opaque);
         foreach (ref readonly var draw in draws)
         {
-            if (draw.IsScenery == scenery && draw.IsGiant == giants && IsPlain(draw))
+            if (draw.IsScenery == scenery && draw.IsCover == covers && IsPlain(draw))
                 Submit(Prepare(draw));
         }
     }
@@ -90,13 +90,13 @@ internal sealed class MeshPainter : IDisposable
     /// <summary>
     /// Draws the shapes that show through, over all of the picture so far. The meshes themselves then cover whatever of them is in view.
     /// </summary>
-    private void DrawShapes(ReadOnlySpan<MeshDraw> draws, bool giants)
+    private void DrawShapes(ReadOnlySpan<MeshDraw> draws, bool covers)
     {
         Gl.SetDepth(test: false, write: false);
         Gl.SetBlend(Blend.Normal);
         foreach (ref readonly var draw in draws)
         {
-            if (draw.ShowThrough.A > 0 && draw.IsGiant == giants && IsPlain(draw))
+            if (draw.ShowThrough.A > 0 && draw.IsCover == covers && IsPlain(draw))
                 Submit(Prepare(draw with { Tint = draw.ShowThrough, Flash = draw.ShowThrough, IgnoresHaze = true }));
         }
     }

@@ -20,14 +20,14 @@ public struct MeshDraw(Mesh mesh, Matrix4x4 matrix)
     /// <summary>The colour of a line around the silhouette; none while its alpha is zero.</summary>
     public Color Outline;
 
-    /// <summary>The flat colour in which it shows where scenery or a giant hides it; it stays hidden while its alpha is zero.</summary>
+    /// <summary>The flat colour in which it shows where scenery or a cover hides it; it stays hidden while its alpha is zero.</summary>
     public Color ShowThrough;
 
     /// <summary>Scenery is drawn before shadows and ground marks, which therefore lie on top of kerbs and other low steps.</summary>
     public bool IsScenery;
 
-    /// <summary>So big that others show through it as they do through scenery.</summary>
-    public bool IsGiant;
+    /// <summary>Others show through it as they do through scenery.</summary>
+    public bool IsCover;
 
     /// <summary>Shines through the haze, as fire does.</summary>
     public bool IgnoresHaze;

@@ -19,11 +19,11 @@ public class MeshRenderer : Renderer
     /// <summary>The colour of a line around the silhouette; none while its alpha is zero.</summary>
     [Tunable] public Color Outline { get; set; }
 
-    /// <summary>The flat colour in which it shows where the map or a giant hides it; it stays hidden while its alpha is zero.</summary>
+    /// <summary>The flat colour in which it shows where the map or a cover hides it; it stays hidden while its alpha is zero.</summary>
     [Tunable] public Color ShowThrough { get; set; }
 
-    /// <summary>Whoever shows through the map shows through this too.</summary>
-    [Tunable] public bool IsGiant { get; set; }
+    /// <summary>Whoever shows through the map shows through this too, unless it is a cover itself.</summary>
+    [Tunable] public bool IsCover { get; set; }
 
     public override Bounds LocalBounds => Mesh?.Bounds ?? Bounds.Empty;
 
@@ -47,7 +47,7 @@ public class MeshRenderer : Renderer
             Outline = Outline,
             ShowThrough = ShowThrough,
             IsScenery = IsScenery,
-            IsGiant = IsGiant,
+            IsCover = IsCover,
         });
     }
 

@@ -2,7 +2,7 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// Lets the hero, also while he blinks, and the monsters near him show through the houses that hide them from the player. He shows through
-/// bosses too.
+/// the monsters too.
 /// </summary>
 public sealed class HiddenMonsters : Component
 {

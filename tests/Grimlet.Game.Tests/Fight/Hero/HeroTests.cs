@@ -53,9 +53,10 @@ public class HeroTests
     }
 
     [Fact]
-    public void The_heros_gun_and_manned_tank_show_through_what_hides_them()
+    public void The_heros_gun_and_manned_tank_show_through_what_hides_them_and_through_a_crowd()
     {
         using var game = TestGame.InArena();
+        Assert.True(game.Spawn(Walker, 0, 9).GetMeshRender().IsCover);
         Assert.All(game.Hero.GetWeaponMgr().GetFirstGun().Node.GetAllInChildren<ModelRenderer>(), part => Assert.True(part.ShowThrough.A > 0));
 
         game.Fight.GetPropMgr().AddAppointProp(game.Hero.Node.Position, nameof(GameProp.Car003Prop));
