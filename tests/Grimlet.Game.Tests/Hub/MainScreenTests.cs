@@ -87,6 +87,25 @@ public sealed class MainScreenTests
         Assert.Equal(shown, PassStrip(game));
     }
 
+    [Fact]
+    public void The_title_of_a_new_chapter_makes_an_entrance_once_and_blocks_no_tap()
+    {
+        using var game = TestGame.AtHub(serial: 10);
+        bool Arrives() => game.TryRunUntil(() => game.Widget("Chapter").Require<Tweener>().IsPlaying, 1f);
+        Assert.False(Arrives());
+
+        game.ReachPass(11);
+        game.EnterQuietHub();
+        Assert.True(Arrives());
+        game.Tap("levelshow");
+        Assert.Equal(Wndid.LevelDetail, game.TopPanel);
+
+        game.EnterQuietHub();
+        Assert.False(Arrives());
+        game.Data.GetPassMgr().MainPassType = PassTypeConstVal.Hard;
+        Assert.True(Arrives());
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

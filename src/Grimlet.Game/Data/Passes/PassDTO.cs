@@ -53,6 +53,9 @@ public class PassDTO
     /// <summary>The line that the main screen shows, as a pass kind.</summary>
     public int mainSceneType = PassTypeConstVal.Normal;
 
+    /// <summary>The chapters that the main screen has shown.</summary>
+    public List<int> seenChapters = [];
+
     public int curHardPassId = 500001;
     public bool passMaxHardPass;
     public int MaxDropGargabeNormalPassId;

@@ -137,6 +137,17 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
 
     public bool GetHasPassedHardMaxPass() => IsLineFinished(ref m_Data.passMaxHardPass, m_Data.curHardPassId == Tables.m_MaxHardId);
 
+    /// <summary>Notes that the player has come to a chapter; true for a new one. The first that he ever sees is no news.</summary>
+    public bool EnterChapter(int chapter)
+    {
+        if (m_Data.seenChapters.Contains(chapter))
+            return false;
+
+        m_Data.seenChapters.Add(chapter);
+        SaveData();
+        return m_Data.seenChapters.Count > 1;
+    }
+
     /// <summary>Thanks the player, once, for finishing the normal line, and once for both, with a reward.</summary>
     public void ShowTankUiState()
     {

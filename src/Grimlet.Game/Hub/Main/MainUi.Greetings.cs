@@ -14,6 +14,8 @@ public sealed partial class MainUi
 
     private const float ThanksDelay = 1.5f;
     private const float LevelUpSeconds = 1f;
+    private const string ChapterEffect = "Prefabs/Effect/ui/hub_new_chapter";
+    private const string ChapterSound = "Jingles/Objective";
 
     /// <summary>The story first, then what concerns the player's own things, then the offers.</summary>
     private void Greet()
@@ -26,9 +28,22 @@ public sealed partial class MainUi
             static () => Camp.ShowCampFightUI(),
             static () => Offer(Lottery.ShowLotteryUi), Lottery.ShowHideReward,
             () => Offer(IntroduceRotatingOffer), static () => Offer(IntroduceMonthCards), MakeAnOffer,
-            CelebrateLevel,
+            CelebrateChapter, CelebrateLevel,
         ], InTurn);
         DelayCallBack.On(Node, ThanksDelay, () => InTurn(Passes.ShowTankUiState));
+    }
+
+    /// <summary>Lets the title of a new chapter come up from over the hero.</summary>
+    private void CelebrateChapter()
+    {
+        if (!Passes.EnterChapter(PassSerials.CurrentOrLast.sceneID))
+            return;
+
+        foreach (var tweener in Chapter.GetAllInChildren<Tweener>())
+            tweener.Play();
+        Tween.PunchScale(Chapter, new Vector3(0.3f), 0.5f);
+        UiTools.GetEffect(ChapterEffect, Chapter);
+        Global.gApp.gAudioSource.PlayOneShot(ChapterSound);
     }
 
     /// <summary>Last, so that nothing covers it.</summary>
@@ -40,6 +55,8 @@ public sealed partial class MainUi
 
         attributes.LvUp = false;
         float delay = GeneralSetting.Float(GeneralConfigConstVal.MAIN_UI_LV_EFFECT_DELAY_SEC);
+        if (Chapter.Require<Tweener>() is { IsPlaying: true } title)
+            delay += title.Delay + title.Seconds;
         DelayCallBack.On(Node, delay, () => ShowEffect(EffectConstVal.Big_LEVEL_UP));
         Managers.GetNewbieGuideMgr().AwaitApplause(delay + LevelUpSeconds);
     }

@@ -16,7 +16,7 @@ public sealed partial class MainUi
     [Bind("Point")] private Node[] m_Points = [];
 
     [Bind] private Image SceneImg = null!, boxIcon = null!, Road = null!, GunIcon = null!, GunDown = null!, TargetFill = null!;
-    [Bind] private Node levelBg = null!, hardLevelBg = null!, LDARedPoint2 = null!, GunEffect = null!;
+    [Bind] private Node Chapter = null!, levelBg = null!, hardLevelBg = null!, LDARedPoint2 = null!, GunEffect = null!;
     [Bind] private Text ChapterNum = null!, ChapterName = null!, StartName = null!, HardStartName = null!, StartWord = null!, HardStartWord = null!, boxDes = null!;
     [Bind] private Text TargetCaption = null!, TargetDes = null!, TargetName = null!;
     [Bind] private RankBadge WeaponQua = null!;

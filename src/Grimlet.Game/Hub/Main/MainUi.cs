@@ -70,6 +70,7 @@ public sealed partial class MainUi : BaseUi
     {
         InitBg();
         UIFresh();
+        InTurn(CelebrateChapter);
     }
 
     private void InitNode()
