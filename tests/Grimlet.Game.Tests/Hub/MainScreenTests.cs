@@ -481,12 +481,15 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void A_branch_that_is_due_takes_the_place_of_the_start_button()
+    public void A_branch_that_is_due_takes_the_place_of_the_start_button_and_shows_on_the_map()
     {
         using var game = TestGame.AtHub(serial: 3);
         int branch = game.Data.GetPassMgr().GetBranchPassId();
         game.SetAmount(ENERGY, 10);
         Assert.False(game.IsShown("Btnstart"));
+        game.Tap("levelshow");
+        Assert.True(game.IsShown("Signal"));
+        game.Tap("CloseBtn");
 
         game.Tap("Btnstartbranch");
 

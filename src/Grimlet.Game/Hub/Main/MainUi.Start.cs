@@ -18,7 +18,7 @@ public sealed partial class MainUi
     /// <summary>Marks that line while a tap on it brings back a mission that was put off.</summary>
     [Bind] private Node PutOffSignal = null!;
 
-    private static bool BranchIsDue => PassSerials.OnNormalLine && Passes.GetBranchPassId() >= 1;
+    public static bool BranchIsDue => PassSerials.OnNormalLine && Passes.GetBranchPassId() >= 1;
 
     /// <summary>Shows the start button of the pass that is due: a story branch, the normal line or the hard one.</summary>
     public void FreshEnterBtn()
