@@ -24,6 +24,7 @@ public sealed partial class SkillUI : BaseUi
     [Bind] private UpgradeCost m_DrawCost = null!;
     [Bind] private Text m_TimesText = null!, m_TotalTimes = null!, m_Maxtxt = null!;
     [Bind] private ProgressBar m_HpProgress = null!;
+    [Bind] private Node m_HeartForSale = null!;
 
     private int m_CurTips = NoTip;
 
@@ -137,6 +138,7 @@ public sealed partial class SkillUI : BaseUi
 
         var hp = TalentAt(HpLocation);
         m_HpProgress.Value = hp.IsMastered ? 1f : (float)Skills.GetTimes() / TalentTipBox.HpThreshold(hp);
+        m_HeartForSale.Active = !hp.IsMastered && hp.DirectCost is [var currency, var price, ..] && Inventory.GetItem(currency) >= price;
         m_TotalTimes.Value = Tip.Text(TipLevelsGained, Skills.GetTimes());
         SetConsumeCoin();
         ShowTipBox();
