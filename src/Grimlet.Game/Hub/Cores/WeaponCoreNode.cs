@@ -31,11 +31,11 @@ public sealed class WeaponCoreNode : Widget
         NothingBetter,
     }
 
-    /// <summary>A core that only has to be activated; if possible, one that the gun can carry.</summary>
+    /// <summary>A core that only has to be activated to fill an empty slot.</summary>
     private static CoreDTO? AwaitingActivation => Enumerable.Range(0, WeaponCoreMgr.SlotCount)
+        .Where(slot => IsSlotOpen(slot) && IdIn(slot) == 0)
         .SelectMany(Candidates)
-        .Where(core => !core.IsActivated() && Cores.IsCanUpCore(core))
-        .MaxBy(core => core.IsUsable() && !core.IsForAnotherGun());
+        .FirstOrDefault(core => !core.IsActivated() && core.IsUsable() && !core.IsForAnotherGun() && Cores.IsCanUpCore(core));
 
     public void InitOnceInfo(WeaponCorePropertyNode summary, WeaponCoreTotalNode rules)
     {

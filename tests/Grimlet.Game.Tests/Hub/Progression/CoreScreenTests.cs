@@ -75,9 +75,13 @@ public sealed class CoreScreenTests
     }
 
     [Fact]
-    public void Auto_equip_leads_to_a_core_that_only_has_to_be_activated()
+    public void Auto_equip_leads_to_a_core_that_only_has_to_be_activated_unless_that_is_for_another_gun()
     {
         using var game = AtCores("weapon_laserX");
+        game.Grant(Doomsday, 1);
+        game.TapThrough("AutoBtn");
+        game.ExpectTip(10601);
+
         game.Grant(Frenzy, 1);
         game.TapThrough("AutoBtn", "ActivateBtn");
         Assert.Equal([0, 0, Frenzy, 0], Slots);
