@@ -180,33 +180,36 @@ public sealed class CampWindowTests : IDisposable
     }
 
     [Fact]
-    public void Selling_spares_keeps_what_meals_tasks_goals_and_repairs_need()
+    public void Selling_spares_keeps_what_meals_tasks_goals_repairs_and_the_next_gadget_need()
     {
         const int SlideGoal = 1101, LastBuilding = 1103;
+        const int Favour = 8, Rebuilding = 20, Slide = 20, Bonfire = 12;
         Survivors.AchievementMap["11"] = new NpcQuestItemDTO { npcQuestId = LastBuilding, state = NpcState.Received };
+        _game.Data.GetWeaponMgr().SetWeaponOpenState("weapon_hgrenade", WeaponStateConstVal.EXIST);
         _game.SetAmount(BREAD, 19);
-        _game.SetAmount(WOOD, 42.5);
+        _game.SetAmount(WOOD, 62.5);
+        _game.SetAmount(STONE, 200);
         Survivors.NpcQuestList.Clear();
         Survivors.NpcQuestList.Add(new NpcQuestItemDTO("Npc_human00", 2201));
         Survivors.NpcQuestList.Add(new NpcQuestItemDTO("Npc_human02", 2202) { state = NpcState.Received });
         _game.SetAmount(GOLD, 0);
         _game.Open(Wndid.CampMatBag);
         _game.Tap("MatItemUI2");
-        Assert.Equal(("2/43", "The camp needs 40 of these."), (_game.TextOf("CountText"), _game.TextOf("Need")));
+        Assert.Equal(("2/63", "The camp needs 60 of these."), (_game.TextOf("CountText"), _game.TextOf("Need")));
 
         _game.PressBack();
         _game.TapThrough("SparesBtn", "ExchangeAllBtn");
-        Assert.Equal((19, 8 + 20 + 12 + 0.5), (_game.Amount(BREAD), _game.Amount(WOOD)));
-        Assert.Equal(2 * _game.Tables.CampRecycleConfig[WOOD].price * GoldFactor, _game.Amount(GOLD), 1.0);
+        const int NextGadgetStone = 60, RebuildingStone = 12, CinemaStone = 15;
+        Assert.Equal((19, Favour + Rebuilding + Slide + Bonfire + 0.5), (_game.Amount(BREAD), _game.Amount(WOOD)));
+        Assert.Equal(NextGadgetStone + RebuildingStone + CinemaStone, _game.Amount(STONE));
 
         _game.SetAmount(WOOD, 200);
         _game.SetAmount(STONE, 200);
         Survivors.AchievementMap["11"] = new NpcQuestItemDTO { npcQuestId = SlideGoal, state = NpcState.OnGoing };
-        Camp.SetCampBuildActive(0);
         _game.Open(Wndid.CampMatBag);
         _game.TapThrough("SparesBtn", "ExchangeAllBtn");
-        const int SlideWood = 50, CinemaStone = 70;
-        Assert.Equal((8 + SlideWood + 20 + 12, CinemaStone + 12), (_game.Amount(WOOD), _game.Amount(STONE)));
+        const int SlideWood = 50, CinemaGoalStone = 70;
+        Assert.Equal((Favour + SlideWood + Rebuilding + Bonfire, CinemaGoalStone + RebuildingStone), (_game.Amount(WOOD), _game.Amount(STONE)));
     }
 
     [Theory]

@@ -12,9 +12,8 @@ public partial class CampNpcBehaviorMgr
 
     private static readonly Vector3 s_fireworksPosition = new(0, -16, 0);
 
-    /// <summary>What it takes to mend each thing that wears out once, and the lodge if it lies in ruins.</summary>
-    public IEnumerable<RepairCost> NextRepairs =>
-        CampBuilding.All.Where(IsOpen).Select(CostOf).Concat(GetCampBuildActiveSelf() == 0 ? GetBuildRepairCosts() : []);
+    /// <summary>What it takes to mend each thing that wears out once, and to raise the lodge after the next lost defence.</summary>
+    public IEnumerable<RepairCost> NextRepairs => CampBuilding.All.Where(IsOpen).Select(CostOf).Concat(GetBuildRepairCosts());
 
     public bool GetNeedRepairBonFire() => IsBroken(CampBuilding.BonFire);
 

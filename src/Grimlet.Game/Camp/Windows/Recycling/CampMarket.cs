@@ -32,8 +32,8 @@ internal static class CampMarket
 
     public static int SpareOf(int itemId) => Math.Max(0, (int)(Inventory.GetItem(itemId) - Reserve(itemId)));
 
-    /// <summary>How much of a material the camp needs for upkeep, tasks, goals, buildings and repairs.</summary>
-    public static double Reserve(int itemId) => UpkeepReserve(itemId) + TaskReserve(itemId) + RepairReserve(itemId);
+    /// <summary>How much of a material the camp needs for upkeep, tasks, goals, buildings, repairs and the next gadget.</summary>
+    public static double Reserve(int itemId) => UpkeepReserve(itemId) + TaskReserve(itemId) + RepairReserve(itemId) + GadgetReserve(itemId);
 
     private static double UpkeepReserve(int itemId) =>
         GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * CampGoods.DailyUpkeep().GetValueOrDefault(itemId);
@@ -51,4 +51,7 @@ internal static class CampMarket
     }
 
     private static double RepairReserve(int itemId) => Camp.NextRepairs.Where(cost => cost.ItemId == itemId).Sum(cost => cost.Count);
+
+    private static double GadgetReserve(int itemId) =>
+        Camp.GetRobortArmOpen() ? Weapons.NeededForNextSecondWpn(itemId) : 0;
 }
