@@ -171,7 +171,7 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
-    public void After_an_absence_the_player_hears_how_much_lies_about_and_that_no_more_falls_until_he_sweeps()
+    public void After_an_absence_the_player_hears_how_much_lies_about_and_that_the_survivors_wait_for_him_to_sweep()
     {
         Enter(25);
         _game.Run(2f);
@@ -182,9 +182,9 @@ public sealed class CampLifeTests : IDisposable
         _game.TapOnceShown("CampCoinConfirmUI/Btn1");
         _game.Run(1f);
         int lying = People.GetData().npcRedHeartList.Sum(record => record.curDropResNum) + _game.Data.GetCampResDropMgr().GetCurDropResCount();
-        Assert.Contains(_game.FloatingTips, tip => IsAboutFullGround(tip) && tip.Contains($" {lying} ", StringComparison.Ordinal));
+        Assert.Contains(_game.FloatingTips, tip => IsAboutFullGround(tip) && tip.StartsWith($"{lying} ", StringComparison.Ordinal));
 
-        static bool IsAboutFullGround(string tip) => tip.StartsWith("The ground is full", StringComparison.Ordinal);
+        static bool IsAboutFullGround(string tip) => tip.EndsWith("the survivors will drop more!", StringComparison.Ordinal);
     }
 
     [Fact]

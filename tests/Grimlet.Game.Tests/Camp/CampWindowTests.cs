@@ -76,6 +76,22 @@ public sealed class CampWindowTests : IDisposable
     }
 
     [Fact]
+    public void Survivors_without_stores_drop_as_much_as_ever_and_stay()
+    {
+        int survivors = Survivors.GetTotalNum(true);
+        foreach (double[] upkeep in GeneralSetting.Doubles(GeneralConfigConstVal.CAMP_NPC_DAY_COST).Chunk(2))
+            _game.SetAmount((int)upkeep[0], 0);
+
+        Survivors.FreshCampInfo();
+        Assert.False(Survivors.GroundIsFull);
+        _game.Clock.Advance(TimeSpan.FromSeconds(GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_FALL_TOTAL_TIME)));
+        Survivors.FreshCampInfo();
+        Survivors.NpcLeave();
+        Assert.True(Survivors.GroundIsFull);
+        Assert.Equal(survivors, Survivors.GetTotalNum(true));
+    }
+
+    [Fact]
     public void The_board_lists_finished_favours_first_and_pays_each_once()
     {
         Survivors.NpcQuestList.RemoveAll(slot => _game.Tables.CampNpcConfig[slot.npcId].notFresh != 1);

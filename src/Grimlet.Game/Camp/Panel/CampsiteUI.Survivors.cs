@@ -7,7 +7,7 @@ public sealed partial class CampsiteUI
     private const string InventorId = "Npc_drstrange";
     private const string TraderId = "Npc_recycle";
     private const int NoSlot = -1;
-    private const int TipGroundIsFull = 133035;
+    private const int TipSurvivorsWait = 133035;
     private const float FacingCamera = 180f;
     private const float FacingSpread = 35f;
 
@@ -101,11 +101,11 @@ public sealed partial class CampsiteUI
         InTurn(TellWhenFull);
     }
 
-    /// <summary>However long the player was away, only so much has fallen.</summary>
+    /// <summary>What the survivors drop by themselves has an end until it is swept up; what activities earn has none.</summary>
     private static void TellWhenFull()
     {
         if (Survivors.GroundIsFull)
-            FloatingTip.Show(TipGroundIsFull, $"{Survivors.DropsLyingAbout + Drops.GetCurDropResCount()}");
+            FloatingTip.Show(TipSurvivorsWait, $"{Survivors.DropsLyingAbout + Drops.GetCurDropResCount()}");
     }
 
     private void CreateNpc()
