@@ -45,8 +45,9 @@ public sealed class CampDefenceTests : IDisposable
         Assert.False(_game.IsShown("CampBtn"));
 
         Array.ForEach([WOOD, STONE, IRON], material => _game.Grant(material, 50));
+        _game.Tap("RepairBuildIconBtn");
         heartsBefore = HeartsLyingAbout();
-        _game.TapThrough("RepairBuildIconBtn", "CampRepairBuildUI/RewardBtn");
+        _game.Tap("CampRepairBuildUI/RewardBtn");
         Assert.Equal(thanks, HeartsLyingAbout() - heartsBefore);
         _game.RunUntil(() => _game.Camp.Scene.Node.Child("Lv1").Active, 5f);
     }

@@ -301,15 +301,23 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
-    public void The_builder_waits_at_the_ruins_until_they_are_repaired()
+    public void The_builder_waits_at_the_ruins_until_they_are_repaired_also_with_what_lies_about()
     {
-        Enter(8, () => Clock.SetCampBuildActive(0));
-        Array.ForEach([WOOD, STONE, IRON], material => _game.Grant(material, 50));
+        var drops = _game.Data.GetCampResDropMgr();
+        Enter(8, () =>
+        {
+            Clock.SetCampBuildActive(0);
+            _game.SetAmount(WOOD, 18);
+            drops.AddCampRes(new CampResDTO(WOOD, CampDropPoint.Cook), true);
+            People.GetRedHeartByIndex(People.NpcQuestList[^1].lockRedHeartIndex)!.dropRes[$"{WOOD}"] = 1;
+        });
+        Array.ForEach([STONE, IRON], material => _game.Grant(material, 50));
         Assert.True(Scene.Node.Child("Posun_Lv1").Active);
         Assert.Equal(Scene.WorkerBornNode.Position, Resident("Npc_worker01").Node.Position);
 
         _game.Tap("RepairBuildIconBtn");
         _game.Run(0.5f);
+        Assert.Equal(("20/20", false), (_game.TextOf("needItem1/Count"), _game.IsShown("CampRepairBuildUI/NeedDiamond")));
         _game.Tap("CampRepairBuildUI/RewardBtn");
         _game.RunUntil(() => Scene.Node.Child("Lv1").Active, 5f);
         Assert.False(_game.IsShown("RepairBuildIconBtn"));

@@ -98,6 +98,14 @@ public sealed partial class CampsiteUI
         button.OnClick(clicked);
     }
 
+    /// <summary>Opens a window that lets currency stand in for missing materials, so those that lie about are gathered first.</summary>
+    private void OpenBill(string panel)
+    {
+        DropField.GatherMaterials();
+        m_RedHeartPickRecord.Flush(true);
+        Panels.OpenPanel(panel);
+    }
+
     private Button EyeOf(NPCBhvrBase activity) => m_Signs.Child($"{activity.DropPoint}Eye").Require<Button>();
 
     private void BindButtons()
@@ -120,10 +128,10 @@ public sealed partial class CampsiteUI
 
     private void InitRepairNode()
     {
-        Pin(RepariBonFire, Scene.RepairBonFireNode, () => Panels.OpenPanel(Wndid.CampRepairFireUI));
-        Pin(RepariMovie, Scene.RepairMovieNode, () => Panels.OpenPanel(Wndid.CampRepairMovieUI));
-        Pin(RepariSlider, Scene.RepairSliderNode, () => Panels.OpenPanel(Wndid.CampRepairSlideUI));
-        Pin(RepairCook, Scene.RepairCookNode, () => Panels.OpenPanel(Wndid.CampRepairCookUI));
+        Pin(RepariBonFire, Scene.RepairBonFireNode, () => OpenBill(Wndid.CampRepairFireUI));
+        Pin(RepariMovie, Scene.RepairMovieNode, () => OpenBill(Wndid.CampRepairMovieUI));
+        Pin(RepariSlider, Scene.RepairSliderNode, () => OpenBill(Wndid.CampRepairSlideUI));
+        Pin(RepairCook, Scene.RepairCookNode, () => OpenBill(Wndid.CampRepairCookUI));
     }
 
     private void InitEyeNode()
@@ -143,7 +151,7 @@ public sealed partial class CampsiteUI
         if (!NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) || IsIntact || m_Worker01Behaviro is not { } worker)
             return;
 
-        Panels.OpenPanel(Wndid.CampRepairBuildUI);
+        OpenBill(Wndid.CampRepairBuildUI);
         Panels.GetOpenPanelCompent<CampRepairBuildUI>(Wndid.CampRepairBuildUI)?.SetFollowNode(worker.GetTaskUINode());
     }
 
@@ -194,5 +202,5 @@ public sealed partial class CampsiteUI
 
     private static void OpenTeam() => Panels.OpenPanel(Wndid.CampSkillDetail);
 
-    private static void OpenSecWeaponRaiseUi() => Panels.OpenPanel(Wndid.WeaponSecRaiseUI);
+    private void OpenSecWeaponRaiseUi() => OpenBill(Wndid.WeaponSecRaiseUI);
 }

@@ -42,6 +42,10 @@ public sealed class CampDropField : Widget
     /// <summary>Takes an owner's drops off the ground unpicked.</summary>
     public void Withdraw(object owner) => m_Icons.ForEach(icon => icon.Withdraw(owner));
 
+    /// <summary>Picks the camp's materials that lie about. Hearts and chips are left for the player to sweep.</summary>
+    public void GatherMaterials() =>
+        m_Icons.FindAll(icon => icon.Count > 0 && Tables.ItemData[icon.ItemId].showtype == ItemTypeConstVal.NPC_AWARD).ForEach(icon => icon.Pick());
+
     private CampDropRes? HeapNear(int itemId, Vector3 place)
     {
         float reach = m_Icons.Count * m_ReachPerIcon;

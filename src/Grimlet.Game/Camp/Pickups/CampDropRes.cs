@@ -63,6 +63,18 @@ public sealed class CampDropRes : Widget
             FreshCount();
     }
 
+    public void Pick()
+    {
+        m_IconBtn.RespondClick = null;
+        if (m_DropRes is not null)
+            ShowChipEffect("_xiaoshi", m_DropRes.Position);
+        Global.gApp.gAudioSource.PlayOneShot(Clip);
+        RewardFlight.Launch(ItemId, Count, GetResPos());
+        m_Drops.ForEach(drop => drop.Picked());
+        m_Drops.Clear();
+        Node.Destroy();
+    }
+
     protected override void OnLateUpdate()
     {
         var place = UiTools.WorldToUiWorld(WorldPos);
@@ -106,17 +118,5 @@ public sealed class CampDropRes : Widget
         var effect = Global.gApp.gResMgr.InstantiateObj(ChipEffects + m_DropItem.name + suffix, m_Ground);
         effect.Position = position;
         return effect;
-    }
-
-    private void Pick()
-    {
-        m_IconBtn.RespondClick = null;
-        if (m_DropRes is not null)
-            ShowChipEffect("_xiaoshi", m_DropRes.Position);
-        Global.gApp.gAudioSource.PlayOneShot(Clip);
-        RewardFlight.Launch(ItemId, Count, GetResPos());
-        m_Drops.ForEach(drop => drop.Picked());
-        m_Drops.Clear();
-        Node.Destroy();
     }
 }
