@@ -140,17 +140,26 @@ public sealed class CampDefenceTests : IDisposable
     }
 
     [Fact]
-    public void The_box_that_a_beaten_attack_leaves_pays_by_the_players_level()
+    public void The_box_that_a_beaten_attack_leaves_pays_by_the_players_level_and_the_guard_waits_for_the_next_visit()
     {
         const int level = 9;
         _game.Train(level);
-        Defences.CoinBoxWaits = true;
         _game.EnterQuietHub();
+        _game.EnterCamp();
+        _game.Tap("TabCombat");
+        Defences.CoinBoxWaits = true;
+        _game.Clock.Advance(TimeSpan.FromHours(2));
         _game.EnterCamp();
         _game.WaitFor(Wndid.CampCoinBox);
 
         double gold = GeneralSetting.Double(GeneralConfigConstVal.CAMP_COIN_BOX_GOLD) * _game.Tables.GoldParamsConfig[level].coinParams;
         Assert.Equal(gold, _game.Gain(GOLD, () => _game.Tap("CampCoinBox/Btn1")), 0.01);
+
+        _game.RunUntil(() => !_game.IsOpen(Wndid.CampCoinBox));
+        Assert.False(_game.TryRunUntil(() => _game.IsOpen(Wndid.CampCoinConfirmUI), 1f));
+        _game.Tap("TabWeapon");
+        _game.EnterCamp();
+        _game.WaitFor(Wndid.CampCoinConfirmUI);
     }
 
     private int HeartsLyingAbout() => _game.Data.GetNpcMgr().GetData().npcRedHeartList.Sum(record => record.curDropResNum);

@@ -94,8 +94,10 @@ public sealed class PopupTurnTests
         Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.LimitWeapon2), 2f));
     }
 
-    [Fact]
-    public void In_the_camp()
+    [Theory]
+    [InlineData(Wndid.CampCoinConfirmUI)]
+    [InlineData(Wndid.CampCoinBox)]
+    public void In_the_camp(string gold)
     {
         using var game = TestGame.AtPass(25);
         game.SettleCamp(survivors: 30);
@@ -110,8 +112,11 @@ public sealed class PopupTurnTests
                     people.OpenCampTime = DaysAgo(10);
                 },
                 [Wndid.CampToUpgrade] = () => people.CampShowLevel = 0,
-                [Wndid.CampCoinConfirmUI] = () => people.GetData().GuardGetRewardTime = DaysAgo(1),
-                [Wndid.CampCoinBox] = () => game.Data.GetCampNpcBehaviorMgr().CoinBoxWaits = true,
+                [gold] = () =>
+                {
+                    people.GetData().GuardGetRewardTime = DaysAgo(1);
+                    game.Data.GetCampNpcBehaviorMgr().CoinBoxWaits = gold == Wndid.CampCoinBox;
+                },
             },
             calm: () => people.CampShowLevel = people.CalCampLevel(),
             enter: () =>

@@ -55,21 +55,18 @@ public sealed partial class CampsiteUI
         m_GuardRewardNodeComp.OrNull()?.Fresh(Survivors.GetGuardRewardCount());
     }
 
-    private void GenerateGuardUi()
+    /// <summary>One gift at a time: while there is a box that beaten raiders left, the guard keeps his gold for the next visit.</summary>
+    private void OfferGold()
     {
-        if (!Survivors.GetReachVideo())
-            return;
-
-        Panels.OpenPanel(Wndid.CampCoinConfirmUI);
-        FreshGuardInfo();
-    }
-
-    private static void OfferCoinBox()
-    {
-        if (!Camp.CoinBoxWaits)
-            return;
-
-        double gold = GeneralSetting.Double(GeneralConfigConstVal.CAMP_COIN_BOX_GOLD) * CampGoods.GoldFactor;
-        Panels.OpenPanel(Wndid.CampCoinBox, new ItemDTO(SpecialItemIdConstVal.GOLD, gold, BehaviorTypeConstVal.OPT_CAMP_RECEIVE_AWARD));
+        if (Camp.CoinBoxWaits)
+        {
+            double gold = GeneralSetting.Double(GeneralConfigConstVal.CAMP_COIN_BOX_GOLD) * CampGoods.GoldFactor;
+            Panels.OpenPanel(Wndid.CampCoinBox, new ItemDTO(SpecialItemIdConstVal.GOLD, gold, BehaviorTypeConstVal.OPT_CAMP_RECEIVE_AWARD));
+        }
+        else if (Survivors.GetReachVideo())
+        {
+            Panels.OpenPanel(Wndid.CampCoinConfirmUI);
+            FreshGuardInfo();
+        }
     }
 }

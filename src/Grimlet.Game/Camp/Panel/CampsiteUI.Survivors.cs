@@ -96,8 +96,7 @@ public sealed partial class CampsiteUI
 
         FreshCampDropRes(true);
         FreshGuardInfo();
-        InTurn(GenerateGuardUi);
-        InTurn(OfferCoinBox);
+        InTurn(OfferGold);
         InTurn(TellWhenFull);
     }
 
