@@ -115,13 +115,16 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     public PassItem ParOf(PassItem pass) =>
         pass.passType == PassTypeConstVal.Hard && GetCurNormalMaxPassedItem() is { } won && won.hpParam > pass.hpParam ? won : pass;
 
+    /// <summary>Whether it is a pass of the hard line, and the campaign is over.</summary>
+    public bool ComesLateTo(PassItem pass) => pass.passType == PassTypeConstVal.Hard && GetHasPassedMaxPass();
+
     /// <summary>
     /// What a pass's par health is multiplied by. Whoever comes from the campaign's end has a better gun at each pass of the hard line, so they
     /// climb as well.
     /// </summary>
     public double LateClimbOf(PassItem pass)
     {
-        if (pass.passType != PassTypeConstVal.Hard || !GetHasPassedMaxPass())
+        if (!ComesLateTo(pass))
             return 1;
 
         int climbed = Math.Clamp(pass.id % LineSize, LateClimbStart, LateClimbEnd) - LateClimbStart;
@@ -129,7 +132,7 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     }
 
     /// <summary>The hard line gives little experience beside the normal one, and as much as that after it.</summary>
-    public float ExperienceOf(PassItem pass) => pass.passType == PassTypeConstVal.Hard && GetHasPassedMaxPass()
+    public float ExperienceOf(PassItem pass) => ComesLateTo(pass)
         ? Math.Max(pass.levelEXP, Tables.PassData[Tables.m_MaxNormalId].levelEXP)
         : pass.levelEXP;
 

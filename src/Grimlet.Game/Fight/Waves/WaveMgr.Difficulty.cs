@@ -5,7 +5,7 @@ public sealed partial class WaveMgr
 {
     private const float SpecialWavePeriod = 30f;
     private const int SpecialWavesInLine = 5;
-    private const double MostLateHorde = 1.5;
+    private const double LateHorde = 1.5;
 
     /// <summary>The factor on the health of elites.</summary>
     private double m_PassHpParam = 1;
@@ -17,13 +17,14 @@ public sealed partial class WaveMgr
     public void InitNormalPassInfo()
     {
         double replay = m_PassMode > 0 ? GeneralSetting.Double(GeneralConfigConstVal.REPASS_HARDPARAM) : 1;
-        double climb = Passes.LateClimbOf(m_PassData);
-        UpdateUnNormalPassInfo(replay * climb);
+        UpdateUnNormalPassInfo(replay * Passes.LateClimbOf(m_PassData));
 
         // Tougher hordes press whoever comes late to the hard line; a tougher boss would only last longer.
-        double horde = Math.Min(climb, MostLateHorde);
-        m_PassHpParam *= horde;
-        m_PassHpParam1 *= horde;
+        if (Passes.ComesLateTo(m_PassData))
+        {
+            m_PassHpParam *= LateHorde;
+            m_PassHpParam1 *= LateHorde;
+        }
 
         m_TimerMgr.AddTimer(SpecialWavePeriod, SpecialWavesInLine, CreateSpecialWave);
     }

@@ -5,6 +5,7 @@ public sealed partial class ShopUI
     private const int TipWeaponLent = 5432;
     private const int TipOpenTen = 136060;
     private const int TipOpenOne = 136061;
+    private const int TipBuyEnergy = 136062;
     private const int IconsPerEnergy = 5;
     private const string TrialWeapon = GameConstVal.WWeaponIcegrenade;
 
@@ -58,6 +59,12 @@ public sealed partial class ShopUI
     private void OnBuyEnergy()
     {
         Report(ClickEnum.SHOP_VEX_ENERGY);
+        if (ShopPayment.CanPay(EnergyExchange.Price))
+            ConfirmCommonUI.Ask(TipBuyEnergy, BuyEnergy, EnergyExchange.Price.num, EnergyExchange.Bought.num);
+    }
+
+    private void BuyEnergy()
+    {
         if (!ShopPayment.TryPay(EnergyExchange.Price))
             return;
         EnergyExchange.GrantBought(m_VEXEnergyBtn.IconPosition, IconsPerEnergy);

@@ -64,6 +64,21 @@ public sealed class LevelElementTests
     }
 
     [Fact]
+    public void The_arrow_leads_to_a_totem_that_is_only_just_off_the_screen()
+    {
+        using var game = TestGame.InFight(500014);
+        game.Hero.GetPlayerData().SetProtectTime(60f);
+        game.Run(3f);
+        var totems = game.Fight.GetWaveMgr().GetWaves().Values.SelectMany(wave => wave.GetMonsters()).Where(monster => monster.GetMonsterId() == 1101).ToList();
+        foreach ((float away, bool isShown) in new[] { (6f, false), (22f, true) })
+        {
+            game.Hero.Node.Position = totems[0].Node.Position - new Vector3(0f, away, 0f);
+            game.Run(1f);
+            Assert.Equal((away, isShown), (away, game.IsShown("ArrowPointBg")));
+        }
+    }
+
+    [Fact]
     public void The_arrow_leads_to_a_boss_whom_his_company_has_left_behind()
     {
         const int Totem = 1101, Boss = 3001;

@@ -11,9 +11,19 @@ public abstract class HuntingMode : BaseTaskMode
 
     protected void GuideToQuarry()
     {
-        m_Monster = FindGuidEnemy(m_Monster.OrNull() is { InCameraView: false, InDeath: false } ? m_Monster : null);
+        m_Monster = FindGuidEnemy(m_Monster.OrNull() is { InDeath: false } held && !IsInSight(held) ? held : null);
         SetTargetTsf(m_Monster?.Node);
         UpdatePointArrow(true);
+    }
+
+    /// <summary>A monster counts as seen by the camera a little before it comes into the picture.</summary>
+    private static bool IsInSight(Monster monster)
+    {
+        if (!monster.InCameraView || Camera.Main is not { } camera)
+            return false;
+
+        var spot = camera.WorldToScreen(monster.Node.Position);
+        return spot.X >= 0f && spot.X <= Screen.Width && spot.Y >= 0f && spot.Y <= Screen.Height;
     }
 
     /// <param name="held">The last target, which is kept even if another has come nearer.</param>
@@ -27,7 +37,7 @@ public abstract class HuntingMode : BaseTaskMode
             {
                 if (!IsQuarry(wave, monster))
                     continue;
-                if (monster.InCameraView)
+                if (IsInSight(monster))
                     return null;
 
                 float squared = Vector3.DistanceSquared(monster.Node.Position, m_PlayerTsf.Position);
