@@ -65,9 +65,9 @@ public sealed class GuidedTourTests
     }
 
     [Theory]
-    [InlineData(26, false, false)]
-    [InlineData(27, false, true)]
-    [InlineData(27, true, false)]
+    [InlineData(28, false, false)]
+    [InlineData(29, false, true)]
+    [InlineData(29, true, false)]
     public void Cores_are_shown_to_who_holds_one_that_he_may_fit_and_has_not(int serial, bool hasFitted, bool isShown)
     {
         const int MagpieCore = 210001;
