@@ -112,6 +112,16 @@ public sealed class FightPopupTests
     }
 
     [Fact]
+    public void A_lost_road_trip_gives_no_advice_about_guns()
+    {
+        using var game = TestGame.AtHub(20);
+        game.EnterFight(game.Tables.PassData.items.First(pass => pass.passType == PassTypeConstVal.Vehicle).id);
+        game.Fight.GameLose();
+        game.WaitFor(Wndid.FightLosePanel);
+        Assert.False(game.IsShown("Advice_weapons"));
+    }
+
+    [Fact]
     public void A_fight_won_by_a_falling_heros_last_shot_asks_for_no_revive()
     {
         using var game = Fights.Begun();

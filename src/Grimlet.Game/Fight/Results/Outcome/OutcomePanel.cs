@@ -90,7 +90,9 @@ public abstract class OutcomePanel : BaseUi
         }
 
         m_Finds?.Node.Active = IconCount > 0;
-        m_NoFinds?.Active = IconCount == 0;
+
+        // Its advice is for the hero, whose gun and talents rest on a road trip.
+        m_NoFinds?.Active = IconCount == 0 && FightTally.Pass.passType != PassTypeConstVal.Vehicle;
     }
 
     protected void RevealAll() => m_FightWinIcons.ForEach(icon => icon.SetDelayTimeZero());
