@@ -273,6 +273,14 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_goal_that_is_paid_on_arrival_leaves_no_mark_on_the_board()
+    {
+        Enter(8, () => People.AchievementMap["13"] = new NpcQuestItemDTO("", 1303) { cur = 55, state = NpcState.UnReceived });
+        _game.RunUntil(() => People.AchievementMap["13"].npcQuestId == 1304, 10f);
+        Assert.False(_game.IsShown("OldWamonIcon/TaskDone"));
+    }
+
+    [Fact]
     public void More_finished_tasks_than_fixed_spots_and_a_survivor_without_a_slot_do_no_harm()
     {
         Enter(70, () => People.NpcQuestList.ForEach(slot => (slot.npcQuestId, slot.state) = (2101, NpcState.UnReceived)));

@@ -99,6 +99,7 @@ public partial class NpcMgr
             CheckAchievement(row);
 
         SaveData();
+        Events.Broadcast(MsgIds.UIFresh);
         return rewards;
     }
 

@@ -59,6 +59,7 @@ public partial class NpcMgr
         PayTask(slot, task, position);
         SaveData();
         Events.Broadcast(MsgIds.TaskStateChanged, index, slot.state);
+        Events.Broadcast(MsgIds.UIFresh);
         if (task.taskWeight >= 1 && Misc.AddSurvivalBadgeTimes() is { } badges)
             ShowFlight(position, badges);
     }
