@@ -4,7 +4,6 @@ namespace Grimlet.Game;
 public sealed class WeaponCoreEquipMsgUI_CoreItemUI : Widget
 {
     private const int TipScore = 10161;
-    private const int TipNotActivated = 10112;
     private const int TipRankTooLow = 10121;
 
     [Bind] private CoreCell m_Core = null!;
@@ -47,7 +46,7 @@ public sealed class WeaponCoreEquipMsgUI_CoreItemUI : Widget
         Upgrades.Bounce(m_Core.Node);
     }
 
-    private static void OnNoActivateBtn() => FloatingTip.Show(TipNotActivated);
+    private void OnNoActivateBtn() => WeaponCoreMsgUI.Open(m_CoreDto);
 
     private static void OnNoStatusBtn() => FloatingTip.Show(TipRankTooLow);
 }

@@ -105,6 +105,18 @@ public sealed class CoreScreenTests
     }
 
     [Fact]
+    public void The_picker_leads_to_a_core_that_has_to_be_activated_first_and_then_offers_it()
+    {
+        using var game = AtCores("weapon_tornado", Doomsday);
+        game.Grant(Frenzy, 1);
+        game.TapThrough("AutoBtn", "EquipCoreItem3", "NoActivateBtn");
+        Assert.Equal("Cyclone Core", game.TextOf("WeaponCoreMsgUI/Title"));
+        game.TapThrough("ActivateBtn", "CoreUp_UI/CloseBtn", "WeaponCoreMsgUI/CloseBtn");
+        Assert.Equal([0, 0, Doomsday, Cyclone], Slots);
+        Assert.Equal("Cyclone Core", game.TextOf("CoreItemUI2/CoreName"));
+    }
+
+    [Fact]
     public void An_equal_gun_asks_before_it_drops_another_guns_core()
     {
         using var game = AtCores("weapon_tornado", Cyclone);
