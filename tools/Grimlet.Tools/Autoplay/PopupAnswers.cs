@@ -66,7 +66,7 @@ public sealed class PopupAnswers(GameDriver game)
         [Wndid.ConfirmStepUpUI] = ["Confirm"],
         [Wndid.ConfirmCommonUI] = ["Confirm"],
         [Wndid.RoadTripUI] = ["Confirm"],
-        [Wndid.WeaponGunMsgUI] = ["EquipBtn", "CancleEquipBtn"],
+        [Wndid.WeaponGunMsgUI] = ["EquipBtn", "CancleEquipBtn", "CloseBtn"],
         [Wndid.NewGunTrial] = ["GiveUpBtn"],
         [Wndid.RewardThat] = ["Btn1"],
         [Wndid.EvilFightWin] = ["TapArea"],

@@ -90,7 +90,7 @@ public sealed class Regular
         var next = Tables.ItemData.items.FirstOrDefault(item => item.opencondition is [_, WEAPON_CHIP, var price]
             && !Weapons.IsOwned(item.name) && price <= _game.Amount(WEAPON_CHIP));
         return next is not null && Deal(WEAPON_CHIP, Wndid.WeaponPanel, next.showtype == ItemTypeConstVal.SUB_WEAPON ? "SubWeaponTab" : "WeaponTab",
-            $"{next.name}/UnlockBtn", $"{next.name}/BtnUnlock");
+            $"{next.name}/UnlockBtn", "WeaponGunMsgUI/UnlockBtn", $"{next.name}/BtnUnlock");
     }
 
     /// <summary>Every prismatic gun raises the level cap of all.</summary>

@@ -26,6 +26,10 @@ public static class Upgrades
     /// <summary>A price from a table's [item id, amount] pair.</summary>
     public static ItemDTO Price(double[] pair, int reason) => new((int)pair[0], pair[1], reason);
 
+    /// <summary>What unlocks an item that is bought rather than earned, as [item id, amount].</summary>
+    public static double[]? UnlockPrice(ItemItem item) =>
+        item.opencondition is [FilterTypeConstVal.CUR_ITEM_NUM, var id, var amount, ..] ? [id, amount] : null;
+
     public static void PlayLevelUp(Node under, string effect = EffectConstVal.WEAPON_LEVEL_IP)
     {
         // Under a held button the bursts would pile up into a white blot.

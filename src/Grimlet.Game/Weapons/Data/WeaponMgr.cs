@@ -127,17 +127,17 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     /// <summary>A new gun starts at the level of the best other one, as far as its own base step allows.</summary>
     public void InheritWeaponLv(ItemItem itemConfig)
     {
-        var source = OwnedMainGunRecords().Reverse()
-            .Where(gun => gun.id != itemConfig.name && gun.level > 1)
-            .MaxBy(gun => gun.level);
-        if (source != null)
+        if (LevelSourceFor(itemConfig) is { } source)
         {
             StartWeapon = source.id;
             EndWeapon = itemConfig.name;
         }
 
-        SetWeaponLevel(itemConfig.name, Math.Min(source?.level ?? 1, GetCurQualityMaxLv(itemConfig.qualevel)));
+        SetWeaponLevel(itemConfig.name, LevelWhenUnlocked(itemConfig));
     }
+
+    /// <summary>The level that a gun which is not owned yet would start at.</summary>
+    public int LevelWhenUnlocked(ItemItem gun) => Math.Min(LevelSourceFor(gun)?.level ?? 1, GetCurQualityMaxLv(gun.qualevel));
 
     public bool HaveNewWeapon(int itemType) => CatalogueOf(itemType).Exists(HaveNewWeapon);
 
@@ -211,6 +211,9 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
 
     private WeaponItemDTO Record(string name) =>
         m_Data.weaponMap.TryGetValue(name, out var record) ? record : m_Data.weaponMap[name] = new WeaponItemDTO(name, 1);
+
+    private WeaponItemDTO? LevelSourceFor(ItemItem newGun) =>
+        OwnedMainGunRecords().Reverse().Where(gun => gun.id != newGun.name && gun.level > 1).MaxBy(gun => gun.level);
 
     private IEnumerable<WeaponItemDTO> OwnedMainGunRecords() => MainGuns.Select(gun => Record(gun.name)).Where(gun => gun.state > NONE);
 

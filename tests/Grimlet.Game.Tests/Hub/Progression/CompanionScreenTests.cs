@@ -72,22 +72,24 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
-    public void A_gun_whose_condition_is_a_price_is_bought_from_its_row_which_keeps_its_name_secret_until_then()
+    public void A_gun_whose_condition_is_a_price_is_read_up_on_before_it_is_bought()
     {
         using var game = At(Wndid.WeaponPanel, serial: 40);
-        bool IsNamed() => game.Widget("weapon_bubble").GetAllInChildren<Text>()
-            .Any(label => label.Node.ActiveInTree && label.Value == Tip.Text(game.Tables.GetItemDataByName("weapon_bubble")!.sourceLanguage));
-        Assert.False(IsNamed());
         game.SetAmount(Parts, 149);
-        game.TapThrough("weapon_bubble/UnlockBtn");
+        game.TapThrough("weapon_bubble/UnlockBtn", "WeaponGunMsgUI/UnlockBtn");
         game.ExpectShortOf(Parts);
         Assert.False(game.Weapons().IsOwned("weapon_bubble"));
+        string promised = game.TextOf("WeaponGunMsgUI/Attack/Before");
 
+        game.TapThrough("WeaponGunMsgUI/CloseBtn");
         game.SetAmount(Parts, 150);
-        game.TapThrough("weapon_bubble/UnlockBtn");
+        game.TapThrough("weapon_bubble/EquipBtn");
+        Assert.Equal(150, game.Amount(Parts));
+        game.TapThrough("WeaponGunMsgUI/UnlockBtn");
 
         Assert.Equal((true, 0d), (game.Weapons().IsOwned("weapon_bubble"), game.Amount(Parts)));
-        Assert.True(IsNamed());
+        Assert.False(game.IsOpen(Wndid.WeaponGunMsgUI));
+        Assert.Equal(promised, UiTools.FormateMoney(game.Weapons().GetWpnShowAtk("weapon_bubble")));
     }
 
     [Fact]

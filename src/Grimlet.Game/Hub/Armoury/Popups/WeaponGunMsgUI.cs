@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>One owned gun in detail: its attack, its skills and its gem slots, and the button that equips it.</summary>
+/// <summary>One gun in detail: its attack, its skills and its gem slots, and the button that equips or buys it.</summary>
 public sealed class WeaponGunMsgUI : WeaponPopup
 {
     private const int TipSlotOpensAt = 5421;
@@ -12,8 +12,9 @@ public sealed class WeaponGunMsgUI : WeaponPopup
     [Bind] private GunSkillIcons m_SkillList = null!;
     [Bind] private Text m_Title = null!, m_Description = null!, m_FireRate = null!, m_SkillName1 = null!, m_SkillName2 = null!;
     [Bind("Gun")] private Button[] m_Slots = [];
-    [Bind] private Button m_EquipBtn = null!, m_CancleEquipBtn = null!, m_Confirm = null!;
-    [Bind] private Node m_ShowLight = null!;
+    [Bind] private Button m_EquipBtn = null!, m_CancleEquipBtn = null!, m_UnlockBtn = null!, m_Confirm = null!;
+    [Bind] private UpgradeCost m_UnlockCost = null!;
+    [Bind] private Node m_Sockets = null!, m_ShowLight = null!;
 
     private WeaponUI_WeaponItemUI? m_ItemUi;
     private int m_CurOpPos;
@@ -49,8 +50,7 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         m_Showcase.Picture.Color = Weapons.GetWeaponOpenState(Weapon) ? Color.White : ColorUtil.GetColor(ColorUtil.m_BlackColor);
         m_WeaponQua.Show(Weapon);
 
-        double next = Weapons.GetNextShowAtk(Weapon.name);
-        m_Attack.Show(UiTools.FormateMoney(Weapons.GetWpnShowAtk(Weapon.name)), next > 0 ? UiTools.FormateMoney(next) : null);
+        ShowAttack();
         m_FireRate.Value = Tip.Format("{0:0.#}", WeaponSkillConfig.FireRate(Weapon, Step));
         m_SkillList.Show(Weapon);
         m_SkillName1.Tip = Weapon.skillTitle1;
@@ -59,10 +59,25 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         m_Confirm.OnClick(OnOpenRecycle);
         m_EquipBtn.OnClick(OnEquipBtn);
         m_CancleEquipBtn.OnClick(EquipAndClose);
+        m_UnlockBtn.OnClick(UnlockAndClose);
         FreshBtnState();
         foreach (var (position, slot) in m_Slots.Index())
             slot.OnClick(() => OpenInlaidWpnSelectUi(position));
         FreshInlaidWeapon();
+    }
+
+    private void ShowAttack()
+    {
+        if (Weapons.IsOwned(Weapon.name))
+        {
+            double next = Weapons.GetNextShowAtk(Weapon.name);
+            m_Attack.Show(UiTools.FormateMoney(Weapons.GetWpnShowAtk(Weapon.name)), next > 0 ? UiTools.FormateMoney(next) : null);
+        }
+        else
+        {
+            int level = Weapons.LevelWhenUnlocked(Weapon);
+            m_Attack.Show(UiTools.FormateMoney(Weapons.ShownAttack(Weapon.name, level, Weapons.CalStep(Weapon, level))), null);
+        }
     }
 
     private void FreshInlaidWeapon()
@@ -110,12 +125,24 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         TouchClose();
     }
 
+    private void UnlockAndClose()
+    {
+        m_ItemUi?.OnUnlock();
+        if (Weapons.IsOwned(Weapon.name))
+            TouchClose();
+    }
+
     private static void OnOpenRecycle() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI);
 
     private void FreshBtnState()
     {
         m_CancleEquipBtn.Node.Active = Weapons.GetCurMainWeapon() == Weapon.name;
-        m_EquipBtn.Node.Active = !m_CancleEquipBtn.Node.Active;
+        bool owned = Weapons.IsOwned(Weapon.name);
+        m_Sockets.Active = owned;
+        m_EquipBtn.Node.Active = owned && !m_CancleEquipBtn.Node.Active;
+        m_UnlockBtn.Node.Active = !owned;
+        if (!owned && Upgrades.UnlockPrice(Weapon) is [var itemId, var amount])
+            m_UnlockCost.ShowHeld((int)itemId, amount, color: null);
     }
 
     private void InitGunNode(Node slot, int position)

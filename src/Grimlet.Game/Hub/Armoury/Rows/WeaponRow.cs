@@ -25,9 +25,7 @@ public abstract class WeaponRow : Widget
 
     [Bind] protected QualityGlow Glow { get; private set; } = null!;
 
-    /// <summary>What unlocks an item that is bought rather than earned.</summary>
-    protected double[]? UnlockPrice =>
-        Item.opencondition is [FilterTypeConstVal.CUR_ITEM_NUM, var id, var amount, ..] ? [id, amount] : null;
+    protected double[]? UnlockPrice => Upgrades.UnlockPrice(Item);
 
     public void Init(ItemItem itemConfig, WeaponList parent)
     {

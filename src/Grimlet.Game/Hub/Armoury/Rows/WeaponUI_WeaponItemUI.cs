@@ -122,7 +122,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_XQBtn.OnClick(() => OpenDetail()?.HighlightGems());
         LevelUpWhileHeld(m_UpBtn, OnLevelUp);
         m_StepUpBtn2.OnClick(StepUpdate);
-        m_UnlockBtn.OnClick(OnUnlock);
+        m_UnlockBtn.OnClick(() => OpenDetail());
         m_UpMoreBtn.OnClick(OnUpMore);
     }
 
@@ -226,7 +226,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 
     private WeaponGunMsgUI? OpenDetail()
     {
-        if (!Weapons.GetWeaponOpenState(Item))
+        if (!Weapons.GetWeaponOpenState(Item) && UnlockPrice is null)
             return null;
 
         Panels.OpenPanel(Wndid.WeaponGunMsgUI, WeaponName);
