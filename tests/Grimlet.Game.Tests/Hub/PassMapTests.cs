@@ -112,6 +112,18 @@ public sealed class PassMapTests
     }
 
     [Fact]
+    public void A_crate_shows_itself_which_gem_was_in_it()
+    {
+        using var game = TestGame.AtHub(60);
+        game.Data.GetPassMgr().SetCurHardPassId(500011);
+        game.EnterQuietHub();
+        OpenBoxUI.ShowQuest(LevelCrates.At(PassTypeConstVal.Hard, 10)!.quest_id);
+        game.RunUntil(() => game.IsShown("Continue"));
+        game.Run(1f);
+        Assert.Equal(Wndid.OpenBoxUI, game.TopPanel);
+    }
+
+    [Fact]
     public void A_crate_that_is_not_due_says_so_and_stays_shut()
     {
         using var game = TestGame.AtHub(serial: 2);

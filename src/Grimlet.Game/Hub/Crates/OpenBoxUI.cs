@@ -87,9 +87,7 @@ public sealed class OpenBoxUI : BaseUi
 
     private void ShowBox(ItemItem? item)
     {
-        ShowAmount();
-        m_ConsumeIcon.SetSprite(item?.image_grow ?? Tip.Format(CommonResourceConstVal.RESOURCE_PATH, m_ItemDTO.itemId));
-        m_ConsumeName.Tip = item?.sourceLanguage ?? 0;
+        ShowContents();
         m_Box.DressFor(item);
         m_UI_openbox_white.Active = m_ItemDTO.itemId == ENERGY;
         m_UI_openbox_purple.Active = m_ItemDTO.itemId == VEX;
@@ -105,7 +103,13 @@ public sealed class OpenBoxUI : BaseUi
         m_CmIconAd.SetSprite(item.image_icon);
     }
 
-    private void ShowAmount() => m_ConsumeValue.Value = "×" + UiTools.FormateMoney(m_ItemDTO.num);
+    private void ShowContents()
+    {
+        var item = Tables.ItemData.Get(m_ItemDTO.itemId);
+        m_ConsumeValue.Value = "×" + UiTools.FormateMoney(m_ItemDTO.num);
+        m_ConsumeIcon.SetSprite(item?.image_grow ?? Tip.Format(CommonResourceConstVal.RESOURCE_PATH, m_ItemDTO.itemId));
+        m_ConsumeName.Tip = item?.sourceLanguage ?? 0;
+    }
 
     private void OnClick1()
     {
@@ -141,6 +145,10 @@ public sealed class OpenBoxUI : BaseUi
         }
 
         m_ItemDTO.num *= times;
+
+        // A mystery gem is no longer one.
+        if (Arrivals.AsReceived([m_ItemDTO]) is [var received])
+            m_ItemDTO = received;
         if (IsOpen)
             OnOpen();
     }
@@ -148,7 +156,7 @@ public sealed class OpenBoxUI : BaseUi
     private void OnOpen()
     {
         m_Btn1.Node.Active = m_Btn2.Node.Active = false;
-        ShowAmount();
+        ShowContents();
         m_Box.Open(m_ItemDTO, m_ItemDTO.itemId == GOLD ? AudioConfig.Coin_Box : AudioConfig.Box, m_OffersChoice ? TouchClose : LetRead);
     }
 
