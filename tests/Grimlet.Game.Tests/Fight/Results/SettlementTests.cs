@@ -244,6 +244,20 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void A_full_chest_that_was_kept_does_not_come_with_a_loss()
+    {
+        using var game = Fights.Begun();
+        game.Data.GetADMgr().GetData().m_ClearanceProgress = 3;
+        game.Fight.GameLose();
+        game.TapAway(Wndid.FightLosePanel);
+        game.WaitFor(Wndid.FightResultPanel);
+        Assert.False(game.IsShown("ClearedBoxPage"));
+        game.TapOnceShown("Btn2");
+
+        Assert.True(game.Data.GetADMgr().IsClearanceProgress());
+    }
+
+    [Fact]
     public void A_full_chest_that_is_declined_is_lost()
     {
         using var game = Fights.Begun();

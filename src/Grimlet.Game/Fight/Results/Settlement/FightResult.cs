@@ -16,7 +16,7 @@ public sealed class FightResult : SettlementPanel
 
     private AdType m_AdType = AdType.THREE;
 
-    /// <summary>While a story waits in the hub, such as the ending, a full box keeps until after the next fight.</summary>
+    /// <summary>While a story waits in the hub, such as the ending, a full box keeps until after the next win.</summary>
     private bool m_OffersBox;
 
     /// <summary>Frames until a watched video settles the fight; -1 while none does.</summary>
@@ -54,7 +54,9 @@ public sealed class FightResult : SettlementPanel
             m_Btn10.Node.Child("Means").Require<Image>().SetSprite(Tables.ItemData[SpecialItemIdConstVal.TRIPLE_COUPON].image_grow);
         m_Btnnormal.OnClick(OnClickConfirm);
 
-        m_OffersBox = FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle) && Misc.Dialogues.Count == 0;
+        m_OffersBox = FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle)
+            && Misc.Dialogues.Count == 0
+            && (Results.IsWon || !Managers.GetADMgr().IsClearanceProgress());
         m_Box.Init(m_OffersBox);
     }
 
