@@ -109,6 +109,11 @@ public sealed class OpenBoxUI : BaseUi
         m_ConsumeValue.Value = "×" + UiTools.FormateMoney(m_ItemDTO.num);
         m_ConsumeIcon.SetSprite(item?.image_grow ?? Tip.Format(CommonResourceConstVal.RESOURCE_PATH, m_ItemDTO.itemId));
         m_ConsumeName.Tip = item?.sourceLanguage ?? 0;
+        if (item is null || !ItemTypeConstVal.GemTypeMap.Contains(item.showtype))
+            return;
+
+        m_ConsumeIcon.Sprite = null;
+        GemNode.ShowUnder(m_ConsumeIcon.Node, item.id);
     }
 
     private void OnClick1()
