@@ -103,7 +103,9 @@ public sealed partial class CampsiteUI
     /// <summary>What the survivors drop by themselves has an end until it is swept up; what activities earn has none.</summary>
     private static void TellWhenFull()
     {
-        if (Survivors.GroundIsFull)
+        bool isNews = Survivors.GroundIsFull && !Survivors.ToldOfFullGround;
+        Survivors.ToldOfFullGround = Survivors.GroundIsFull;
+        if (isNews)
             FloatingTip.Show(TipSurvivorsWait, $"{Survivors.DropsLyingAbout + Drops.GetCurDropResCount()}");
     }
 

@@ -9,6 +9,9 @@ public partial class NpcMgr
     /// <summary>Whether most survivors drop nothing more until the player has swept up.</summary>
     public bool GroundIsFull => Records.Count(record => record.IsFull(SecondsOfDrops)) > Records.Count / 2;
 
+    /// <summary>So that the player hears of a full ground once, and not at every visit.</summary>
+    public bool ToldOfFullGround { get; set; }
+
     /// <summary>How much the survivors have dropped that waits to be picked.</summary>
     public int DropsLyingAbout => Records.Sum(record => record.curDropResNum);
 
