@@ -66,8 +66,24 @@ public sealed class PopupTurnTests
         // These come later in a player's life.
         callers[Wndid.OfflinePanel] = () => misc.SetLastOffline(DaysAgo(1));
         callers[Wndid.Naming] = () => game.Data.GetBaseAttrMgr().Name = "";
-        callers[Wndid.ThanksUI] = () => (passes.passMaxPass, passes.hasOpenTankUi) = (true, false);
         MeetInPairs(game, callers, Calm, game.EnterHub);
+
+        // Nothing comes between the end of the story and the thanks.
+        var thanks = KeyValuePair.Create<string, Action>(Wndid.ThanksUI, () => (passes.passMaxPass, passes.hasOpenTankUi) = (true, false));
+        string[] later = [Wndid.ConfirmCampFightUI, Wndid.LotteryUI];
+        foreach (var caller in callers.ExceptBy(later, caller => caller.Key))
+            Meet(game, caller, thanks, Calm, game.EnterHub);
+        foreach (string caller in later)
+        {
+            Calm();
+            thanks.Value();
+            callers[caller]();
+            game.EnterHub();
+            AnswerAll(game, [Wndid.ThanksUI]);
+            Assert.False(game.TryRunUntil(() => game.IsOpen(caller), 2f));
+            game.EnterHub();
+            AnswerAll(game, [caller]);
+        }
 
         // Of these, one start brings no more than one, and none after the lottery or a new gun.
         var newGun = callers[Wndid.NextDayWeaponUi];

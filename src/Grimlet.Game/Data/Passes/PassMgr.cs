@@ -151,6 +151,9 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
         return m_Data.seenChapters.Count > 1;
     }
 
+    /// <summary>Whether the campaign's closing words are still to be said.</summary>
+    public bool OwesThanks => m_Data is { passMaxPass: true, hasOpenTankUi: false };
+
     /// <summary>Thanks the player, once, for finishing the normal line, and once for both, with a reward.</summary>
     public void ShowTankUiState()
     {

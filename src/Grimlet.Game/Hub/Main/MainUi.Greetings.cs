@@ -25,7 +25,7 @@ public sealed partial class MainUi
             PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, OpenHardCrate, PresentUnlock, Evil.CheckAndOpenTurnTableUI,
             Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward, ShowTodaysGift,
             static () => Weapons.ShowSecondWpnFreePlayUI(),
-            static () => Camp.ShowCampFightUI(),
+            static () => InterruptWith(() => Camp.ShowCampFightUI()),
             static () => Offer(Lottery.ShowLotteryUi), Lottery.ShowHideReward,
             () => Offer(IntroduceRotatingOffer), static () => Offer(IntroduceMonthCards), MakeAnOffer,
             CelebrateChapter, CelebrateLevel,
@@ -134,11 +134,18 @@ public sealed partial class MainUi
         }
     }
 
-    private static void Offer(Action open)
+    private static void Offer(Action open) => InterruptWith(() =>
     {
         var before = Panels.TopPopup;
         open();
         Misc.HasMadeAnOffer |= Panels.TopPopup != before;
+    });
+
+    /// <summary>Nothing comes between the end of the story and its closing words.</summary>
+    private static void InterruptWith(Action open)
+    {
+        if (!Passes.OwesThanks)
+            open();
     }
 
     /// <summary>Once: the sale never ends, and its entry goes on calling.</summary>
