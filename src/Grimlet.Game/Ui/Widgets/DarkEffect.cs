@@ -41,6 +41,17 @@ public sealed class DarkEffect : Darkness
         return index >= 0;
     }
 
+    /// <summary>Whether a place on the map lies outside all the light.</summary>
+    public bool Hides(Vector3 position)
+    {
+        if (!Enabled || Camera.Main is not { } camera || !_items.Exists(item => item.target.IsAlive()))
+            return false;
+
+        var spot = camera.WorldToScreen(position).XY();
+        return !_items.Exists(item => item.target.IsAlive()
+            && Vector2.Distance(camera.WorldToScreen(item.target.Position).XY(), spot) < Factor * item.radius);
+    }
+
     protected override void FindCircles(Camera camera, List<LitCircle> circles)
     {
         foreach (var (target, radius) in _items)

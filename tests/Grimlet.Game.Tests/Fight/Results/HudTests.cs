@@ -111,6 +111,21 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void A_monster_in_the_dark_shows_no_bar()
+    {
+        using var game = TestGame.InFight(500001);
+        var hero = game.Hero.Node.Position;
+        foreach ((float away, bool isSeen) in new[] { (4f, true), (13f, false) })
+        {
+            var monster = game.Spawn(Brute, hero.X, hero.Y - away);
+            game.Run(0.5f);
+            Assert.Equal((away, isSeen), (away, game.Widgets("BossHP").Any(bar => bar.Rect!.AnchoredPosition.X > -5000f)));
+            monster.RecycleSelf();
+            game.Step();
+        }
+    }
+
+    [Fact]
     public void A_monster_that_leaves_without_dying_takes_its_bar_along()
     {
         using var game = TestGame.InArena();

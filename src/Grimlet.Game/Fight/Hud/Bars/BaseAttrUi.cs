@@ -30,11 +30,22 @@ public abstract class BaseAttrUi : Widget
     }
 }
 
-/// <summary>The bar over a monster. That of a giant, whose head is under the HUD's own bars, hangs below them.</summary>
+/// <summary>
+/// The bar over a monster, off the screen while he is in the dark. That of a giant, whose head is under the HUD's own bars, hangs below them.
+/// </summary>
 public sealed class BossHP : BaseAttrUi
 {
+    private static readonly Vector2 s_offScreen = new(-1e4f);
+
+    private DarkEffect? m_Darkness;
+
+    protected override void OnCreate() => m_Darkness = Global.gApp?.CurScene.GetCameraObj()?.GetInChildren<DarkEffect>();
+
     protected override Vector2 PlaceFor(Vector3 position)
     {
+        if (m_Darkness?.Hides(position.WithZ(0f)) == true)
+            return s_offScreen;
+
         var place = base.PlaceFor(position);
         float ceiling = Screen.Size.Y / 2 - FightUI.BarsHeight;
         bool standsInView = base.PlaceFor(position.WithZ(0f)).Y < ceiling;
