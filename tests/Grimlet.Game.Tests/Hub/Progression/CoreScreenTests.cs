@@ -4,7 +4,7 @@ namespace Grimlet.Game.Tests;
 
 public sealed class CoreScreenTests
 {
-    private const int Hourglass = 210002, Thresher = 210004, Frenzy = 210005, Warhead = 210010, Doomsday = 210014, Cyclone = 210015;
+    private const int Hourglass = 210002, Thresher = 210004, Frenzy = 210005, Warhead = 210010, Doomsday = 210014, Cyclone = 210015, Omen = 210016;
 
     private static int[] Slots => [.. Enumerable.Range(0, WeaponCoreMgr.SlotCount).Select(CoreRules.IdIn)];
 
@@ -85,6 +85,19 @@ public sealed class CoreScreenTests
         game.Grant(Frenzy, 1);
         game.TapThrough("AutoBtn", "ActivateBtn");
         Assert.Equal([0, 0, Frenzy, 0], Slots);
+    }
+
+    [Fact]
+    public void A_core_calls_to_be_raised_only_once_its_gun_is_owned()
+    {
+        using var game = AtCores("weapon_laserX");
+        var core = CoreRules.Candidates(CoreRules.FirstSkillSlot).First(core => core.id == Omen);
+        foreach (int[] price in WeaponCoreMgr.LevelRow(Omen, 1)!.cost.Chunk(2))
+            game.Grant((int)price[0], price[1]);
+        Assert.False(CoreRules.Cores.IsCanUpCore(core));
+
+        game.Weapons().SetWeaponOpenState(game.Tables.ItemData[core.Config().itemId].name, WeaponStateConstVal.EXIST);
+        Assert.True(CoreRules.Cores.IsCanUpCore(core));
     }
 
     [Fact]
