@@ -54,7 +54,7 @@ public sealed class PopupTurnTests
         });
         var monthCards = KeyValuePair.Create(Wndid.MonthCardUI, () =>
         {
-            game.ReachPass(21);
+            game.ReachPass(22);
             misc.MondCard2Red = 0;
         });
         foreach (var caller in callers)
@@ -143,7 +143,7 @@ public sealed class PopupTurnTests
     }
 
     [Theory]
-    [InlineData(Wndid.MonthCardUI, 20)]
+    [InlineData(Wndid.MonthCardUI, 21)]
     [InlineData(Wndid.EvaluateUI, 18)]
     [InlineData(Wndid.DailyGiftUI, 23)]
     public void After_a_fight_the_reward_comes_first(string popup, int serial)

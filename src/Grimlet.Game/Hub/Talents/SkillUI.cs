@@ -138,7 +138,7 @@ public sealed partial class SkillUI : BaseUi
 
         var hp = TalentAt(HpLocation);
         m_HpProgress.Value = hp.IsMastered ? 1f : (float)Skills.GetTimes() / TalentTipBox.HpThreshold(hp);
-        m_HeartForSale.Active = !hp.IsMastered && hp.DirectCost is [var currency, var price, ..] && Inventory.GetItem(currency) >= price;
+        m_HeartForSale.Active = TalentTipBox.SellsUpgrades && !hp.IsMastered && hp.DirectCost is [var currency, var price, ..] && Inventory.GetItem(currency) >= price;
         m_TotalTimes.Value = Tip.Text(TipLevelsGained, Skills.GetTimes());
         SetConsumeCoin();
         ShowTipBox();

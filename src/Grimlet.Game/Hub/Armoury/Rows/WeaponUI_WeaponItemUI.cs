@@ -149,7 +149,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         FreshGemUi();
         FreshLevelButton();
         m_StepUpBtn2.Node.Active = Gun.HasNextStep;
-        m_CanUpArrow2.Active = Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost);
+        m_CanUpArrow2.Active = m_Equip.Active && Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost);
     }
 
     private void ShowLocked()
