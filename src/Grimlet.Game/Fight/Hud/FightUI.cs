@@ -34,6 +34,9 @@ public sealed partial class FightUI : BaseUi
 
     [Bind] public Button gameShop { get; private set; } = null!;
 
+    /// <summary>The dot on the shop while the rescue team comes for nothing.</summary>
+    [Bind] private Node m_FreeCall = null!;
+
     /// <summary>The row of a daily challenge's steps, which its scene fills with copies of <see cref="challenge"/>.</summary>
     [Bind] public ObjectiveChain ChallengeStage { get; private set; } = null!;
 
@@ -105,6 +108,7 @@ public sealed partial class FightUI : BaseUi
             FightResultManager.instance.ShowPausePanel();
         m_ShouldOpenPauseUi = false;
         m_DynamicLook.Alpha = m_StaticLook.Alpha = BossTitle.IsShown ? 0f : 1f;
+        m_FreeCall.Active = ShopGamingUI.HasFreeCall;
         RotateBuffTips();
         CountFightTime();
     }

@@ -20,6 +20,8 @@ public sealed partial class ShopGamingUI
     private float m_CountDownTime = -1;
     private bool m_NeedCountDown;
 
+    public static bool HasFreeCall => Misc.Rescue >= 1 && IsRescueFree;
+
     private static double CampTime => Camp.GetCampCurTime();
 
     private static double CycleTime => GeneralSetting.Double(GeneralConfigConstVal.CAMP_GAMINGSKILLDURTIME);

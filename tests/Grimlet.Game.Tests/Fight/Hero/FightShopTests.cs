@@ -108,7 +108,8 @@ public class FightShopTests
     [Fact]
     public void The_rescue_team_comes_free_once_a_cycle_and_then_climbs_the_ladder()
     {
-        using var game = TestGame.InArena();
+        using var game = TestGame.AtPass(20);
+        game.EnterArena();
         game.Data.GetMiscMgr().Rescue = 1;
         game.Data.GetMiscMgr().RescueSkillTime = -1e6;
         game.Data.GetMiscMgr().RescueBuyTimes = 2;
@@ -116,6 +117,8 @@ public class FightShopTests
         foreach (int price in (int[])[0, .. ladder, ladder[^1]])
         {
             game.SetAmount(Vex, 50);
+            game.Run(3f);
+            Assert.Equal(price == 0, game.IsShown("FreeCall"));
             game.Open(Wndid.ShopGamingUI);
             game.Tap("CampRescue");
             Assert.Equal(50 - price, game.Amount(Vex));

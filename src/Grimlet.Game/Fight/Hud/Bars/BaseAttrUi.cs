@@ -31,7 +31,7 @@ public abstract class BaseAttrUi : Widget
 }
 
 /// <summary>
-/// The bar over a monster, off the screen while he is in the dark. That of a giant, whose head is under the HUD's own bars, hangs below them.
+/// The bar over a monster, off the screen while he is in the dark or under the HUD's own bars. That of a giant, whose head is under the HUD's own bars, hangs below them.
 /// </summary>
 public sealed class BossHP : BaseAttrUi
 {
@@ -49,7 +49,7 @@ public sealed class BossHP : BaseAttrUi
         var place = base.PlaceFor(position);
         float ceiling = Screen.Size.Y / 2 - FightUI.BarsHeight;
         bool standsInView = base.PlaceFor(position.WithZ(0f)).Y < ceiling;
-        return standsInView ? place with { Y = Math.Min(place.Y, ceiling) } : place;
+        return standsInView ? place with { Y = Math.Min(place.Y, ceiling) } : s_offScreen;
     }
 }
 
