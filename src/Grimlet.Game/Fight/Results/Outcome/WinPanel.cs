@@ -58,7 +58,7 @@ public abstract class WinPanel : OutcomePanel
             return;
         }
 
-        int line = (int)((m_CurTime - m_RevealTime) / (m_Grid.Columns * IconSeconds));
-        m_ScrollNode.Offset = Math.Clamp(line * (m_Grid.Cell.Y + m_Grid.Spacing.Y), 0f, m_ScrollNode.MaxOffset);
+        int lines = 1 + (int)((m_CurTime - m_RevealTime) / (m_Grid.Columns * IconSeconds));
+        m_ScrollNode.Offset = lines * (m_Grid.Cell.Y + m_Grid.Spacing.Y) - m_Grid.Spacing.Y - m_ScrollNode.Viewport.Size.Y;
     }
 }
