@@ -243,12 +243,12 @@ public sealed class PassMapTests
         game.WaitFor(Wndid.ThanksUI, 3f);
         var besideIt = new Vector2(540, 60);
         game.Click(besideIt, times: 4, pace: 0.4f);
-        Assert.True(game.IsOpen(Wndid.ThanksUI));
+        Assert.Equal((true, false), (game.IsOpen(Wndid.ThanksUI), game.IsShown("MainRoleNode")));
 
         game.Run(1f);
         game.PressBack();
         game.Run(0.5f);
-        Assert.Equal((false, true), (game.IsOpen(Wndid.ThanksUI), game.CanTap("BtnstartHard")));
+        Assert.Equal((false, true, true), (game.IsOpen(Wndid.ThanksUI), game.CanTap("BtnstartHard"), game.IsShown("MainRoleNode")));
     }
 
     /// <summary>Notes how the hub's dialogue begins, if there is one, and hears it out. The thanks follow.</summary>

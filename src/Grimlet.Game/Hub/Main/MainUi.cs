@@ -54,6 +54,8 @@ public sealed partial class MainUi : BaseUi
         if (m_FreshHero)
             MainRoleNode.Refresh();
         m_FreshHero = false;
+        // He stands there himself.
+        MainRoleNode.Node.Active = Panels.TopPopup is not ThanksUI;
     }
 
     private void InitBg()

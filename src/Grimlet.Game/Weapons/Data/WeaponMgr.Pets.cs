@@ -53,10 +53,9 @@ public partial class WeaponMgr
 
     public bool CanUpdatePet(ItemItem itemConfig) => CanUpdateWeapon(itemConfig) && GetWeaponLevel(itemConfig.name) < itemConfig.morelv;
 
-    /// <summary>A bought pet starts at the level of the best other one, and the weakest makes room for one of a higher rank.</summary>
+    /// <summary>The weakest pet makes room for one of a higher rank.</summary>
     private void WelcomePet(ItemItem pet)
     {
-        SetWeaponLevel(pet.name, Math.Min(BestLevelOwned(ItemTypeConstVal.PET), pet.morelv));
         if (!HasFreePetSlot && Catalogued(m_Data.curEquipPet).MinBy(other => other.ranklevel) is { } weakest && weakest.ranklevel < pet.ranklevel)
             UnEquipPet(weakest.name);
         if (HasFreePetSlot)

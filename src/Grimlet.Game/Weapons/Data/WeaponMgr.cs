@@ -74,13 +74,18 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
         return true;
     }
 
-    /// <summary>Makes a locked item the player's own.</summary>
+    /// <summary>Makes a locked item the player's own. It starts at the level of the best other one of its kind.</summary>
     public void Unlock(ItemItem itemConfig)
     {
         if (IsMainGun(itemConfig))
+        {
             NotConditionUnlockMainWeapon(itemConfig);
-        else
-            SetWeaponOpenState(itemConfig.name, NEW);
+            return;
+        }
+
+        SetWeaponOpenState(itemConfig.name, NEW);
+        int best = BestLevelOwned(itemConfig.showtype);
+        SetWeaponLevel(itemConfig.name, itemConfig.showtype == ItemTypeConstVal.PET ? Math.Min(best, itemConfig.morelv) : best);
     }
 
     /// <summary>
@@ -94,8 +99,8 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
             SetCurMainWeapon(itemConfig.name);
         else if (itemConfig.showtype == ItemTypeConstVal.PET)
             WelcomePet(itemConfig);
-        else if (itemConfig.showtype == ItemTypeConstVal.SUB_WEAPON)
-            WelcomeSecondWeapon(itemConfig);
+        else if (itemConfig.showtype == ItemTypeConstVal.SUB_WEAPON && string.IsNullOrEmpty(m_Data.curSubWeapon))
+            SetCurSubWeapon(itemConfig.name);
     }
 
     /// <summary>Whether the item is owned, without unlocking anything.</summary>
@@ -219,14 +224,6 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
 
     private int BestLevelOwned(int itemType) =>
         CatalogueOf(itemType).Where(item => IsOwned(item.name)).Max(item => GetWeaponLevel(item.name));
-
-    /// <summary>One that was bought or given starts at the level of the best other one.</summary>
-    private void WelcomeSecondWeapon(ItemItem weapon)
-    {
-        SetWeaponLevel(weapon.name, BestLevelOwned(ItemTypeConstVal.SUB_WEAPON));
-        if (string.IsNullOrEmpty(m_Data.curSubWeapon))
-            SetCurSubWeapon(weapon.name);
-    }
 
     private void CountGunAtItsStep(ItemItem gun) =>
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.HAVE_QUALEVEL_GUN, GetWeaponStepMinZero(gun.name), 1);

@@ -37,13 +37,18 @@ public sealed class WeaponMgrTests
     }
 
     [Fact]
-    public void A_second_weapon_that_is_granted_starts_at_the_best_ones_level()
+    public void Second_weapons_and_pets_start_at_the_best_ones_level_wherever_they_come_from()
     {
-        using var game = TestGame.Started();
-        Weapons.SetWeaponOpenState(WWeaponHgrenade, WeaponStateConstVal.EXIST);
+        using var game = TestGame.AtHub(serial: 42);
+        Weapons.GetWeaponOpenState(ItemNamed(WWeaponHgrenade));
         Weapons.SetWeaponLevel(WWeaponHgrenade, 30);
+        Weapons.GetWeaponOpenState(ItemNamed(WUAV));
+        Weapons.SetWeaponLevel(WUAV, 17);
         game.Grant(WinterSaleMgr.weapon_snowleopard, 1);
-        Assert.Equal(30, Weapons.GetWeaponLevel("weapon_snowleopard"));
+        game.ReachPass(55);
+        string[] arrivals = ["weapon_snowleopard", "weapon_charmroom", "Maniac"];
+        Assert.All(arrivals, name => Assert.True(Weapons.GetWeaponOpenState(ItemNamed(name))));
+        Assert.Equal([30, 30, 17], arrivals.Select(Weapons.GetWeaponLevel));
     }
 
     [Fact]

@@ -118,7 +118,7 @@ public abstract class CompanionCard : WeaponRow
 
     private bool Unlock()
     {
-        Weapons.SetWeaponOpenState(WeaponName, WeaponStateConstVal.NEW);
+        Weapons.Unlock(Item);
         return true;
     }
 
