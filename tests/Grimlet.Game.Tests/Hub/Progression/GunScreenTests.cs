@@ -130,14 +130,18 @@ public sealed class GunScreenTests
         using var game = At(Wndid.WeaponPanel);
         var weapons = game.Weapons();
         weapons.SetWeaponStep(Rifle, last - 1);
+        weapons.SetWeaponLevel(Rifle, weapons.GetCurQualityMaxLv(last - 1));
         game.Return(Wndid.WeaponPanel);
         game.SetAmount(Vex, 1e5);
 
-        game.Tap(Rifle + "/StepUpBtn2");
-        string promised = game.TextOf("LevelCap/After");
+        game.Open(Wndid.WeaponGunMsgUI, Rifle);
+        string attack = game.TextOf("WeaponGunMsgUI/Attack/After");
+        game.TapThrough("WeaponGunMsgUI/CloseBtn", Rifle + "/StepUpBtn2");
+        string cap = game.TextOf("LevelCap/After");
         game.Tap("Confirm");
 
-        Assert.Equal((last, promised), (weapons.GetWeaponStep(Rifle), $"{weapons.GetMaxQualityLv()}"));
+        Assert.Equal((last, cap), (weapons.GetWeaponStep(Rifle), $"{weapons.GetMaxQualityLv()}"));
+        Assert.Equal(attack, UiTools.FormateMoney(weapons.GetWpnShowAtk(Rifle)));
         Assert.False(game.IsShown(Rifle + "/StepUpBtn2"));
     }
 

@@ -70,7 +70,10 @@ public sealed class WeaponGunMsgUI : WeaponPopup
     {
         if (Weapons.IsOwned(Weapon.name))
         {
-            double next = Weapons.GetNextShowAtk(Weapon.name);
+            // At a cap the next thing to buy is the step-up, which raises no level.
+            double next = new GunUpgrades(Weapon).Next == GunUpgrade.StepUp
+                ? Weapons.ShownAttack(Weapon.name, Weapons.GetWeaponLevel(Weapon.name), Step + 1)
+                : Weapons.GetNextShowAtk(Weapon.name);
             m_Attack.Show(UiTools.FormateMoney(Weapons.GetWpnShowAtk(Weapon.name)), next > 0 ? UiTools.FormateMoney(next) : null);
         }
         else
