@@ -52,8 +52,9 @@ public sealed class PassTests
         game.EnterFight(hardPass);
 
         var own = Tables.PassData[hardPass];
-        float experience = nextNormal > 60 ? Tables.PassData[Tables.m_MaxNormalId].levelEXP : own.levelEXP;
-        Assert.Equal((Tables.PassData[par].totalGold, experience), (Passes.GoldOf(own), Passes.ExperienceOf(own)));
+        var last = Tables.PassData[Tables.m_MaxNormalId];
+        (double, float) pay = nextNormal > 60 ? (1.5 * last.totalGold, last.levelEXP) : (Tables.PassData[par].totalGold, own.levelEXP);
+        Assert.Equal(pay, (Passes.GoldOf(own), Passes.ExperienceOf(own)));
         double bossHealth = game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss) / Tables.PassData[par].hpParam2;
         Assert.InRange(bossHealth, 1, nextNormal > 60 ? 2 : 1);
     }

@@ -29,7 +29,14 @@ public static class Economy
     private const double CampaignEndLevel = 67;
 
     private const double DamageGrowth = 1.04;
+    private const double FirstPassGold = 250;
     private const double GoldGrowth = 1.25;
+    private const int LastNormalPass = 60;
+
+    /// <summary>
+    /// How much more gold each player level earns after the campaign. Prices keep their growth, so that the last gun levels take weeks.
+    /// </summary>
+    private const double LateGoldGrowth = 1.08;
 
     /// <summary>The steps of a main gun: level cap, attack factor and the chip that leads to the step.</summary>
     public static readonly (int Cap, double Attack, int Chip)[] Steps =
@@ -87,11 +94,21 @@ public static class Economy
     /// <summary>Ordinary monsters toughen beyond that, since later guns, gadgets and pets hit whole packs at once.</summary>
     public static double HordeToughness(double pass) => Math.Max(1, 1 + Math.Min(0.03 * (pass - 5), 1.2));
 
-    /// <summary>What every amount of gold that keeps pace with the player is multiplied by.</summary>
+    /// <summary>How gold grows along the two lines, in what passes pay and in what upgrades cost.</summary>
     public static double GoldFactor(double level) => Math.Pow(GoldGrowth, level - 1);
 
+    /// <summary>What every amount of gold that goes by the player's level is multiplied by.</summary>
+    public static double EarnedFactor(int level)
+    {
+        double passes = Math.Min(level, ParLevel(LastNormalPass));
+        return GoldFactor(passes) * Math.Pow(LateGoldGrowth, level - passes);
+    }
+
     /// <summary>What a pass pays a par player of this level.</summary>
-    public static double PassGold(double level) => 250 * GoldFactor(level);
+    public static double PassGold(double level) => FirstPassGold * GoldFactor(level);
+
+    /// <summary>The same, but for whatever goes by the player's level.</summary>
+    public static double EarnedGold(int level) => FirstPassGold * EarnedFactor(level);
 
     public static double GunLevelCost(int level) => 100 * GoldFactor(level);
 

@@ -10,6 +10,9 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     private const int LateClimbEnd = 20;
     private const double LateClimb = 1.06;
 
+    /// <summary>What a hard pass pays after the campaign, in last normal passes.</summary>
+    private const double LateGold = 1.5;
+
     /// <summary>Outlives a win, which clears the saved count, so that the report can still read it.</summary>
     private int m_PassEnterTimes;
 
@@ -103,10 +106,11 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     }
 
     /// <summary>What a pass pays, and what rewards that are written in passes' worth go by.</summary>
-    public double GoldOf(PassItem? pass) => pass is null ? 0 : ParOf(pass).totalGold * GrowthBeyondLines();
+    public double GoldOf(PassItem? pass) => pass is null ? 0
+        : GrowthBeyondLine() * (ComesLateTo(pass) ? LateGold * Tables.PassData[Tables.m_MaxNormalId].totalGold : ParOf(pass).totalGold);
 
     /// <summary>What the camp's guard earns in an hour while this is the last pass won, without badges.</summary>
-    public double GuardGoldOf(PassItem? pass) => pass is null ? 0 : pass.coinEfficiency * GrowthBeyondLines();
+    public double GuardGoldOf(PassItem? pass) => pass is null ? 0 : pass.coinEfficiency * GrowthBeyondLine();
 
     /// <summary>
     /// The pass by whose health and gold a pass goes: its own, but whoever comes late to the hard line finds no less there than in the last
@@ -188,13 +192,13 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     }
 
     /// <summary>
-    /// Gold keeps pace with a player who has outgrown the last hard pass: that pays what a new one would at his level, and all others in
+    /// Gold keeps pace with a player who has outgrown the last normal pass: that pays what a new one would at his level, and all others in
     /// proportion.
     /// </summary>
-    private static double GrowthBeyondLines()
+    private static double GrowthBeyondLine()
     {
         double asNew = Tables.PassData[Tables.m_MinNormalId].totalGold * CampGoods.GoldFactor;
-        return Math.Max(1, asNew / Tables.PassData[Tables.m_MaxHardId].totalGold);
+        return Math.Max(1, asNew / Tables.PassData[Tables.m_MaxNormalId].totalGold);
     }
 
     private static int ChapterOf(int passId, List<int> chapterEnds) => Math.Max(0, chapterEnds.FindIndex(last => passId <= last));

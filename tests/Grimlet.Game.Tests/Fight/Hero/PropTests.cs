@@ -167,12 +167,26 @@ public class PropTests
         (double bag, double wage) = (GoldInBag(), guard.GetGuardRewardCount());
 
         game.Train(80);
-        double growth = tables.PassData[tables.m_MinNormalId].totalGold * tables.GoldParamsConfig[80].coinParams / last;
+        double asNew = tables.PassData[tables.m_MinNormalId].totalGold * tables.GoldParamsConfig[80].coinParams;
+        double growth = asNew / tables.PassData[tables.m_MaxNormalId].totalGold;
         Assert.Equal(growth, GoldIn(game, tables.m_MaxHardId) / last, 1e-3);
         Assert.Equal(growth, GoldInBag() / bag, 1e-3);
         Assert.Equal(growth, guard.GetGuardRewardCount() / wage, 1e-3);
 
         double GoldInBag() => game.Data.GetADMgr().RewardsOfBag(times: 1).First(reward => reward.itemId == SpecialItemIdConstVal.GOLD).num;
+    }
+
+    /// <summary>Else his gun would be at its cap within a day, and nothing left to play for.</summary>
+    [Theory]
+    [InlineData(61)]
+    [InlineData(100)]
+    public void After_the_campaign_the_largest_pack_of_gold_is_worth_a_few_wins_on_the_hard_line(int level)
+    {
+        using var game = TestGame.AtPass(60);
+        game.Data.GetPassMgr().GameSucess(game.Tables.m_MaxNormalId, 0, 60);
+        game.Train(level);
+        double tripledWin = 3 * GoldIn(game, game.Tables.m_MinHardId);
+        Assert.InRange(game.Tables.ShopDataConfig[level].stageGet_3 / tripledWin, 2, 5);
     }
 
     [Fact]
