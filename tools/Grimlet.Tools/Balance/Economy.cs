@@ -100,8 +100,8 @@ public static class Economy
     /// <summary>What every amount of gold that goes by the player's level is multiplied by.</summary>
     public static double EarnedFactor(int level)
     {
-        double passes = Math.Min(level, ParLevel(LastNormalPass));
-        return GoldFactor(passes) * Math.Pow(LateGoldGrowth, level - passes);
+        double inCampaign = Math.Min(level, ParLevel(LastNormalPass));
+        return GoldFactor(inCampaign) * Math.Pow(LateGoldGrowth, level - inCampaign);
     }
 
     /// <summary>What a pass pays a par player of this level.</summary>
