@@ -133,6 +133,23 @@ public sealed class CampLifeTests : IDisposable
         Assert.DoesNotContain(drops, drop => signs.Exists(sign => drop is { } box && sign?.Intersect(box).IsEmpty == false));
     }
 
+    [Fact]
+    public void A_drop_rolls_out_from_behind_the_find_of_a_worker_who_waits_before_it()
+    {
+        Enter(8);
+        _game.Run(4f);
+        _game.Camp.DropField.Lay(IRON, new Vector3(0f, -20f, 0f), delay: 0f, this, () => { });
+        var drop = _game.Camp.Node.GetAllInChildren<CampDropRes>().Single(icon => icon.ItemId == IRON);
+        var worker = Resident(NPC_WORKER_STR);
+        People.GetRedHeartByIndex(worker.GetQuestItem().lockWorkerIndex)!.dropDiamondNum = 9;
+        worker.FreshDropInfo(false);
+        worker.Node.Position = drop.WorldPos - 4.5f * Vector3.UnitY;
+        _game.Run(1f);
+
+        var ui = _game.World.Get<UiSystem>();
+        Assert.Equal(drop.Node.Child("IconBtn"), ui.HitTest(ui.ScreenBounds(drop.Node.Child("IconBtn"))!.Value.Center));
+    }
+
     [Theory]
     [InlineData(8.6f, 1.4f, 1102, "")]
     [InlineData(-6.2f, -28.6f, 1101, "")]

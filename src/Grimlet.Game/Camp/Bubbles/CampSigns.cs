@@ -10,6 +10,14 @@ public static class CampSigns
 
     public static Vector2 SpotOf(Vector3 uiPosition) => Panels.GetUiCanvasTsf().ToLocalPoint(uiPosition).XY();
 
+    /// <summary>What the button of a survivor's mark takes up.</summary>
+    public static ScreenRect BoxOf(Node mark)
+    {
+        var half = mark.Rect!.Size / 2;
+        var middle = SpotOf(mark);
+        return new(middle - half, middle + half);
+    }
+
     /// <summary>What a button takes up. An eye or a repair has no word above it, and is as large as it says.</summary>
     public static ScreenRect BoxOf(FollowNode sign)
     {

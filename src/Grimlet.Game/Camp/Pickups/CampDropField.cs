@@ -11,6 +11,12 @@ public sealed class CampDropField : Widget
 
     private const int SpiralPoints = 80;
 
+    /// <summary>The mark of a survivor who has something for the player and waits for him. The others walk on.</summary>
+    private const string GiftMark = "RewardStateBg";
+
+    /// <summary>Between two looks for drops that have come to lie behind something.</summary>
+    private const float LookSeconds = 0.5f;
+
     /// <summary>The ground that an icon covers: deeper than wide, as it is seen at a slant.</summary>
     [Tunable] private Vector2 m_Footprint = new(2.8f, 3f);
 
@@ -23,11 +29,15 @@ public sealed class CampDropField : Widget
     /// <summary>Holds the buttons that are pinned over the camp.</summary>
     [Tunable] private Node m_Pins = null!;
 
+    /// <summary>Holds the marks over the survivors.</summary>
+    [Tunable] private Node m_Marks = null!;
+
     /// <summary>How far the middle of an icon keeps from a button and from the word above it.</summary>
     [Tunable] private float m_PinClearance = 44f;
 
     private readonly List<CampDropRes> m_Icons = [];
     private Node m_Ground = null!;
+    private float m_ToNextLook;
 
     /// <param name="ground">The part of the scene that takes the models of chips.</param>
     public void Init(Node ground) => m_Ground = ground;
@@ -36,7 +46,7 @@ public sealed class CampDropField : Widget
     public void Lay(int itemId, Vector3 worldPos, float delay, object owner, Action picked)
     {
         m_Icons.RemoveAll(static icon => icon.Count == 0);
-        (HeapNear(itemId, worldPos) ?? NewIcon(itemId, FreePlaceNear(worldPos.XY()).WithZ(), delay)).Add(owner, picked);
+        (HeapNear(itemId, worldPos) ?? NewIcon(itemId, FreePlaceNear(worldPos.XY(), Pins()).WithZ(), delay)).Add(owner, picked);
     }
 
     /// <summary>Takes an owner's drops off the ground unpicked.</summary>
@@ -46,6 +56,19 @@ public sealed class CampDropField : Widget
     public void GatherMaterials() =>
         m_Icons.FindAll(icon => icon.Count > 0 && Tables.ItemData[icon.ItemId].showtype == ItemTypeConstVal.NPC_AWARD).ForEach(icon => icon.Pick());
 
+    // After the marks have stepped aside. A close view hides the buttons, and lays the ground out otherwise.
+    protected override void OnLateUpdate()
+    {
+        m_ToNextLook -= Time.Delta;
+        if (m_ToNextLook > 0f || !m_Pins.Active)
+            return;
+
+        m_ToNextLook = LookSeconds;
+        var pins = Pins();
+        foreach (var icon in m_Icons.FindAll(icon => icon.Count > 0 && pins.Exists(pin => Covers(pin, icon.WorldPos.XY()))))
+            icon.RollTo(FreePlaceNear(icon.WorldPos.XY(), pins).WithZ());
+    }
+
     private CampDropRes? HeapNear(int itemId, Vector3 place)
     {
         float reach = m_Icons.Count * m_ReachPerIcon;
@@ -54,10 +77,15 @@ public sealed class CampDropField : Widget
         float DistanceTo(CampDropRes icon) => Vector3.Distance(icon.WorldPos, place);
     }
 
-    private Vector2 FreePlaceNear(Vector2 point)
+    /// <summary>What a drop must not lie behind. An eye or a repair that is not on offer now may be later.</summary>
+    private List<ScreenRect> Pins() =>
+    [
+        .. m_Pins.GetAllInChildren<FollowNode>(includeInactive: true).Select(CampSigns.BoxOf),
+        .. m_Marks.GetAllInChildren<Button>().Where(mark => mark.Node.Name == GiftMark).Select(mark => CampSigns.BoxOf(mark.Node)),
+    ];
+
+    private Vector2 FreePlaceNear(Vector2 point, List<ScreenRect> pins)
     {
-        // An eye or a repair that is not on offer now may be later.
-        var pins = m_Pins.GetAllInChildren<FollowNode>(includeInactive: true).ConvertAll(CampSigns.BoxOf);
         var places = Enumerable.Range(0, SpiralPoints)
             .Select(step => point + Maths.Direction(step * GoldenAngle) * m_Footprint * MathF.Sqrt(step) / 2)
             .Select(place => Vector2.Clamp(place, m_SouthWest, m_NorthEast));

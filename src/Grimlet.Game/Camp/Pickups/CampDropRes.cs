@@ -48,6 +48,17 @@ public sealed class CampDropRes : Widget
     /// <summary>Follows a point of the camp, and appears there after the delay.</summary>
     public void SetPos(Vector3 worldPos, float delayTime) => (WorldPos, m_Delay) = (worldPos, delayTime);
 
+    /// <summary>Moves on to another point of the camp, unless there is none.</summary>
+    public void RollTo(Vector3 worldPos)
+    {
+        if (worldPos == WorldPos)
+            return;
+
+        WorldPos = worldPos;
+        m_DropRes?.Position = SurfaceUnderIcon();
+        m_Growth.Restart();
+    }
+
     public Vector3 GetResPos() => m_IconBtn.Node.Position;
 
     public void Add(object owner, Action picked)
