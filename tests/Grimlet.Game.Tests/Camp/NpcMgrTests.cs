@@ -50,6 +50,8 @@ public sealed class NpcMgrTests : IDisposable
         Npcs.ReceiveQuestReward(Npcs.NpcQuestList.FindIndex(slot => slot.npcQuestId == 105), Vector3.Zero);
         _game.SetAmount(BREAD, 0);
         Assert.Null(Goal());
+        _game.Restart(TimeSpan.FromDays(1));
+        Assert.Null(Goal());
     }
 
     [Theory]

@@ -93,8 +93,16 @@ public partial class NpcMgr
 
     /// <summary>Whether a goal of the story is met: by what the player has, or once by what was spent since.</summary>
     internal bool HasMet(CampTasksItem goal) =>
-        GetNpcQuestItemDTOListByQuestId(goal.id).Exists(slot => slot.state is NpcState.UnReceived or NpcState.Received)
-        || FilterFactory.GetInstance().GetDefault(goal.taskCondition) >= goal.taskCondition[^1];
+        GetNpcQuestItemDTOListByQuestId(goal.id) switch
+        {
+            // It stays on the board until it is paid. Survivors and finds are kept after that, but goods are not.
+            [] when AsksForGoods(goal) => true,
+            var slots => slots.Exists(slot => slot.state is NpcState.UnReceived or NpcState.Received)
+                || FilterFactory.GetInstance().GetDefault(goal.taskCondition) >= goal.taskCondition[^1],
+        };
+
+    private static bool AsksForGoods(CampTasksItem goal) =>
+        goal.taskCondition is [_, var itemId, _] && Tables.ItemData.Get((int)itemId) is { showtype: ItemTypeConstVal.NPC_AWARD };
 
     /// <summary>The player may have met a goal before it was set.</summary>
     private static void CountWhatIsThere(NpcQuestItemDTO slot)
