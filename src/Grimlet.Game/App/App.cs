@@ -89,6 +89,7 @@ public sealed partial class App
         gGameCtrl.Update(dt);
         gTimerMgr.Update(dt);
         gUiMgr.Update();
+        Camp.HoldPutOffDefence(dt);
         if (m_NeedClearRes)
             StepRelease();
     }

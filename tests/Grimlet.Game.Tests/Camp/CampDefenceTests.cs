@@ -81,6 +81,35 @@ public sealed class CampDefenceTests : IDisposable
         Assert.Equal(1, Defences.GetCampBuildActiveSelf());
     }
 
+    [Fact]
+    public void An_attack_that_was_put_off_waits_while_the_player_fights_or_hears_a_story_and_no_longer()
+    {
+        AwaitAttack();
+        _game.Tap("ConfirmCampFightUI/GiveUpBtn");
+        _game.Run(1f);
+        Assert.Equal(30, CountedDownIn(() => _game.Run(30f)), 1.0);
+        Assert.Equal(0, CountedDownIn(() =>
+        {
+            _game.EnterFight(FightingPass);
+            _game.Run(30f);
+            _game.EnterHub();
+        }), 1.0);
+        Assert.Equal(0, CountedDownIn(() =>
+        {
+            DialogueUI.Play(3001);
+            _game.Run(30f);
+        }), 1.0);
+
+        double CountedDownIn(Action act)
+        {
+            double before = Left();
+            act();
+            return (before - Left()) / 1000;
+        }
+
+        double Left() => Defences.GetCampWaitTime() - DateTimeUtil.NowMills;
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

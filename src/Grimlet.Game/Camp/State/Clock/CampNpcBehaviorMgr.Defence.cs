@@ -7,6 +7,9 @@ public partial class CampNpcBehaviorMgr
 
     private const int TipHordeMovedOn = 133032;
 
+    private static bool CanGoToCamp =>
+        Panels.CheckPanelExit(Wndid.CommonPanel) && !Panels.CheckPanelExit(Wndid.DialogueUI) && !Global.gApp.gGameCtrl.GetHasGlobalTouchMask();
+
     /// <summary>Beaten raiders leave a box of gold behind, which waits in the camp until it is opened.</summary>
     public bool CoinBoxWaits { get => m_Data.CoinBoxWaits; set => Store(ref m_Data.CoinBoxWaits, value); }
 
@@ -57,7 +60,14 @@ public partial class CampNpcBehaviorMgr
         SaveData();
     }
 
-    /// <summary>When the defence was put off, in wall-clock milliseconds; -1 when none waits.</summary>
+    /// <summary>Lets the raiders wait on while the player cannot go to the camp: in a fight, in a story and while the game loads.</summary>
+    public void HoldPutOffDefence(float dt)
+    {
+        if (m_Data.CampWaitTime > 0 && !CanGoToCamp)
+            m_Data.CampWaitTime += dt * 1000;
+    }
+
+    /// <summary>From when the put-off defence is counted down, in wall-clock milliseconds; -1 when none waits.</summary>
     public double GetCampWaitTime() => m_Data.CampWaitTime;
 
     /// <summary>Whether a postponed defence still waits. One found to have run out ends without harm to the camp.</summary>

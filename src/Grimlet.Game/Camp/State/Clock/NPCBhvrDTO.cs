@@ -36,7 +36,7 @@ public class NPCBhvrDTO
     /// <summary>When the next defence falls due.</summary>
     public double CampFightTime = -1;
 
-    /// <summary>When the offered defence was put off, in wall-clock milliseconds.</summary>
+    /// <summary>When the offered defence was put off, in wall-clock milliseconds, later by what the player has spent out of reach since.</summary>
     public double CampWaitTime = -1;
 
     /// <summary>The main building: 1 intact, 0 ruined.</summary>
