@@ -12,7 +12,7 @@ public class CampBUFF_TopItemDetail : CampBuffView
     public void PointAt(CampBuffView slot)
     {
         Node.Active = true;
-        Emblem.Sprite = slot.Emblem.Sprite;
+        MatchEmblem(slot);
         Node.Position = Node.Position with { Y = slot.Node.Position.Y + Rise };
         m_arrow.Position = m_arrow.Position with { X = slot.Node.Position.X };
     }

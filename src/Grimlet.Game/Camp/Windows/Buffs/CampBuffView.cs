@@ -5,9 +5,8 @@ public abstract class CampBuffView : Widget
 {
     [Bind] private Text m_name = null!, m_level = null!;
     [Bind] private Image m_goods = null!;
-    [Bind] private Node m_lvBg = null!, m_lockIcon = null!;
-
-    [Bind] public Image Emblem { get; private set; } = null!;
+    [Bind] private Image m_Emblem = null!, m_lvBg = null!;
+    [Bind] private Node m_lockIcon = null!;
 
     public virtual void Show(CampBuffOffer buff)
     {
@@ -15,7 +14,9 @@ public abstract class CampBuffView : Widget
         m_goods.SetSprite(buff.Row.icon);
         m_goods.Color = ColorUtil.GetSpecialColor(buff.IsLocked, ColorUtil.m_HalfColor);
         m_level.Value = $"{buff.Level}";
-        m_lvBg.Active = !buff.IsLocked;
+        m_lvBg.Node.Active = !buff.IsLocked;
         m_lockIcon.Active = buff.NeedsBiggerCamp;
     }
+    /// <summary>Takes on the colours of another view's emblem.</summary>
+    protected void MatchEmblem(CampBuffView other) => (m_Emblem.Sprite, m_lvBg.Sprite) = (other.m_Emblem.Sprite, other.m_lvBg.Sprite);
 }
