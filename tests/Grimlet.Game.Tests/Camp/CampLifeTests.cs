@@ -147,7 +147,8 @@ public sealed class CampLifeTests : IDisposable
         _game.Run(1f);
 
         var ui = _game.World.Get<UiSystem>();
-        Assert.Equal(drop.Node.Child("IconBtn"), ui.HitTest(ui.ScreenBounds(drop.Node.Child("IconBtn"))!.Value.Center));
+        var find = _game.Camp.GetTaskStateNodeTsf().GetInChildren<WorkerRewardNode>()!.Node.Child("RewardStateBg");
+        Assert.True(ui.ScreenBounds(find)!.Value.Intersect(ui.ScreenBounds(drop.Node.Child("Icon"))!.Value).IsEmpty);
     }
 
     [Theory]
