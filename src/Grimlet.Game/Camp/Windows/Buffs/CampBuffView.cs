@@ -17,6 +17,7 @@ public abstract class CampBuffView : Widget
         m_lvBg.Node.Active = !buff.IsLocked;
         m_lockIcon.Active = buff.NeedsBiggerCamp;
     }
+
     /// <summary>Takes on the colours of another view's emblem.</summary>
     protected void MatchEmblem(CampBuffView other) => (m_Emblem.Sprite, m_lvBg.Sprite) = (other.m_Emblem.Sprite, other.m_lvBg.Sprite);
 }
