@@ -56,11 +56,28 @@ public sealed class LevelElementTests
 
         var pet = game.World.FindAll<BasePet>()[0].Node;
         hero.Position = Vector3.Zero;
+        game.Hero.GetBuffMgr().AddBuff(BuffType.ShieldBuff, 60f);
         game.RunUntil(() => game.Fight.Ended, 1f);
         game.Run(2f);
 
+        Assert.DoesNotContain(game.World.FindAll<Particles>(), effect => effect.Node.GetInParents<Player>() is not null);
         Assert.False(game.Hero.Figure.ActiveInTree || pet.ActiveInTree || game.IsShown("HeartRow"));
         Assert.True(hero.Position.Length() > 3f);
+    }
+
+    [Fact]
+    public void The_arrow_leads_to_the_nearest_spot_that_is_left()
+    {
+        const string level = "Levels/Errand: { use: Level/Base, objectives: [{ use: Goal/Relays, spots: [[18, 0], [0, 18], [-18, 0]] }] }";
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With(("templates/errand.yaml", level)) });
+        game.EnterArena("Levels/Errand");
+        game.Run(0.5f);
+        foreach (var spot in new Vector3[] { new(-18f, 0f, 0f), new(0f, 18f, 0f), new(18f, 0f, 0f) })
+        {
+            game.Hero.Node.Position = spot / 3f;
+            game.Step(2);
+            Assert.Equal(spot, game.Fight.GetTaskMgr().GetCurTaskMode()!.Target!.Position);
+        }
     }
 
     [Fact]

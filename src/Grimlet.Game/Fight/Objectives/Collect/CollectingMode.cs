@@ -2,10 +2,13 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// An objective about the props below it, which cannot be taken before its turn.
-/// The arrow leads to the first that is left.
+/// The arrow leads to the nearest that is left.
 /// </summary>
 public abstract class CollectingMode : BaseTaskMode
 {
+    /// <summary>By how many metres another has to be nearer than the arrow's target to take its place, so that it never flickers.</summary>
+    private const float WorthTurning = 1.5f;
+
     protected List<BaseProp> m_Props = [];
 
     protected override FightTaskUiType FightArrowType => FightTaskUiType.CollectProp;
@@ -42,10 +45,27 @@ public abstract class CollectingMode : BaseTaskMode
 
     protected override void Step()
     {
-        var next = ShowsTheWay && m_Props.Count > 0 ? m_Props[0].OrNull() : null;
+        var next = ShowsTheWay ? FindNearest() : null;
         SetTargetTsf(next?.Node);
         UpdatePointArrow(next is { InCameraView: false });
         TimeLimitUp();
+    }
+
+    private BaseProp? FindNearest()
+    {
+        BaseProp? nearest = null;
+        float least = float.MaxValue;
+        foreach (var prop in m_Props)
+        {
+            if (!prop.IsAlive())
+                continue;
+
+            float distance = Vector3.Distance(prop.Node.Position, m_PlayerTsf.Position) - (prop.Node == Target ? WorthTurning : 0f);
+            if (distance < least)
+                (nearest, least) = (prop, distance);
+        }
+
+        return nearest;
     }
 
     private void GainProp(GameProp kind, Node taken)
