@@ -78,8 +78,8 @@ public sealed partial class Player
         SetLockState(true);
         SetColliderState(false);
         m_Fight.SetLockEnemy(null);
-        RoleNode.Active = false;
-        m_GndNode.Active = false;
+        foreach (var part in Node.Children)
+            part.Active = false;
         foreach (var pet in Global.gApp.gRoleNode.GetAllInChildren<BasePet>())
             pet.Node.Active = false;
         Enabled = false;

@@ -33,7 +33,6 @@ public sealed partial class Player : Component
     [Bind(".")] private BeatBackAct m_BackAct = null!;
     [Bind("ModelNode/Damage")] private Node m_DamageRange = null!;
     [Bind("ModelNode/HeroNode/ride")] private Node m_Ride = null!;
-    [Bind] private Node m_GndNode = null!;
 
     private WaveMgr m_WaveMgr = null!;
     private CarrieMgr m_Carrier = null!;
