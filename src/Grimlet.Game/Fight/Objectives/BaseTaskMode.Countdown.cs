@@ -7,6 +7,11 @@ public abstract partial class BaseTaskMode
     private const float TextInterval = 0.067f;
     private const float TickingSeconds = 11f;
 
+    /// <summary>A time limit warns for this long before it loses the fight.</summary>
+    private const float PressingSeconds = 15f;
+
+    private const int TipTimeRunsOut = 126042;
+
     /// <summary>Its seconds; 0 for none.</summary>
     [Tunable] protected float m_CountDownTime;
 
@@ -16,6 +21,9 @@ public abstract partial class BaseTaskMode
     private float m_OriCountDownTime;
     private float m_SinceText = 0.33f;
     private float m_SinceTick;
+
+    /// <summary>The fight is about to be lost by the clock.</summary>
+    private bool m_IsPressing;
 
     public void ResetTime()
     {
@@ -40,7 +48,7 @@ public abstract partial class BaseTaskMode
             ShowCountDown();
         }
 
-        if (m_CountDownTime <= TickingSeconds && (m_SinceTick += dt) >= 1f)
+        if ((m_IsPressing || m_CountDownTime <= TickingSeconds) && (m_SinceTick += dt) >= 1f)
         {
             m_SinceTick -= 1f;
             Global.gApp.gAudioSource.PlayOneShot(CountDownClipName);
@@ -58,9 +66,24 @@ public abstract partial class BaseTaskMode
     /// </summary>
     protected void TimeLimitUp()
     {
-        if (m_CountDownTime > 0f && !Scene.GetWaveMgr().IsHeldBack && BroadCoolDown())
+        if (m_CountDownTime <= 0f || Scene.GetWaveMgr().IsHeldBack)
+            return;
+
+        bool wasPressing = m_IsPressing;
+        m_IsPressing = m_CountDownTime <= PressingSeconds;
+        if (m_IsPressing && !wasPressing)
+            Events.Broadcast(MsgIds.ShowFightPlotByID, TipTimeRunsOut);
+        if (BroadCoolDown())
             m_TaskModeMgr.TimeOver();
     }
 
-    private void ShowCountDown() => Events.Broadcast(MsgIds.FightUiModeCountDownTips, m_Tips, UiTools.FormatTime(m_CountDownTime));
+    private void ShowCountDown() => Events.Broadcast(MsgIds.FightUiModeCountDownTips, m_Tips,
+        m_IsPressing ? PressingTime(m_CountDownTime) : UiTools.FormatTime(m_CountDownTime));
+
+    /// <summary>Whole seconds, which are large and red, and throb.</summary>
+    private static string PressingTime(float left)
+    {
+        int size = left % 1f > 0.5f ? 58 : 46;
+        return $"<size={size}><color=ui_danger>{WJMath.FormateTime((int)MathF.Ceiling(left))}</color></size>";
+    }
 }
