@@ -207,6 +207,22 @@ public class HeroTests
         Assert.InRange(game.DamageBy(source), gun.DamagePerSecond, 10 * gun.DamagePerSecond);
     }
 
+    [Theory]
+    [InlineData("Car_002")]
+    [InlineData("Car_003")]
+    public void A_vehicle_knocks_over_a_totem_that_would_take_many_blows(string vehicle)
+    {
+        const int totem = 1101;
+        using var game = TestGame.InArena();
+        game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/" + vehicle), 10, 8, 1);
+        game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1000);
+        var standing = game.Spawn(totem, 2.5f, 4.3f);
+
+        game.HoldKey(Key.W, 1);
+
+        Assert.True(standing.InDeath);
+    }
+
     [Fact]
     public void A_standing_car_harms_nobody()
     {

@@ -38,6 +38,10 @@ public sealed partial class FightBot
         if (objective is TowerMode && objective.Node.GetInChildren<TowerBorder>() is { } gate)
             return new Vector2(Nearest(monsters, Spot(gate))?.X ?? 0f, Spot(gate).Y + 2f);
 
+        // What stands in the way of a vehicle falls at once.
+        if (game.Hero.HasCarrier() && Nearest(_lookout.Monsters.Where(monster => monster is MonsterElement).Select(Spot), Here) is { } fixture)
+            return fixture;
+
         bool isOnGuard = objective is KillMonstersGuardCrystalMode or CountDownGuardCrystalMode;
         float reach = isOnGuard ? PickupReach / 2 : PickupReach;
         if (Nearest(_lookout.Pickups, Here) is { } pickup && Vector2.Distance(pickup, Here) < reach && Ground.IsClear(Here, pickup))
