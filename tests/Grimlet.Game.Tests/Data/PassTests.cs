@@ -55,6 +55,7 @@ public sealed class PassTests
         var last = Tables.PassData[Tables.m_MaxNormalId];
         (double, float) pay = nextNormal > 60 ? (1.5 * last.totalGold, last.levelEXP) : (Tables.PassData[par].totalGold, own.levelEXP);
         Assert.Equal(pay, (Passes.GoldOf(own), Passes.ExperienceOf(own)));
+        Assert.Equal(nextNormal <= 60, Passes.WillTeachMore(own));
         double bossHealth = game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss) / Tables.PassData[par].hpParam2;
         Assert.InRange(bossHealth, 1, nextNormal > 60 ? 2 : 1);
     }

@@ -140,6 +140,10 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
         ? Math.Max(pass.levelEXP, Tables.PassData[Tables.m_MaxNormalId].levelEXP)
         : pass.levelEXP;
 
+    /// <summary>Whether it pays more experience once the campaign is over.</summary>
+    public bool WillTeachMore(PassItem pass) =>
+        pass.passType == PassTypeConstVal.Hard && ExperienceOf(pass) < Tables.PassData[Tables.m_MaxNormalId].levelEXP;
+
     public bool GetHasPassedMaxPass() => IsLineFinished(ref m_Data.passMaxPass, m_Data.curPassId == Tables.m_MaxNormalId);
 
     public bool GetHasPassedHardMaxPass() => IsLineFinished(ref m_Data.passMaxHardPass, m_Data.curHardPassId == Tables.m_MaxHardId);

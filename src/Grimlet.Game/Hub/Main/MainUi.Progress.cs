@@ -5,6 +5,7 @@ public sealed partial class MainUi
 {
     private const int TipChapter = 129005;
     private const int TipHardChapter = 129006;
+    private const int TipLessExperience = 129008;
     private const int TipStart = 129020;
     private const int TipReplay = 145037;
     private const float BoxIconSize = 70f;
@@ -48,7 +49,9 @@ public sealed partial class MainUi
         SceneImg.SetSprite(PassSerials.ChapterIcon(pass));
         ChapterNum.Value = Tip.Text(PassSerials.OnNormalLine ? TipChapter : TipHardChapter, Passes.GetUserStep() + 1);
         ChapterName.Value = PassSerials.ChapterName(pass);
-        StartName.Value = HardStartName.Value = PassSerials.LevelName(pass.id - PassSerials.BaseId);
+        string level = PassSerials.LevelName(pass.id - PassSerials.BaseId);
+        StartName.Value = level;
+        HardStartName.Value = Passes.WillTeachMore(pass) ? Tip.Text(TipLessExperience, level, PassSerials.Of(Tables.m_MaxNormalId)) : level;
         StartWord.Tip = HardStartWord.Tip = PassSerials.FirstUnwonId > pass.id ? TipReplay : TipStart;
         levelBg.Active = PassSerials.OnNormalLine;
         hardLevelBg.Active = !PassSerials.OnNormalLine;
