@@ -99,7 +99,6 @@ public class LotteryScreenTests
 
         game.Tap("SpinBtn");
         game.Tap("BackBtn");
-        game.Tap("CollectBtn");
         Collect(game);
 
         // The first spin always brings a pair of robot chips.

@@ -115,10 +115,11 @@ public sealed partial class GameCtrl
     /// holder only the giving back counts, also after a scene change.
     /// </summary>
     /// <param name="onSceneClock">Whether the holder waits for scene time. Input then comes back while that stands still.</param>
-    public void AddGlobalTouchMask(Component? holder = null, bool onSceneClock = false)
+    /// <param name="letsTapsThrough">Whether it keeps only popups and the back key away: for a show that the player may walk out of.</param>
+    public void AddGlobalTouchMask(Component? holder = null, bool onSceneClock = false, bool letsTapsThrough = false)
     {
         m_GlobalMask ??= TouchMask.CreateUnder(App.gUiMgr.GetTopCanvasTsf());
-        m_GlobalMask.AddRef(holder, onSceneClock);
+        m_GlobalMask.AddRef(holder, onSceneClock, letsTapsThrough);
     }
 
     public void RemoveGlobalTouchMask(Component? holder = null) => m_GlobalMask.OrNull()?.RemoveRef(holder);

@@ -44,7 +44,15 @@ public sealed class ThanksUI : BaseUi
             TouchClose();
             LevelDetail.ShowLine(PassTypeConstVal.Hard);
         });
+        StartRoutine(HandsOff());
+    }
+
+    private IEnumerable<Wait> HandsOff()
+    {
         AddTouchMask();
-        After(HandsOffSeconds, RemoveTouchMask);
+        m_Btn2.Interactable = m_HardBtn.Interactable = false;
+        yield return Wait.Seconds(HandsOffSeconds);
+        m_Btn2.Interactable = m_HardBtn.Interactable = true;
+        RemoveTouchMask();
     }
 }

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-// Drawing a talent, buying one directly, and showing the result. Input is blocked from the payment until the result has been shown.
+// Drawing a talent, buying one directly, and showing the result. Whatever else the player taps meanwhile cuts the show short.
 public sealed partial class SkillUI
 {
     private const int TipNoDrawsLeft = 4177;
@@ -16,7 +16,8 @@ public sealed partial class SkillUI
 
     [Bind] private Node m_Needle = null!;
 
-    private bool m_ClickUpdate;
+    /// <summary>The talent that the show is about, as it was before; none between the shows.</summary>
+    private Talent? m_Rising;
 
     /// <summary>The draw that is paid for while the wheel still turns.</summary>
     private DebtDTO? m_Pending;
@@ -24,7 +25,7 @@ public sealed partial class SkillUI
     public void UpdateBtn()
     {
         ReportLogUtil.instance.SendClickLog(ClickEnum.SKILL_UPDATE);
-        if (m_ClickUpdate)
+        if (m_Rising is not null)
             return;
 
         OnTipsBtn(NoTip);
@@ -38,9 +39,7 @@ public sealed partial class SkillUI
 
     public void UpdateOne(SkillItem skillItem)
     {
-        if (m_ClickUpdate)
-            return;
-
+        CutShort();
         var talent = Talent.Of(skillItem);
         if (talent.IsMastered || talent.DirectCost is not [var itemId, var amount, ..])
         {
@@ -53,16 +52,20 @@ public sealed partial class SkillUI
             return;
 
         talent.Upgrade();
-        SetBusy(true);
+        BeginShow(talent);
         StartRoutine(ShowSuccessEffect(talent, Instant));
     }
 
-    protected override void OnDisable()
+    public override void Recycle()
     {
-        if (Owed.Settle(m_Pending))
-            Skills.ResetHpLevel(Skills.GetSkillLevel(GameConstVal.SExHp));
-        SetBusy(false);
-        Array.ForEach(m_Slots, slot => slot.HideGain());
+        CutShort();
+        base.Recycle();
+    }
+
+    public override void Release()
+    {
+        CutShort();
+        base.Release();
     }
 
     private static SkillItem? PickByWeight()
@@ -95,7 +98,7 @@ public sealed partial class SkillUI
         }
 
         m_Pending = Owed.Add(new DebtDTO { talent = talent.Skill.id });
-        SetBusy(true);
+        BeginShow(talent);
         StartRoutine(Circle(talent));
         Events.Broadcast(MsgIds.UIFresh);
         Managers.GetADMgr().CheckActivateDeposit(DepositActivateType.TalentLevelUpSucceed);
@@ -148,19 +151,43 @@ public sealed partial class SkillUI
         ShowTalents();
         Events.Broadcast(MsgIds.UIFresh);
         if (!newQuality && !before.IsHp)
-            slot.ShowGain("+" + after.Shown(after.Value - before.Value + before.Skill.init), WeaponGrade.QualityColor(before.Step));
+            slot.ShowGain(GainSince(before), WeaponGrade.QualityColor(before.Step));
         yield return Wait.Seconds(newQuality ? Instant : Instant + GainSeconds);
-        if (!before.IsHp)
-            slot.HideGain();
-        SetBusy(false);
+        EndShow();
     }
 
-    private void SetBusy(bool busy)
+    private static string GainSince(Talent before)
     {
-        m_ClickUpdate = busy;
-        if (busy)
-            AddTouchMask();
-        else
-            RemoveTouchMask();
+        var after = Talent.Of(before.Skill);
+        return "+" + after.Shown(after.Value - before.Value + before.Skill.init);
+    }
+
+    private void BeginShow(Talent talent)
+    {
+        m_Rising = talent;
+        m_UpBtn.Interactable = false;
+        Global.gApp.gGameCtrl.AddGlobalTouchMask(this, letsTapsThrough: true);
+    }
+
+    private void EndShow()
+    {
+        m_Rising = null;
+        m_UpBtn.Interactable = true;
+        Array.ForEach(m_Slots, slot => slot.HideGain());
+        RemoveTouchMask();
+    }
+
+    /// <summary>Gives the player at once what a show leads up to, and tells him what it is.</summary>
+    private void CutShort()
+    {
+        if (m_Rising is not { } before)
+            return;
+
+        StopRoutines();
+        if (Owed.Settle(m_Pending))
+            Skills.ResetHpLevel(Skills.GetSkillLevel(GameConstVal.SExHp));
+        EndShow();
+        ShowTalents();
+        FloatingTip.Show($"{Tip.Text(before.Skill.name)} {GainSince(before)}");
     }
 }

@@ -68,6 +68,7 @@ public sealed partial class SkillUI : BaseUi
             return;
         }
 
+        CutShort();
         OnTipsBtn(NoTip);
         SetUiState(UiStateType.CoreUi);
         m_CoreNode.ShowWeaponCore();

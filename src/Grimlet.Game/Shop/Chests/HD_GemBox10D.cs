@@ -61,12 +61,19 @@ public sealed class HD_GemBox10D : BaseUi
             return;
         }
 
+        StartRoutine(Celebrate(gems));
+    }
+
+    private IEnumerable<Wait> Celebrate(List<ItemDTO> gems)
+    {
         m_ParticleSystem.Play();
         AddTouchMask();
-        After(FireworkSeconds, () =>
-        {
-            RemoveTouchMask();
-            CommonGetItemUI.Show(gems, () => m_ParticleSystem.Stop(clear: true));
-        });
+        EnableButtons(false);
+        yield return new ShowClock().Seconds(FireworkSeconds);
+        EnableButtons(true);
+        RemoveTouchMask();
+        CommonGetItemUI.Show(gems, () => m_ParticleSystem.Stop(clear: true));
     }
+
+    private void EnableButtons(bool enabled) => m_Open1Btn.Interactable = m_Open10Btn.Interactable = m_BtnC.Interactable = enabled;
 }

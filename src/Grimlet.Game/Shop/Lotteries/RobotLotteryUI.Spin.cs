@@ -16,6 +16,7 @@ public sealed partial class RobotLotteryUI
     [Bind] private Node BigWin = null!, Win = null!;
 
     private List<ItemDTO>? m_AllRewardItemDTO;
+    private Routine? m_Roll;
     private Routine? m_HideWin;
     private bool m_IsEndRoll = true;
 
@@ -65,7 +66,15 @@ public sealed partial class RobotLotteryUI
         UpdateSpinTicket();
         m_IsEndRoll = false;
         SpinBtn.Node.Active = false;
-        After(RollSeconds, () => OnEndAllRoll(prizeLv));
+        m_Roll = After(RollSeconds, () => OnEndAllRoll(prizeLv));
+    }
+
+    private void CutRollShort()
+    {
+        m_Roll?.Stop();
+        Array.ForEach(m_Reels, reel => reel.EndRoll());
+        m_IsEndRoll = true;
+        OnCollectBtn();
     }
 
     /// <summary>The symbol on which each reel stops; none for the guaranteed reward, which leaves the reels still.</summary>

@@ -65,10 +65,13 @@ public sealed partial class RobotLotteryUI : BaseUi
 
     private static string IconOf(int itemId) => Tables.ItemData[itemId].image_icon;
 
+    /// <summary>A tap on anything else while the reels turn, or with their prize still there, brings that first.</summary>
     private void WhenIdle(Button button, Action action) => button.OnClick(() =>
     {
         if (m_IsEndRoll && !CollectBtn.Node.Active)
             action();
+        else
+            CutRollShort();
     });
 
     private void OfferTickets(Button buy, Text price, string productSetting)

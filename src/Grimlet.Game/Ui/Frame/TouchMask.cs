@@ -36,11 +36,11 @@ public sealed class TouchMask : Widget, ITapHandler
     }
 
     /// <summary>Holds the mask up. A holder has one hold at most; those without a holder are counted.</summary>
-    public void AddRef(Component? holder = null, bool onSceneClock = false)
+    public void AddRef(Component? holder = null, bool onSceneClock = false, bool letsTapsThrough = false)
     {
         if (holder is not null)
             RemoveRef(holder);
-        m_Holds.Add(new Hold(holder, onSceneClock));
+        m_Holds.Add(new Hold(holder, onSceneClock, letsTapsThrough));
         Refresh();
     }
 
@@ -53,16 +53,17 @@ public sealed class TouchMask : Widget, ITapHandler
         Refresh();
     }
 
-    /// <summary>Shows the mask while a hold counts, and says whether one does.</summary>
+    /// <summary>Shows the mask while a hold blocks taps, and says whether one counts.</summary>
     public bool Refresh()
     {
         m_Holds.RemoveAll(static hold => hold.IsLost);
-        return Node.Active = m_Holds.Exists(static hold => hold.Counts);
+        Node.Active = m_Holds.Exists(static hold => hold is { Counts: true, LetsTapsThrough: false });
+        return m_Holds.Exists(static hold => hold.Counts);
     }
 
     void ITapHandler.OnTap(in PointerEvent pointer) => ClickCallBack();
 
-    private readonly record struct Hold(Component? Holder, bool OnSceneClock)
+    private readonly record struct Hold(Component? Holder, bool OnSceneClock, bool LetsTapsThrough)
     {
         /// <summary>The delays and routines of a destroyed or hidden holder have ended, so nobody would give this back.</summary>
         public bool IsLost => Holder is not null && !(Holder.IsAlive() && Holder.Node.ActiveInTree);

@@ -3,6 +3,8 @@ namespace Grimlet.Game;
 /// <summary>Plays one effect over the screen and closes itself. Its argument is the effect's name in the effect table.</summary>
 public sealed class EmptyPage : BaseUi
 {
+    private const int OrderBehindBars = 34;
+
     private string? m_EffName;
 
     public override void Init<T>(string name, UIInfo info, T arg)
@@ -10,6 +12,9 @@ public sealed class EmptyPage : BaseUi
         base.Init(name, info, arg);
         m_EffName = arg as string;
     }
+
+    /// <summary>Covers only the page of the hub, so that the tabs lead on.</summary>
+    public void MoveBehindBars() => SetCanvasOrder(OrderBehindBars);
 
     public void ShowEffect(float delayDestroy)
     {

@@ -45,6 +45,7 @@ public sealed class CommonGetItemUI : PausingPanel
         Array.ForEach(m_FirstPurchase, note => note.Active = isFirstPurchase);
 
         AddTouchMask();
+        m_CloseBtn.Interactable = m_CloseBtn1.Interactable = false;
         After(count * CellSeconds + (count / CellsPerLine + 1) * LineSeconds, OnEndReveal);
         var cells = new RowPool<ItemShowNode>(m_AwardItem);
         foreach (var (index, item) in m_itemDTOs.Index())
@@ -90,6 +91,7 @@ public sealed class CommonGetItemUI : PausingPanel
     private void OnEndReveal()
     {
         RemoveTouchMask();
+        m_CloseBtn.Interactable = m_CloseBtn1.Interactable = true;
         m_ScrollNode.Velocity = -GlideBackRate * m_ScrollNode.Offset;
     }
 

@@ -30,7 +30,7 @@ public sealed class TalentScreenTests
 
         game.SetAmount(Gold, price);
         game.TapThrough("UpBtn");
-        Assert.False(game.CanTap("UpBtn"));
+        Assert.False(game.Widget("UpBtn").Require<Button>().Interactable);
         game.WaitFor(Wndid.SkillUpUI, 7f);
         game.Run(1f);
         game.TapThrough("CloseBtn");
@@ -55,6 +55,25 @@ public sealed class TalentScreenTests
 
         Assert.Equal((1, 1), (TotalLevels(game), game.Data.GetSkillMgr().GetTimes()));
         Assert.True(game.CanTap("UpBtn"));
+    }
+
+    [Theory]
+    [InlineData("TabCombat", Wndid.MainPanel)]
+    [InlineData("CoreTab", Wndid.SkillUI)]
+    public void Whoever_turns_away_from_the_wheel_gets_there_at_once_and_is_told_what_he_has_won(string tab, string page)
+    {
+        using var game = TestGame.AtHub(30);
+        game.Train(20);
+        game.Grant(Gold, 1e6);
+        Array.ForEach(["TabSkill", "UpBtn"], game.Tap);
+        game.Run(1f);
+        game.Tap(tab);
+        game.Step();
+
+        Assert.True(game.IsOpen(page));
+        Assert.Equal((1, false), (TotalLevels(game), game.App.gGameCtrl.GetHasGlobalTouchMask()));
+        var won = game.Tables.SkillData.items.Single(skill => game.Data.GetSkillMgr().GetSkillLevel(skill.id) > 0);
+        Assert.Contains(game.FloatingTips, tip => tip.StartsWith(Tip.Text(won.name) + " +"));
     }
 
     [Fact]

@@ -18,8 +18,9 @@ public sealed class InheritanceShow : Component
     public void Play(WeaponUI_WeaponItemUI startUI, WeaponUI_WeaponItemUI endUI, int rowsApart)
     {
         Stop();
-        Global.gApp.gGameCtrl.AddGlobalTouchMask(this);
+        Global.gApp.gGameCtrl.AddGlobalTouchMask(this, letsTapsThrough: true);
         Panels.OpenPanel(Wndid.EmptyPage);
+        Panels.GetOpenPanelCompent<EmptyPage>(Wndid.EmptyPage)?.MoveBehindBars();
         endUI.ShowLockOn();
         m_Show = StartRoutine(Run(startUI, endUI, rowsApart));
     }
