@@ -64,14 +64,16 @@ public sealed class DailyChallengeScreenTests
     }
 
     [Fact]
-    public void The_gems_on_offer_can_be_drawn_anew_three_times()
+    public void The_gems_on_offer_can_be_changed_three_times_and_none_stays()
     {
         using var game = AtEntrance();
         for (int draw = 0; draw < 3; draw++)
         {
+            var before = game.Data.GetPassMgr().GetGemDropInfo();
             game.TapOnceShown("RefreshBtn");
             game.Panel<AdUI>().OnConfirm();
             game.Run(1f);
+            Assert.Equal(6, game.Data.GetPassMgr().GetGemDropInfo().Union(before).Count());
         }
 
         Assert.False(game.IsShown("RefreshBtn"));
