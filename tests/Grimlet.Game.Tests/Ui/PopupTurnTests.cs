@@ -165,6 +165,25 @@ public sealed class PopupTurnTests
     }
 
     [Fact]
+    public void A_tip_is_read_before_the_next_window_opens_and_goes_with_one_that_the_player_opens()
+    {
+        using var game = TestGame.AtHub(30);
+        game.App.gUiMgr.InTurn(() => FloatingTip.Show(CommonTips.TipMail));
+        game.App.gUiMgr.InTurn(() => game.App.gUiMgr.OpenPanel(Wndid.ThanksUI));
+        game.RunUntil(() => game.IsShown("TipsText"));
+        game.RunUntil(() => !game.IsShown("TipsText"));
+        Assert.False(game.IsOpen(Wndid.ThanksUI));
+        AnswerAll(game, [Wndid.ThanksUI]);
+
+        FloatingTip.Show(CommonTips.TipMail);
+        game.Run(0.3f);
+        game.Tap("Config");
+        game.Step();
+        Assert.True(game.IsOpen(Wndid.GameConfigPanel));
+        Assert.False(game.IsShown("TipsText"));
+    }
+
+    [Fact]
     public void Nobody_is_asked_to_rate_the_game_where_there_is_no_store_page()
     {
         using var game = TestGame.AtPass(18);
