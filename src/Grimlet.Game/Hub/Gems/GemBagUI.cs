@@ -112,7 +112,10 @@ public sealed partial class GemBagUI : BaseUi
         Array.ForEach(m_AllGemItem, cell => cell.Fresh());
         m_PageNode.Active = Shown.MaxPage > 1;
         m_Page.Value = $"{Shown.CurPage + 1}/{Shown.MaxPage}";
+        FreshMergeButton();
     }
+
+    private void FreshMergeButton() => m_Btn2.Interactable = Managers.GetGemMgr().HasTwins(m_CurShowGemType);
 
     private void OnAutoFuse() => StartRoutine(AutoFuse());
 

@@ -111,6 +111,7 @@ public sealed class GemBagTests
 
         Assert.Equal([Ruby + 4, Ruby + 2, Ruby, 0], Enumerable.Range(0, 4).Select(game.Panel<GemBagUI>().GetItemId));
         Assert.False(game.IsShown("PageNode"));
+        Assert.False(game.Widget("Btn2").Require<Button>().Interactable);
     }
 
     private static void Drag(TestGame game, int from, int to)
