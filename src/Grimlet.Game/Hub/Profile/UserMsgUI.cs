@@ -15,7 +15,7 @@ public sealed class UserMsgUI : BaseUi
 
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!, m_renameBtn = null!;
     [Bind] private Text m_AccId = null!, m_userName = null!, m_curLevelExp = null!, m_nextLevelExp = null!, m_level = null!, m_desc = null!;
-    [Bind] private Image m_expBg = null!;
+    [Bind] private Image m_expBg = null!, m_userIcon = null!;
     [Bind] private ItemShowNode m_MatItemUI = null!;
     [Bind] private Node m_Bubble = null!;
 
@@ -29,6 +29,8 @@ public sealed class UserMsgUI : BaseUi
         m_Btn2.OnClick(OnOpenGemBag);
         m_renameBtn.OnClick(OnNaming);
         UIFresh();
+        if (Tables.ItemData.Get(Misc.CurSkin) is { } skin)
+            m_userIcon.SetSprite(skin.image_grow);
         new RowPool<ItemShowNode>(m_MatItemUI).Fill(Held, ShowMaterial);
 
         var progress = LevelProgress.Current;
