@@ -164,14 +164,14 @@ public sealed class ProfileTests
     }
 
     [Fact]
-    public void A_board_that_never_answers_gives_the_input_back()
+    public void A_board_that_never_answers_can_be_left_at_once_and_says_so_in_the_end()
     {
         using var game = TestGame.AtHub(serial: 14);
         game.Open(Wndid.RankUI);
-        Assert.False(game.CanTap("RankUI/BtnC"));
+        Assert.Equal((true, false), (game.CanTap("RankUI/BtnC"), game.IsShown("NoAnswer")));
 
         game.Run(2f);
-        Assert.True(game.CanTap("RankUI/BtnC") && game.IsShown("NoAnswer"));
+        Assert.True(game.IsShown("NoAnswer"));
     }
 
     private static void Rename(TestGame game, string name)
