@@ -44,6 +44,9 @@ public sealed class AndroidKeyHandler : Component
 
     protected override void OnUpdate()
     {
+        // The key would close the popup now.
+        if (m_Warning.IsAlive() && Panels.TopPopup is not null)
+            m_Warning.Destroy();
         if (Input.BackPressed)
             HandlerEscape();
     }

@@ -68,6 +68,10 @@ public class BackKeyTests
 
         game.PressBack();
         Assert.True(game.IsShown("ConfirmOutUI"));
+
+        game.Tap("Config");
+        game.Step();
+        Assert.False(game.IsShown("ConfirmOutUI"));
     }
 
     [Theory]
