@@ -98,7 +98,7 @@ public class LotteryScreenTests
         Assert.Equal(12, game.Amount(rules.PriceItemId));
 
         game.Tap("SpinBtn");
-        game.Tap("BackBtn");
+        game.Tap("RuleBtn");
         Collect(game);
 
         // The first spin always brings a pair of robot chips.
@@ -111,6 +111,19 @@ public class LotteryScreenTests
         game.Run(1f);
         Assert.Equal($"{rules.JackpotStart + rules.JackpotPerChip}", game.TextOf("DiamondNum"));
         Assert.True(game.Data.GetWeaponMgr().GetWeaponOpenState(game.Tables.ItemData[rules.RobotItemId]));
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_turning_reels_is_shown_his_prize_in_the_hub()
+    {
+        using var game = TestGame.AtHub(30);
+        int ticket = game.Data.GetRobotLotteryMgr().GetRules(RobotLotteryIndex.OneRobot).PriceItemId;
+        game.Grant(ticket, 1);
+        game.Open(Wndid.RobotLotteryUI);
+        var won = game.Gains(() => game.Tap("SpinBtn"));
+        game.Tap("BackBtn");
+        Assert.False(game.IsOpen(Wndid.RobotLotteryUI));
+        Assert.Equal(won.With(ticket, 1), game.Shown(Wndid.CommonGetItemUI));
     }
 
     [Fact]

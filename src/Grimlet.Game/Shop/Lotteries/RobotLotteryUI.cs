@@ -38,11 +38,17 @@ public sealed partial class RobotLotteryUI : BaseUi
 
     private ItemDTO Price => new(Rules.PriceItemId, Rules.Price, BehaviorTypeConstVal.ROBOTLOTTERYCONSUME);
 
+    public override void Release()
+    {
+        Arrivals.ShowInTurn(m_AllRewardItemDTO ?? []);
+        base.Release();
+    }
+
     protected override void InitOnceInfo()
     {
         foreach (var (index, tab) in m_Tabs.Index())
             WhenIdle(tab, () => UpdateRobotUi((RobotLotteryIndex)index));
-        WhenIdle(BackBtn, TouchClose);
+        BackBtn.OnClick(TouchClose);
         WhenIdle(RuleBtn, OnRuleBtn);
         WhenIdle(RobotLotteryRuleClose, OnRuleCloseBtn);
         WhenIdle(ShopBtn, OnShopBtn);
