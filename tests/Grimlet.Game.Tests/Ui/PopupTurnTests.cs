@@ -198,7 +198,7 @@ public sealed class PopupTurnTests
     [Theory]
     [InlineData("TabWeapon", null)]
     [InlineData("TabSkill", "UpBtn")]
-    public void A_money_bag_waits_for_the_show_on_its_page(string tab, string? button)
+    public void A_money_bag_waits_for_the_show_on_its_page_but_the_tabs_do_not(string tab, string? button)
     {
         using var game = TestGame.AtHub(30);
         (game.Data.GetWeaponMgr().StartWeapon, game.Data.GetWeaponMgr().EndWeapon) = (Rifle, GameConstVal.WMG);
@@ -212,6 +212,7 @@ public sealed class PopupTurnTests
 
         Assert.True(game.App.gGameCtrl.GetHasGlobalTouchMask());
         Assert.False(game.IsOpen(Wndid.MoneyBagUI));
+        Assert.True(game.CanTap("TabCombat"));
         game.RunUntil(() => !game.App.gGameCtrl.GetHasGlobalTouchMask());
         AnswerAll(game, [Wndid.MoneyBagUI]);
     }
