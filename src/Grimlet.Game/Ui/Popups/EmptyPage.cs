@@ -16,11 +16,13 @@ public sealed class EmptyPage : BaseUi
     /// <summary>Covers only the page of the hub, so that the tabs lead on.</summary>
     public void MoveBehindBars() => SetCanvasOrder(OrderBehindBars);
 
+    /// <summary>Plays the effect over whatever is open, which goes on taking taps.</summary>
     public void ShowEffect(float delayDestroy)
     {
         if (m_EffName is null)
             return;
 
+        Node.GetInChildren<TouchMask>()?.Node.Active = false;
         UiTools.GetEffect(Tables.EffectData[m_EffName].path, Node);
         DelayCallBack.On(Node, delayDestroy, TouchClose, ignoreSceneTimeScale: true);
     }
