@@ -85,6 +85,9 @@ public partial class GameDriver
             Data.GetBaseAttrMgr().Name = "Juniper";
         Data.GetWinterSaleMgr().FirstLanding = Data.GetMiscMgr().LoopLimitNewbie = Data.GetMiscMgr().ShowLimitWeaponToday = 1;
         Data.GetMiscMgr().SetLastOffline(DateTimeUtil.NowMills);
+
+        // A tip that still floats would keep back what greets him.
+        App.gUiMgr.GetTopCanvasTsf().GetInChildren<GameTipsUi>()?.Node.DestroyNow();
         EnterHub();
         for (; App.gUiMgr.TopPopup is { } popup; Step())
             App.gUiMgr.ClosePanel(popup.GetName());
