@@ -17,7 +17,7 @@ public sealed partial class CommonUI
         FreshGiftBadge();
 
         bool skillsOpen = GetSkillSystemOpen();
-        m_TabSkill.ShowUpgrade(skillsOpen && (Managers.GetSkillMgr().CanUpdateSkill() || Managers.GetWeaponCoreMgr().CanUpdateCore()));
+        m_TabSkill.ShowUpgrade(skillsOpen && (Talent.AnyInReach || Managers.GetWeaponCoreMgr().CanUpdateCore()));
         m_TabSkill.ShowLock(!skillsOpen);
         m_TabSkill.ShowMoneyBag(m_CurPannelIndex != SkillTab && Managers.GetADMgr().IsSkillOpenDeposit());
 

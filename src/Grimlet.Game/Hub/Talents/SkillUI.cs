@@ -139,7 +139,6 @@ public sealed partial class SkillUI : BaseUi
 
         var hp = TalentAt(HpLocation);
         m_HpProgress.Value = hp.IsMastered ? 1f : (float)Skills.GetTimes() / TalentTipBox.HpThreshold(hp);
-        m_HeartForSale.Active = TalentTipBox.SellsUpgrades && !hp.IsMastered && hp.DirectCost is [var currency, var price, ..] && Inventory.GetItem(currency) >= price;
         m_TotalTimes.Value = Tip.Text(TipLevelsGained, Skills.GetTimes());
         SetConsumeCoin();
         ShowTipBox();
@@ -190,7 +189,8 @@ public sealed partial class SkillUI : BaseUi
 
     private void UpdateTabUp()
     {
-        m_TalentTab.ShowMarks(Skills.CanUpdateSkill());
+        m_HeartForSale.Active = Talent.HeartIsInReach;
+        m_TalentTab.ShowMarks(Talent.AnyInReach);
         m_CoreTab.ShowMarks(Cores.CanUpdateCore());
     }
 }

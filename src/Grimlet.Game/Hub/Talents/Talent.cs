@@ -39,6 +39,15 @@ public sealed record Talent(SkillItem Skill, int Level, int Step)
         }
     }
 
+    /// <summary>Whether the player can buy another heart outright.</summary>
+    public static bool HeartIsInReach =>
+        TalentTipBox.SellsUpgrades
+        && Of(Tables.SkillData[GameConstVal.SExHp]) is { IsMastered: false, DirectCost: [var currency, var price, ..] }
+        && Inventory.GetItem(currency) >= price;
+
+    /// <summary>Whether the wheel has a spin or a heart for the player.</summary>
+    public static bool AnyInReach => Managers.GetSkillMgr().CanUpdateSkill() || HeartIsInReach;
+
     private static SkillStepUpItem[] Steps => Tables.SkillStepUpConfig.items;
 
     public static Talent Of(SkillItem skill) =>

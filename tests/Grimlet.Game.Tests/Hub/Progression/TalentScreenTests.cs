@@ -108,6 +108,23 @@ public sealed class TalentScreenTests
         Assert.Equal(beforeHealth + 1, game.Data.GetSkillMgr().GetTimes());
     }
 
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void Arrows_lead_to_a_heart_that_the_player_can_buy_once_his_spins_are_used_up(int spare, bool shown)
+    {
+        using var game = AtWheel();
+        var skills = game.Data.GetSkillMgr();
+        skills.GetData().times = skills.GetUpgradeAllowance();
+        int price = Talent.Of(game.Tables.SkillData[GameConstVal.SExHp]).DirectCost![1];
+        game.SetAmount(SpecialItemIdConstVal.DIAMOND, price + spare);
+        game.EnterQuietHub();
+        Assert.Equal(shown, game.IsShown("TabSkill/CanUpgrade"));
+
+        game.TapThrough("TabSkill");
+        Assert.Equal((shown, shown), (game.IsShown("TalentTab/UpArrow"), game.IsShown("HeartForSale")));
+    }
+
     [Fact]
     public void A_direct_upgrade_takes_the_price_of_its_level_and_a_step_up_that_of_its_step()
     {
