@@ -27,6 +27,11 @@ public sealed class GunUpgrades(ItemItem gun)
 
     public int[] StepCost => Tables.GunsStepUpConfig.items[Step].stepUpCost;
 
+    public bool CanStepUp => HasNextStep && StepMaterials is { } materials && new StepUpBill(materials).IsAffordable;
+
+    /// <summary>Whether the player can pay what the level button sells.</summary>
+    public bool CanPayNext => Next == GunUpgrade.StepUp ? CanStepUp : Weapons.CanUpdateWeapon(gun);
+
     public List<ItemDTO>? StepMaterials => Inventory.DealItems(StepCost, Reason);
 
     /// <summary>The price of the levels up to the cap that remain after the next one.</summary>

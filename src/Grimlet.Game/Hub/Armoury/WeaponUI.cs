@@ -61,7 +61,7 @@ public sealed class WeaponUI : BaseUi
     public void UIFresh()
     {
         foreach (var page in m_Pages)
-            page.Tab.ShowMarks(Weapons.CanUpdateWeapon(page.List.ItemType), Weapons.HaveNewWeapon(page.List.ItemType));
+            page.Tab.ShowMarks(Upgrades.AnyInReach(page.List.ItemType), Weapons.HaveNewWeapon(page.List.ItemType));
         m_MoneyBag.UIFresh();
     }
 

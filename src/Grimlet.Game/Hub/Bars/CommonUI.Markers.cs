@@ -11,7 +11,7 @@ public sealed partial class CommonUI
 
     public void UIFresh()
     {
-        m_TabWeapon.ShowUpgrade(ItemTypeConstVal.WeaponTypes.Any(Weapons.CanUpdateWeapon));
+        m_TabWeapon.ShowUpgrade(ItemTypeConstVal.WeaponTypes.Any(Upgrades.AnyInReach));
         m_TabWeapon.ShowNew(m_CurPannelIndex != WeaponTab && ItemTypeConstVal.WeaponTypes.Any(Weapons.HaveNewWeapon));
         m_TabWeapon.ShowMoneyBag(m_CurPannelIndex != WeaponTab && Managers.GetADMgr().IsWeaponOpenDeposit());
         FreshGiftBadge();

@@ -149,7 +149,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         FreshGemUi();
         FreshLevelButton();
         m_StepUpBtn2.Node.Active = Gun.HasNextStep;
-        m_CanUpArrow2.Active = m_Equip.Active && Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost);
+        m_CanUpArrow2.Active = m_Equip.Active && Gun.CanStepUp;
     }
 
     private void ShowLocked()
@@ -182,10 +182,11 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
             _ => (TipMax, "dark"),
         };
         m_dotxt.Tip = caption;
-        m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item);
 
-        // Only the gun in hand asks loudly for the player's gold.
-        bool isQuiet = WeaponName != Weapons.GetCurMainWeapon() && next != GunUpgrade.None;
+        // Only the gun in hand asks for the player's gold and chips.
+        bool canPay = Gun.CanPayNext;
+        bool isQuiet = !m_Equip.Active && next != GunUpgrade.None;
+        m_WeaponUp.Active = canPay && m_Equip.Active;
         m_UpBtn.Image!.SetSprite("Plate/button_" + (isQuiet ? "secondary" : color));
         m_LevelCost.Node.Active = next == GunUpgrade.Level;
         m_Milestone.Active = next is GunUpgrade.StepUp or GunUpgrade.Breakthrough;
@@ -201,7 +202,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
             HideUpMoreBtn();
         }
 
-        PriceTag.ShowBill(m_UpBtn, !m_WeaponUp.Active && next != GunUpgrade.None, isDear: false);
+        PriceTag.ShowBill(m_UpBtn, !canPay && next != GunUpgrade.None, isDear: false);
     }
 
     private void FreshGift()
