@@ -201,6 +201,8 @@ public class ShopPageTests
 
         game.ExpectTip(CommonTips.TipDoneForToday);
         Assert.Equal("Tomorrow", game.TextOf("GetVEXBtn/Label"));
+        game.ComeBack();
+        Assert.False(game.IsShown("GetVEX"));
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public sealed partial class MainUi
         new(Rank, OnOpenRank),
         new(DebugBtn, OnDebugBtn, Shown: () => Global.IsDebug),
         new(Mail, OnMail, Shown: () => Managers.GetMailMgr().HaveMail(), Red: () => Managers.GetMailMgr().IsMailRed()),
-        new(GetVEX, OnClickGetVEX),
+        new(GetVEX, OnClickGetVEX, Shown: () => VexVideoLadder.Left > 0),
 
         new(SevenDaysReward, OnSevenDayReward,
             Shown: () => HasSevenDaysReward()
