@@ -6,6 +6,7 @@ public static class EffectConstVal
     public const string SMALL_LEVEL_IP = "SmallLevelUp";
     public const string Big_LEVEL_UP = "BigLevelUp";
     public const string WEAPON_LEVEL_IP = "WeaponLevelUp";
+    public const string WEAPON_BREAKTHROUGH = "WeaponBreakthrough";
     public const string QUALITY = "Quality";
     public const string SHOP_GOLD = "ShopGold";
     public const string SHOP_VEX = "ShopVEX";

@@ -87,7 +87,11 @@ public sealed partial class WeaponUI_WeaponItemUI
     {
         // An offer that still stands includes the price of this level.
         HideUpMoreBtn();
-        LevelUp();
+        if (!LevelUp())
+            return;
+
+        Upgrades.PlayLevelUp(EffectPos, EffectConstVal.WEAPON_BREAKTHROUGH);
+        Upgrades.PlayFanfare();
     }
 
     private bool LevelUp() => Celebrate(Gun.LevelUp());
