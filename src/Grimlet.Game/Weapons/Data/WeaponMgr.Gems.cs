@@ -3,6 +3,8 @@ namespace Grimlet.Game;
 // Gems set into main guns. A gun holds at most one gem of a kind.
 public partial class WeaponMgr
 {
+    private const int Sockets = 4;
+
     /// <summary>The gun's live map of gem ids by position.</summary>
     public OrderedDictionary<string, int> GetInlaidWpn(string wpnName) => m_Data.weaponMap.GetValueOrDefault(wpnName)?.InlaidGem ?? [];
 
@@ -57,20 +59,36 @@ public partial class WeaponMgr
 
     private static bool HoldsKind(IReadOnlyDictionary<string, int> inlaidGems, int gemId)
     {
-        int kind = Inventory.GetConfig(gemId).showtype;
+        int kind = KindOf(gemId);
         return inlaidGems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == kind);
     }
 
-    /// <summary>Gems go along with a change of gun. One whose socket is closed or taken there, or whose kind is set already, stays behind.</summary>
-    private void MoveGems(string from, string to)
+    private static int KindOf(int gemId) => Inventory.GetConfig(gemId).showtype;
+
+    private static void Refill(OrderedDictionary<string, int> sockets, int[] gems)
     {
-        var (gems, sockets) = (GetInlaidWpn(from), Record(to).InlaidGem);
-        var moving = gems.Where(gem => gem.Value > 0 && SaveKey.ToId(gem.Key) < GetWeaponStep(to)
-            && sockets.GetValueOrDefault(gem.Key) <= 0 && !HoldsKind(sockets, gem.Value)).ToList();
-        foreach (var (position, gemId) in moving)
+        sockets.Clear();
+        foreach (var (position, gem) in gems.Index())
+            sockets[SaveKey.Of(position)] = gem;
+    }
+
+    /// <summary>
+    /// On a change of gun, the one that is taken gets the best gems of both. The other keeps the rest, except for what would be a second gem
+    /// of a kind: that goes back to the bag.
+    /// </summary>
+    private void ShareGems(string from, string to)
+    {
+        var (left, taken) = (GetInlaidWpn(from), GetInlaidWpn(to));
+        List<int> rest = [.. taken.Values.Concat(left.Values).Where(gem => gem > 0).OrderByDescending(GemMgr.LevelOf)];
+        Refill(taken, Pick(Math.Clamp(GetWeaponStep(to), 0, Sockets)));
+        Refill(left, Pick(Sockets));
+        rest.ForEach(gem => Inventory.AddItem(new ItemDTO(gem, 1, BehaviorTypeConstVal.OPT_GEM_INLAY)));
+
+        int[] Pick(int most)
         {
-            sockets[position] = gemId;
-            gems.Remove(position);
+            int[] picked = [.. rest.DistinctBy(KindOf).Take(most)];
+            Array.ForEach(picked, gem => rest.Remove(gem));
+            return picked;
         }
     }
 

@@ -165,7 +165,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
         if (!SaveIfChanged(ref m_Data.curMainWeapon, weaponName))
             return false;
 
-        MoveGems(before, weaponName);
+        ShareGems(before, weaponName);
         Managers.GetWeaponCoreMgr().ChangeNewWeapon(GetCurMainWeaponId());
         return true;
     }

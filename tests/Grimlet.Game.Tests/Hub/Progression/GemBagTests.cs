@@ -56,6 +56,16 @@ public sealed class GemBagTests
         weapons.SetCurMainWeapon(Rifle);
         Assert.Equal(gems.Order(), weapons.GetInlaidGemList(Rifle).Order());
         Assert.Empty(weapons.GetInlaidGemList(Hailstorm));
+
+        // Gems that were set before the change make room for better ones.
+        game.Grant(Ruby + 1, 1);
+        game.Grant(Garnet + 2, 1);
+        Assert.True(weapons.InlaidWpnGem(0, Hailstorm, Ruby + 1));
+        Assert.True(weapons.InlaidWpnGem(1, Hailstorm, Garnet + 2));
+        weapons.SetCurMainWeapon(Hailstorm);
+        weapons.SetCurMainWeapon(Rifle);
+        Assert.Equal([Garnet + 2, Ruby + 1, Other], weapons.GetInlaidGemList(Rifle));
+        Assert.Equal([Ruby, Garnet], weapons.GetInlaidGemList(Hailstorm).OrderByDescending(gem => gem));
     }
 
     [Fact]
