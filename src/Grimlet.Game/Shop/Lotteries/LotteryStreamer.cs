@@ -1,10 +1,10 @@
 namespace Grimlet.Game;
 
-/// <summary>A line that crosses the lottery's screen now and then, telling of somebody's lucky box.</summary>
+/// <summary>A line that crosses the lottery's screen now and then, telling how many boxes the grand prize can still be in.</summary>
 public sealed class LotteryStreamer : Widget
 {
-    private const int TipSomebodyOpened = 10916;
-    private const int Redraws = 10;
+    private const int TipStillThere = 10916;
+    private const int GrandPrize = 1;
 
     [Bind] private Node m_Streamer = null!;
     [Bind] private Text m_StreamerText = null!;
@@ -24,13 +24,14 @@ public sealed class LotteryStreamer : Widget
 
     private void Announce()
     {
-        int box = Rng.Range(1, LotteryMgr.BoxCount + 1);
-        for (int i = 0; i < Redraws && Managers.GetLotteryMgr().IsOpenIndex(box); i++)
-            box = Rng.Range(1, LotteryMgr.BoxCount + 1);
-
         m_StreamerTime = Rng.Range(12, 25);
+        var lottery = Managers.GetLotteryMgr();
+        int closed = Enumerable.Range(1, LotteryMgr.BoxCount).Count(box => !lottery.IsOpenIndex(box));
+        if (closed < 2 || lottery.IsAcquireId(GrandPrize))
+            return;
+
         m_StreamerEndTime = m_StreamerAni.Seconds;
-        m_StreamerText.Value = Tip.Text(TipSomebodyOpened, Tables.GetRandomNameAll(), box);
+        m_StreamerText.Value = Tip.Text(TipStillThere, closed);
         m_Streamer.Active = true;
         m_StreamerAni.Play();
     }
