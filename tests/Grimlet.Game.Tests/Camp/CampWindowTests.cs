@@ -62,6 +62,17 @@ public sealed class CampWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_camp_grows_at_the_head_count_that_its_window_promises_also_before_the_cook_has_come()
+    {
+        _game.Open(Wndid.CampDetailUI);
+        int promised = int.Parse(_game.TextOf("CampDetailUI/Max").Split(' ')[^1]);
+        _game.Shelter(promised - Survivors.GetTotalNum(true) - 1);
+        Assert.Equal((promised - 1, 1), (Survivors.GetTotalNum(true), Survivors.CalCampLevel()));
+        _game.Shelter(1);
+        Assert.Equal((promised, 2), (Survivors.GetTotalNum(true), Survivors.CalCampLevel()));
+    }
+
+    [Fact]
     public void The_stores_tell_what_a_day_really_takes()
     {
         _game.SettleCamp(70);

@@ -5,8 +5,9 @@ internal static class CampLevelLook
 {
     private const int TipNeeded = 4378;
 
-    /// <summary>The table's bounds count ordinary survivors only; the story's own come on top.</summary>
-    public static int Capacity(int level) => level == 0 ? 0 : Tables.NpcMax[2 * level - 1] + Tables.NotFreshNpcList.Count;
+    /// <summary>The table's bounds count ordinary survivors only; those of the story who have come so far are on top.</summary>
+    public static int Capacity(int level) =>
+        level == 0 ? 0 : Tables.NpcMax[2 * level - 1] + Survivors.GetTotalNum(true) - Survivors.GetTotalNum(false);
 
     /// <summary>Whether the camp has a limit to speak of: the last level goes on taking people in.</summary>
     public static bool IsWithinCapacity(int level) => Survivors.GetTotalNum(true) <= Capacity(level);
