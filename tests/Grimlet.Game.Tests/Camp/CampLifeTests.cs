@@ -362,7 +362,31 @@ public sealed class CampLifeTests : IDisposable
         _game.Clock.Advance(TimeSpan.FromSeconds(300));
         _game.Step();
         Assert.Equal("01:00", _game.TextOf("AdCountDown"));
-        Assert.True(_game.Camp.Node.GetAllInChildren<CampDropRes>().Sum(heap => heap.Count) >= 10);
+    }
+
+    [Fact]
+    public void Hearts_that_rain_lie_where_they_fell_until_they_are_swept_up()
+    {
+        Enter(25);
+        _game.Run(3.1f);
+        while (_game.TryPickDrop())
+            _game.Step();
+        _game.Run(1f);
+        double hearts = _game.Amount(RED_HEART);
+        int rained = _game.Data.GetCampResDropMgr().HeartsPerVideo;
+
+        _game.Camp.CompleteAds(true);
+        _game.Run(3.1f);
+        var places = _game.Camp.Node.GetAllInChildren<CampDropRes>().FindAll(drop => drop is { Count: 1, ItemId: RED_HEART }).ConvertAll(drop => drop.WorldPos);
+        Assert.InRange(places.Count, rained, rained + 3);
+        Assert.True(places.Max(place => place.Y) - places.Min(place => place.Y) > 15f);
+
+        _game.Camp.ThankWithHearts();
+        _game.Run(3.1f);
+        while (_game.TryPickDrop())
+            _game.Step();
+        _game.Run(1f);
+        Assert.True(_game.Amount(RED_HEART) >= hearts + rained);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public sealed partial class CampsiteUI
     private const int TipNoVideosLeft = 1007;
     private const int TipHeartsFell = 133582;
     private const int TipThanks = 133583;
+    private const float ThanksSeconds = 3f;
     private const float RayLength = 10_000f;
     private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
 
@@ -16,7 +17,6 @@ public sealed partial class CampsiteUI
     [Bind] private Button m_OldWamonIconBtn = null!, m_RepairBuildIconBtn = null!, m_BtnRandompass = null!;
     [Bind] private FollowNode m_AdIcon = null!, m_ExcavatorIcon = null!, m_DrstrangeIcon = null!, m_RecycleIcon = null!;
     [Bind] private FollowNode m_OldWamonIcon = null!, m_RepairBuildIcon = null!, m_CarIcon = null!;
-    [Bind] private Particles m_HeartRain = null!;
     [Bind] private Node m_CampViewNode = null!, m_Signs = null!;
     [Bind] private Text m_AdCountDown = null!;
 
@@ -51,17 +51,15 @@ public sealed partial class CampsiteUI
         Drops.CampResAdComplet();
         FloatingTip.Show(TipHeartsFell, $"{Drops.HeartsPerVideo}");
         if (this.IsAlive())
-        {
-            m_HeartRain.Play();
-            FreshCampDropRes(true);
-        }
+            m_NpcBhvrReward.RainHearts();
 
         Events.Broadcast(MsgIds.CampRedTips);
     }
 
     public void ThankWithHearts()
     {
-        m_HeartRain.Play();
+        PlayNPCheerAnim(ThanksSeconds);
+        DropField.RainAgain();
         FloatingTip.Show(TipThanks);
     }
 

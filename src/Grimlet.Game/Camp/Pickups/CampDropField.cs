@@ -17,6 +17,9 @@ public sealed class CampDropField : Widget
     /// <summary>Between two looks for drops that have come to lie behind something.</summary>
     private const float LookSeconds = 0.5f;
 
+    /// <summary>Beyond these, hearts that rain come down together.</summary>
+    private const int MostRaining = 30;
+
     /// <summary>The ground that an icon covers: deeper than wide, as it is seen at a slant.</summary>
     [Tunable] private Vector2 m_Footprint = new(2.8f, 3f);
 
@@ -49,6 +52,24 @@ public sealed class CampDropField : Widget
         (HeapNear(itemId, worldPos) ?? NewIcon(itemId, FreePlaceNear(worldPos.XY(), Pins()).WithZ(), delay)).Add(owner, picked);
     }
 
+    /// <summary>Lets hearts fall from the sky all over the ground. They lie where they come down.</summary>
+    public void Rain(IReadOnlyCollection<(object Owner, Action Picked)> hearts)
+    {
+        m_Icons.RemoveAll(static icon => icon.Count == 0);
+        var pins = Pins();
+        var icons = hearts.Take(MostRaining)
+            .Select(_ => NewIcon(SpecialItemIdConstVal.RED_HEART, FreePlaceNear(AnyPoint(), pins).WithZ(), delay: 0f))
+            .ToList();
+        foreach (var (index, heart) in hearts.Index())
+            icons[index % icons.Count].Add(heart.Owner, heart.Picked);
+
+        icons.ForEach(icon => icon.Fall());
+    }
+
+    /// <summary>Lets the hearts that lie about come down again, as a shower.</summary>
+    public void RainAgain() =>
+        Rain([.. m_Icons.FindAll(icon => icon.Count > 0 && icon.ItemId == SpecialItemIdConstVal.RED_HEART).SelectMany(icon => icon.TakeUp())]);
+
     /// <summary>Takes an owner's drops off the ground unpicked.</summary>
     public void Withdraw(object owner) => m_Icons.ForEach(icon => icon.Withdraw(owner));
 
@@ -76,6 +97,8 @@ public sealed class CampDropField : Widget
 
         float DistanceTo(CampDropRes icon) => Vector3.Distance(icon.WorldPos, place);
     }
+
+    private Vector2 AnyPoint() => new(Rng.Range(m_SouthWest.X, m_NorthEast.X), Rng.Range(m_SouthWest.Y, m_NorthEast.Y));
 
     /// <summary>What a drop must not lie behind. An eye or a repair that is not on offer now may be later.</summary>
     private List<ScreenRect> Pins() =>

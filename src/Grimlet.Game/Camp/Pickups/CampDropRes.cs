@@ -8,6 +8,9 @@ public sealed class CampDropRes : Widget
 
     private const string ChipEffects = "Prefabs/Effect/prop/";
     private const float RayLength = 10_000f;
+    private const float FallHeight = 1600f;
+    private const float FallSeconds = 0.9f;
+    private const float RainSeconds = 1.5f;
 
     /// <summary>Heard when it is picked.</summary>
     [Tunable] public Sound? Clip;
@@ -27,6 +30,7 @@ public sealed class CampDropRes : Widget
     private ItemItem m_DropItem = null!;
     private Vector3 m_ShownAt;
     private float m_Delay;
+    private bool m_Falls;
     private Node m_Ground = null!;
     private Node? m_DropRes;
 
@@ -59,6 +63,14 @@ public sealed class CampDropRes : Widget
         m_Growth.Restart();
     }
 
+    /// <summary>Drops it from above the screen to its place, as one of a shower. It can be caught on the way.</summary>
+    public void Fall()
+    {
+        m_IconBtn.Node.Active = false;
+        m_Delay = Rng.Range(0f, RainSeconds);
+        m_Falls = true;
+    }
+
     public Vector3 GetResPos() => m_IconBtn.Node.Position;
 
     public void Add(object owner, Action picked)
@@ -76,14 +88,21 @@ public sealed class CampDropRes : Widget
 
     public void Pick()
     {
-        m_IconBtn.RespondClick = null;
         if (m_DropRes is not null)
             ShowChipEffect("_xiaoshi", m_DropRes.Position);
         Global.gApp.gAudioSource.PlayOneShot(Clip);
         RewardFlight.Launch(ItemId, Count, GetResPos());
-        m_Drops.ForEach(drop => drop.Picked());
+        TakeUp().ForEach(drop => drop.Picked());
+    }
+
+    /// <summary>Hands its drops over unpicked, and goes.</summary>
+    public List<(object Owner, Action Picked)> TakeUp()
+    {
+        var drops = m_Drops.ToList();
         m_Drops.Clear();
+        m_IconBtn.RespondClick = null;
         Node.Destroy();
+        return drops;
     }
 
     protected override void OnLateUpdate()
@@ -111,6 +130,13 @@ public sealed class CampDropRes : Widget
     private void Appear()
     {
         m_IconBtn.Node.Active = true;
+        if (m_Falls)
+        {
+            m_Falls = false;
+            m_IconBtn.Node.LocalPosition = new Vector3(0, FallHeight, 0);
+            Tween.MoveLocal(m_IconBtn.Node, Vector3.Zero, FallSeconds).Eased(Ease.OutBounce);
+        }
+
         if (!SpecialItemIdConstVal.CAMP_DROP_RES_UI.ContainsKey(m_DropItem.id))
             return;
 

@@ -42,13 +42,20 @@ public sealed class CampNpcBhvrRewardCheck : Component
     /// <summary>Gives every drop that has no icon yet one near its drop point.</summary>
     public void FreshCampDropRes(bool newNeedDelay)
     {
-        m_CampsiteUi.GetHeartRecordTool().Flush(true);
-        foreach (var drop in Managers.GetCampResDropMgr().GetCampRes().Where(drop => !m_Shown.Contains(drop)))
+        foreach (var drop in NewDrops())
         {
             var anchor = m_Scene.Activities.All.FirstOrDefault(activity => activity.DropPoint == drop.dropPoint)?.DropAnchor;
             var offset = Maths.Direction(Rng.Range(-180f, 180f)) * Rng.Range(-ScatterRadius, ScatterRadius);
             Show(drop, (anchor ?? m_Scene.AdDropNode).Position + offset.WithZ(), newNeedDelay);
         }
+    }
+
+    /// <summary>Lets the hearts that have no icon yet fall from the sky.</summary>
+    public void RainHearts()
+    {
+        var hearts = NewDrops().Where(drop => drop.itemId == SpecialItemIdConstVal.RED_HEART).ToList();
+        m_Shown.UnionWith(hearts);
+        m_CampsiteUi.DropField.Rain(hearts.ConvertAll<(object, Action)>(heart => (this, () => PickCampRes(heart))));
     }
 
     /// <summary>Shows a drop of a watched activity beside the survivor who earned it.</summary>
@@ -72,6 +79,13 @@ public sealed class CampNpcBhvrRewardCheck : Component
 
         whenInProgress?.Invoke();
         return false;
+    }
+
+    /// <summary>Those without an icon, once what was picked is off the ground.</summary>
+    private IEnumerable<CampResDTO> NewDrops()
+    {
+        m_CampsiteUi.GetHeartRecordTool().Flush(true);
+        return Managers.GetCampResDropMgr().GetCampRes().Where(drop => !m_Shown.Contains(drop));
     }
 
     private void Show(CampResDTO drop, Vector3 worldPos, bool withDelay)

@@ -31,7 +31,7 @@ public interface ICampPanel
 
     void PlayNPCheerAnim(float seconds);
 
-    /// <summary>Thanks whoever has saved the camp with a rain of hearts, which lie on the ground by now.</summary>
+    /// <summary>Thanks whoever has saved the camp with cheers, and lets the hearts that they have dropped for it rain down.</summary>
     void ThankWithHearts();
 
     /// <summary>Redraws the buildings, intact or ruined.</summary>
