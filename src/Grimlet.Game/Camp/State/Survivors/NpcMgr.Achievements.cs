@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public partial class NpcMgr
 {
     private const int TaskIdsPerChain = 100;
+    private const int TipGoalReached = 133038;
 
     private static readonly SpecialAchievement[] s_buildings =
         [SpecialAchievement.ACHIEVEMENT_SLIDER, SpecialAchievement.ACHIEVEMENT_MOVIE, SpecialAchievement.ACHIEVEMENT_ROBORTARM];
@@ -129,6 +130,9 @@ public partial class NpcMgr
             case SpecialAchievement.ACHIEVEMENT_ROBORTARM:
                 PayBuilding(task, BehaviorTypeConstVal.OPT_CAMP_ROBORT_ARM);
                 afterDialogue = () => Camp.BuildRobotArm(task.endDialogue[1]);
+                break;
+            default:
+                FloatingTip.Show(Tip.Text(TipGoalReached, CampGoods.Goal(task), Tip.ItemName(rewards[0].itemId), rewards[0].num));
                 break;
         }
 
