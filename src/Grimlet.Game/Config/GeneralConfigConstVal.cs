@@ -162,6 +162,7 @@ public static class GeneralConfigConstVal
     public const string CARPASS_DAYLIMITTIMES = "CarPassDayLimitTimes";
     public const string EDITION_SHOWNUM = "EditionShowNum";
     public const string CAMP_BUILD_REPAIRFALL = "CampBuildRepairFall";
+    public const string CAMP_RUIN_WORDS = "CampRuinWords";
     public const string FALL_BOX_TYPE_WEIGHT = "FallBoxTypeWeight";
     public const string FALL_BOX_CAMP_SOURCE_RAND_TIMES = "FallBoxCampSourceRandTimes";
     public const string DAYFIGHT_OPENPASS = "DayFightOpenPass";

@@ -390,6 +390,25 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void Among_ruins_people_speak_of_them_and_keep_their_thanks_for_later()
+    {
+        Enter(8, () =>
+        {
+            Clock.SetCampBuildActive(0);
+            People.AchievementMap["12"] = new NpcQuestItemDTO("", 1204) { cur = 20_000, state = NpcState.UnReceived };
+        });
+        _game.Run(1f);
+        Assert.False(_game.IsOpen(Wndid.DialogueUI));
+        Assert.Contains(_game.TextOf("DialogNode/TaskText"), GeneralSetting.Ints(GeneralConfigConstVal.CAMP_RUIN_WORDS).Select(Tip.Text));
+
+        _game.Tap("TabCombat");
+        Clock.SetCampBuildActive(1);
+        _game.EnterCamp();
+        _game.WaitFor(Wndid.DialogueUI);
+        Assert.Contains("Goal reached: Defeat 20000 monsters\nVex +40", _game.FloatingTips);
+    }
+
+    [Fact]
     public void A_road_trip_that_sets_out_by_night_is_driven_by_night()
     {
         Enter(8, _game.TurnCampDay);

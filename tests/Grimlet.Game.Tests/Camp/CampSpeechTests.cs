@@ -19,6 +19,7 @@ public sealed class CampSpeechTests
                 [npc.NoTask, npc.TaskFinished, npc.warmWords, npc.taletellingWords,
                     npc.movieWords, npc.sliderWords, npc.cookWords, npc.autoWords])
             .Concat(game.Tables.CampStoryConfig.items.Select(story => story.wordIds))
+            .Append(GeneralSetting.Ints(GeneralConfigConstVal.CAMP_RUIN_WORDS))
             .SelectMany(ids => ids).Where(id => id > LastFace).Distinct();
         var faults = new List<string>();
         foreach (int line in lines)

@@ -109,9 +109,7 @@ public abstract class CampNewGuidBase : Component
         Destroy();
         if (m_CampStepItem.id > CampNpcBehaviorMgr.CookStep && Guide.GetCurGuidStep() >= 0)
             Guide.StartCurGuidStep();
-        else if (Survivors.CheckAchievement() is { } start)
-            start();
-        else if (Survivors.CheckAchieve() is { } finished)
-            Survivors.CheckReceiveAchieve(finished, Panel.GetOldWomanTaskNodeUiPos());
+        else
+            Panel.NextAchievement()?.Invoke();
     }
 }

@@ -146,7 +146,7 @@ public sealed partial class CampsiteUI
 
     private void OpenReapairBuild()
     {
-        if (!NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) || IsIntact || m_Worker01Behaviro is not { } worker)
+        if (!NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) || Camp.IsIntact || m_Worker01Behaviro is not { } worker)
             return;
 
         OpenBill(Wndid.CampRepairBuildUI);

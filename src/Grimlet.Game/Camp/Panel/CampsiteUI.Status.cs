@@ -17,8 +17,6 @@ public sealed partial class CampsiteUI
 
     private RowPool<CampsiteUI_ResourceItemUI> m_ResourceRows = null!;
 
-    private static bool IsIntact => Camp.GetCampBuildActiveSelf() >= 1;
-
     /// <summary>The level whose buildings stand; 0 before the builder has come.</summary>
     private static int BuiltLevel => NpcMgr.StepFinished(Worker01Step) ? Survivors.CalCampLevel() : 0;
 
@@ -50,15 +48,15 @@ public sealed partial class CampsiteUI
         CommonUI.Current?.SetHeartNodeEnable(isBuilt);
     }
 
-    public void FreshMainBuildState() => Scene.ShowBuildings(BuiltLevel, IsIntact);
+    public void FreshMainBuildState() => Scene.ShowBuildings(BuiltLevel, Camp.IsIntact);
 
     public void FreshCampLvState(bool forceShow)
     {
         m_Worker01Behaviro?.GenerateUiNodeState();
         bool hasWall = forceShow || NpcMgr.StepFinished(WorkerStep);
         m_NameBg.Node.Active = hasWall;
-        m_RepairBuildIcon.Node.Active = !forceShow && !IsIntact;
-        Scene.ShowWall(forceShow || (hasWall && IsIntact));
+        m_RepairBuildIcon.Node.Active = !forceShow && !Camp.IsIntact;
+        Scene.ShowWall(forceShow || (hasWall && Camp.IsIntact));
         if (forceShow)
             UiTools.GetEffect(EffectConfig.Ui_anniuchuxian_2, m_NameEffectNode);
     }

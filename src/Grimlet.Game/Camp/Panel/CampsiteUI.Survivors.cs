@@ -94,6 +94,9 @@ public sealed partial class CampsiteUI
             npc.FreshTaskState(true);
         }
 
+        if (!Camp.IsIntact)
+            m_NpcBehav.Find(npc => npc.IsTargetNpc(GameConstVal.Npc_OldWoman))?.ShowPlotUi();
+
         FreshCampDropRes(true);
         FreshGuardInfo();
         InTurn(OfferGold);

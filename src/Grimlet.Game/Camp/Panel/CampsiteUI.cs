@@ -43,6 +43,9 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
 
     public void PlayDialogue(int dialogueId, Action? onClosed) => DialogueUI.Play(dialogueId, onClosed);
 
+    /// <summary>Opens or pays the achievement whose turn it is. Nobody has a mind for wishes or thanks among ruins.</summary>
+    public Action? NextAchievement() => Camp.IsIntact ? Survivors.CheckAchievement() ?? ClaimOfFinishedAchievement() : null;
+
     public void FreshCampDropRes(bool newNeedDelay) => m_NpcBhvrReward.FreshCampDropRes(newNeedDelay);
 
     public void StartGuideStep(int step)
@@ -167,7 +170,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
     {
         var guide = Managers.GetCampGuidMgr();
         int step = guide.GetCurGuidStep();
-        m_WhenPopulated = step >= 0 ? guide.StartCurGuidStep : Survivors.CheckAchievement() ?? ClaimOfFinishedAchievement();
+        m_WhenPopulated = step >= 0 ? guide.StartCurGuidStep : NextAchievement();
         if (m_WhenPopulated is not null)
             AddTouchMask();
         if (step < 0)

@@ -42,6 +42,9 @@ public partial class CampNpcBehaviorMgr
     /// <summary>The main building: 1 intact, 0 ruined.</summary>
     public int GetCampBuildActiveSelf() => m_Data.CampBuildState;
 
+    /// <summary>Whether the main building stands, or has yet to be built.</summary>
+    public bool IsIntact => m_Data.CampBuildState >= 1;
+
     public void SetCampBuildActive(int state)
     {
         m_Data.CampBuildState = state;
