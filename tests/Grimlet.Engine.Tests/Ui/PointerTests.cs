@@ -125,6 +125,20 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_sweep_crosses_all_that_lies_on_its_way_however_quick_it_is()
+    {
+        using var scene = new UiScene("size: fill\nchildren: [{ name: Near, size: 60, at: [150, 0] }, { name: Far, size: 60, at: [350, 0] }]");
+        var heard = new List<string>();
+        foreach (var box in scene.Root.Children)
+            box.Add<Listener>().Heard = heard;
+        Input.Feed.MovePointer(Screen.Size / 2);
+        scene.Finish();
+        Input.Feed.MovePointer(Screen.Size / 2 + new Vector2(500, 0));
+        scene.Finish();
+        Assert.Equal(["Near enter", "Near exit", "Far enter", "Far exit"], heard);
+    }
+
+    [Fact]
     public void A_finger_held_still_leaves_what_a_popup_covers()
     {
         using var scene = new UiScene(

@@ -15,6 +15,10 @@ internal sealed class PointerRouter(UiSystem ui)
     /// <summary>Units a second at which a list goes too fast to be read.</summary>
     private const float GlideSpeed = 200f;
 
+    /// <summary>How closely a quick sweep is followed, and up to how many places in a frame.</summary>
+    private const float SweepStep = 40f;
+    private const int MostSweepSteps = 16;
+
     private List<Node> _hovered = [];
     private List<Node> _wasHovered = [];
     private Node? _over;
@@ -83,6 +87,7 @@ internal sealed class PointerRouter(UiSystem ui)
         if (!moved && !Input.PointerPressed && !Input.PointerReleased && Input.Wheel == 0 && _pressed is null)
             return;
 
+        HoverOnTheWay();
         Hover(ui.HitTest(Input.PointerPosition));
         if (Input.PointerPressed)
             Press();
@@ -116,6 +121,14 @@ internal sealed class PointerRouter(UiSystem ui)
     {
         var list = node?.GetInParents<ScrollView>();
         return list is not null && (MathF.Abs(list.Velocity) > GlideSpeed || IsGliding(list.Node.Parent));
+    }
+
+    /// <summary>A quick sweep also crosses what lies between the places where two frames find the pointer.</summary>
+    private void HoverOnTheWay()
+    {
+        int steps = Math.Min((int)(Input.PointerDelta.Length() / SweepStep), MostSweepSteps);
+        for (int left = steps; left > 0; left--)
+            Hover(ui.HitTest(Input.PointerPosition - Input.PointerDelta * left / (steps + 1)));
     }
 
     private void Hover(Node? over)
