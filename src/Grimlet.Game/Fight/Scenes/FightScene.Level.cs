@@ -83,8 +83,11 @@ public partial class FightScene
         m_MapBornNode = App.gResMgr.InstantiateObj(SpawnSetPath(m_PassData.scene), m_MapGo);
 
         var border = App.gResMgr.InstantiateObj(BorderPath(m_PassData.scene), App.gBulletNode);
-        m_MinBorder = (border.Position - border.LocalScale / 2).XY();
-        m_MaxBorder = (border.Position + border.LocalScale / 2).XY();
+        var half = border.LocalScale.XY() / 2;
+        if (m_MapGo.Get<PlaceTurn>() is { } turn)
+            half = Vector2.Abs(half.Rotated(turn.Degrees));
+        m_MinBorder = border.Position.XY() - half;
+        m_MaxBorder = border.Position.XY() + half;
     }
 
     private void ShowTipNpc(int plotId)

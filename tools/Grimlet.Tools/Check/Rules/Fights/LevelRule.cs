@@ -10,6 +10,7 @@ public sealed class LevelRule : ICheckRule
         var usable = templates.Usable.ToDictionary(template => template.Path, StringComparer.OrdinalIgnoreCase);
         var waves = tables.Get<Game.Data.Wave>();
         CheckOwners(tables.Get<Pass>().items, report);
+        CheckOpenings(tables.Get<Pass>().items, usable, report);
         foreach (var pass in tables.Get<Pass>().items)
         {
             string[] needed =
@@ -45,6 +46,22 @@ public sealed class LevelRule : ICheckRule
         {
             foreach (int wave in pass.waveID.Where(wave => !owners.TryAdd(wave, pass.id)))
                 report.Add(pass.Source, $"wave {wave} is in the waveID of pass {owners[wave]}: give {pass.id} waves of its own");
+        }
+    }
+
+    /// <summary>A chapter comes back to its places, but never to the same view: each of its levels starts at, or turns to, a side of its own.</summary>
+    private static void CheckOpenings(PassItem[] passes, Dictionary<string, Template> levels, ContentReport report)
+    {
+        var seen = new Dictionary<(int, string, Vector3, int), int>();
+        foreach (var pass in passes.Where(pass => pass.passType is PassTypeConstVal.Normal or PassTypeConstVal.Branch or PassTypeConstVal.Hard))
+        {
+            if (!levels.TryGetValue(pass.collider, out var level))
+                continue;
+
+            var start = level.Design.SelfAndDescendants().FirstOrDefault(node => node.Name == "BornPos")?.Position ?? Vector3.Zero;
+            var view = (pass.sceneID, pass.scene, start, PlacementRule.TurnOf(level));
+            if (!seen.TryAdd(view, pass.id))
+                report.Add(pass.Source, $"{pass.collider} opens on the same view as pass {seen[view]}: give it another 'turn' or 'start'");
         }
     }
 

@@ -21,12 +21,15 @@ public sealed class PlacementRule : ICheckRule
             Block[] blocks = [.. map.Solids.Select(solid => new Block(solid))];
             foreach (var thing in level.Design.SelfAndDescendants().Where(IsThing).DistinctBy(SpotOf))
             {
-                var spot = SpotOf(thing);
+                var spot = SpotOf(thing).Rotated(-TurnOf(level));
                 if (Array.Exists(blocks, block => block.IsNear(spot, Clearance) && block.From(spot).Distance < Clearance))
                     report.Add(pass.Source, $"{thing.Name} of {pass.collider} stands in the scenery of {map} at {spot.X:0.#},{spot.Y:0.#}: move it");
             }
         }
     }
+
+    /// <summary>By how many degrees a level turns its place.</summary>
+    public static int TurnOf(Template level) => level.Design.Get(typeof(PlaceTurn))?[nameof(PlaceTurn.Degrees)]?.AsInt() ?? 0;
 
     /// <summary>Bare nodes are places where waves spawn, apart from the spots of the oil drums.</summary>
     private static bool IsThing(NodeDesign node) => node.Components.Count > 0 || node.Parent?.Get(typeof(RandomShowOil)) is not null;
