@@ -22,6 +22,7 @@ public sealed class WeaponProgressionRule : ICheckRule
         foreach (var weapon in items.Where(item => ItemTypeConstVal.isWeapon(item.showtype)))
             CheckWeapon(weapon, tables, report);
 
+        CheckOrder(items, tables, report);
         CheckCrates(tables.Get<Quest>().items, items, report);
 
         var steps = tables.Get<GunsStepUp>().items;
@@ -52,6 +53,20 @@ public sealed class WeaponProgressionRule : ICheckRule
 
         if (weapon.morelv > tables.Get<GunsSub_data>().items.Length)
             report.Add(weapon.Source, "morelv is beyond the last row of GunsSub_data");
+    }
+
+    /// <summary>Whatever the armoury lists next is presented as something better, so at the same level its attack is no lower.</summary>
+    private static void CheckOrder(ItemItem[] items, TableCatalog tables, ContentReport report)
+    {
+        double best = 0;
+        foreach (var gun in items.Where(item => item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON).OrderBy(item => item.showorder))
+        {
+            double hit = tables.Get<Guns_data>().items[0].Column<double[]>(gun.name)?.FirstOrDefault() ?? 0;
+            double attack = gun.showParam / gun.dtime * hit * tables.Get<GunsStepUp>().items[gun.qualevel].atkParam;
+            if (attack < best)
+                report.Add(gun.Source, $"{gun.name} shows less attack than a gun before it: raise its ranklevel or qualevel, then run ./tool.sh balance");
+            best = Math.Max(best, attack);
+        }
     }
 
     private static bool HasColumn<TRecord>(string name) => TableColumn.Find(typeof(TRecord), name) != null;
