@@ -30,7 +30,7 @@ public sealed class EvilOriginScreenTests
         game.TapOnceShown("EvilPackage/BtnClose");
 
         Assert.Equal("0/10", game.TextOf("ScheduleTxt"));
-        Assert.Equal(stones + 20, game.Amount(SPARID_1));
+        Assert.Equal(stones + StonesInFirstChest, game.Amount(SPARID_1));
         Assert.True(game.IsShown("Rank1/AlreadyReceive"));
     }
 
@@ -61,7 +61,7 @@ public sealed class EvilOriginScreenTests
         game.Kill();
 
         game.Restart(TimeSpan.FromDays(10));
-        Assert.Equal(stones + 20, game.Amount(SPARID_1));
+        Assert.Equal(stones + StonesInFirstChest, game.Amount(SPARID_1));
         Assert.Contains(Wndid.EvilTurnTableUI, game.Greetings());
 
         game.Restart();
@@ -145,8 +145,7 @@ public sealed class EvilOriginScreenTests
         game.TapOnceShown("SuperBuyBtn");
         Assert.Equal(0, game.Amount(VEX));
 
-        const int Gold = 2;
-        var sector = game.Tables.EvilOriginTurntable.items.First(row => row.ranklevel == 1 && row.showType == Gold);
+        var prizes = LuckySectors(1).Select(sector => sector.PassesOfGold * game.Tables.PassData[100027].totalGold);
         double won = 0;
         for (int spin = 0; spin < 100 && won == 0; spin++)
         {
@@ -160,7 +159,21 @@ public sealed class EvilOriginScreenTests
             });
         }
 
-        Assert.Equal(sector.number * game.Tables.PassData[100027].totalGold, won);
+        Assert.Contains(won, prizes.Where(gold => gold > 0));
+    }
+
+    /// <summary>The fight itself pays none, and of all prizes gold keeps pace with the player.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void The_wheel_of_a_won_fight_pays_three_quarters_of_a_levels_gold_on_average_or_more(int grade)
+    {
+        var sectors = LuckySectors(grade);
+        Assert.True(sectors.Sum(sector => sector.Weight * sector.PassesOfGold) >= 0.75 * sectors.Sum(sector => sector.Weight));
     }
 
     [Fact]
@@ -322,6 +335,16 @@ public sealed class EvilOriginScreenTests
         game.EnterQuietHub();
         Assert.Equal(due, game.Amount(prize.Key));
         Assert.Empty(game.Data.GetMiscMgr().ClientMails);
+    }
+
+    private static int StonesInFirstChest =>
+        ContentLibrary.Shipped.Catalog<TableCatalog>().Get<EvilOriginChallenge>().items[0].chapterReward is [SPARID_1, var stones, ..] ? stones : 0;
+
+    private static List<(int Weight, int PassesOfGold)> LuckySectors(int grade)
+    {
+        var tables = ContentLibrary.Shipped.Catalog<TableCatalog>();
+        return tables.Get<EvilOriginChallenge>().items.Single(chapter => chapter.ranklevel == grade).luckyTurntable.Chunk(2)
+            .Select(pair => (pair[1], tables.Get<EvilOriginTurntable>()[pair[0]] is { content: [GOLD, ..], number: var passes } ? passes : 0)).ToList();
     }
 
     private static TestGame AtEvent()
