@@ -23,6 +23,16 @@ public sealed class LevelElementTests
     }
 
     [Fact]
+    public void A_turned_place_brings_its_border_along()
+    {
+        using var game = TestGame.InFight(100037);
+
+        Assert.Equal(90f, game.World.Scene!.Angle, 0.01f);
+        Assert.True(game.Fight.IsInsideBorder(new Vector3(0f, 29f, 0f)));
+        Assert.False(game.Fight.IsInsideBorder(new Vector3(29f, 0f, 0f)));
+    }
+
+    [Fact]
     public void A_kicked_drum_blows_up_hurts_monsters_and_lights_its_neighbour()
     {
         using var game = TestGame.InArena();
