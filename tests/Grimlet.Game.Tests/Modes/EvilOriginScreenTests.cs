@@ -163,18 +163,10 @@ public sealed class EvilOriginScreenTests
     }
 
     /// <summary>The fight itself pays none, and of all prizes gold keeps pace with the player.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
-    public void The_wheel_of_a_won_fight_pays_three_quarters_of_a_levels_gold_on_average_or_more(int grade)
-    {
-        var sectors = LuckySectors(grade);
-        Assert.True(sectors.Sum(sector => sector.Weight * sector.PassesOfGold) >= 0.75 * sectors.Sum(sector => sector.Weight));
-    }
+    [Fact]
+    public void The_wheel_of_a_won_fight_pays_three_quarters_of_a_levels_gold_on_average_or_more() =>
+        Assert.All(Enumerable.Range(1, 6).Select(LuckySectors), sectors =>
+            Assert.True(sectors.Sum(sector => sector.Weight * sector.PassesOfGold) >= 0.75 * sectors.Sum(sector => sector.Weight)));
 
     [Fact]
     public void A_wheel_without_sectors_takes_nothing()
