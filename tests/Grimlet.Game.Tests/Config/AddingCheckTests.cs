@@ -31,7 +31,7 @@ public sealed class AddingCheckTests
     [InlineData(typeof(EverythingIsUsedRule), "templates/app/frame.yaml", "UI/Bubble:", "UI/Hello:", "Settings.cs opens the panel Hello")]
     [InlineData(typeof(EverythingIsUsedRule), "kept.yaml", "\nJournalUI:", "\nHello:", "nothing opens the panel JournalUI")]
     [InlineData(typeof(LevelRule), "templates/levels/passes/ashford.yaml", "[2001], count: ", "[2001], count: 9", "hunts 9")]
-    [InlineData(typeof(LevelRule), "templates/levels/passes/halcyon.yaml", "  start: [18, 0]\n  turn: 180\n", "", "same view as pass 100047")]
+    [InlineData(typeof(LevelRule), "templates/levels/passes/halcyon.yaml", "  turn: 180\n", "", "same view as pass 100047")]
     [InlineData(typeof(PlacementRule), "templates/levels/passes/ashford.yaml", "turn: 90", "turn: 270", "in the scenery of map_street")]
     [InlineData(typeof(PlacementRule), "templates/levels/elements.yaml", "[[0, 4.5], [4.5, 0]", "[[0, 4.5], [4, 4]", "in the scenery of map_dock")]
     [InlineData(typeof(MapPocketRule), "models/maps/blackwater.yaml", "street_lamp 3.4,3.6", "street_lamp 3.6,4", "caught at a post in map_dock")]
