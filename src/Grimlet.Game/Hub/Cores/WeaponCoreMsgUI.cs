@@ -13,6 +13,7 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
     private const int TipAllBonuses = 10117;
     private const int TipNotActivated = 10112;
     private const int TipTopLevel = 124011;
+    private const int TipPayPremium = 124523;
 
     [Bind] private CoreCell m_Core = null!;
     [Bind] private Text m_Title = null!, m_Score = null!, m_LimitTxt = null!, m_TotalRank = null!, m_TotalNext = null!;
@@ -20,15 +21,19 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
     [Bind] private Text m_CurrentEquipProperty = null!, m_CurrentCollectProperty = null!;
     [Bind] private Text m_TargetEquipProperty = null!, m_TargetCollectProperty = null!;
     [Bind] private ProgressBar m_TotalProgress = null!;
-    [Bind] private Node m_Total = null!, m_Focus = null!, m_UpgradeItemView = null!, m_FullLevel = null!;
+    [Bind] private Node m_Total = null!, m_Focus = null!, m_UpgradeItemView = null!, m_FullLevel = null!, m_Replenish = null!;
     [Bind] private Button m_ActivateBtn = null!, m_UpgradeBtn = null!, m_EffectDesc = null!;
     [Bind] private ItemShowNode m_UpgradeItem = null!;
-    [Bind] private UpgradeCost m_Replenish = null!;
+    [Bind("ActivateBtn")] private CoreRaiseButton m_Activation = null!;
+    [Bind("UpgradeBtn")] private CoreRaiseButton m_Upgrade = null!;
     [Bind] private WeaponCoreEffectNode m_CoreEffectDesc = null!;
 
     private RowPool<ItemShowNode> m_Costs = null!;
     private CoreGroupDTO m_Group = null!;
     private CoreDTO m_CoreDTO = null!;
+
+    /// <summary>Whether the last tap took materials alone, so that the next may expect the same.</summary>
+    private bool m_PaidInMaterials;
 
     public static void Open(CoreGroupDTO group, int kind) => Panels.OpenPanel(Wndid.WeaponCoreMsgUI, new[] { group.m_Id, kind });
 
@@ -42,9 +47,22 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
 
     public void SetUpgradeData()
     {
-        if (m_CoreDTO.NextRow() is not { } row || !new CoreBill(row.cost).Pay())
+        if (m_CoreDTO.NextRow() is not { } row)
             return;
 
+        var bill = new CoreBill(row.cost);
+        if (m_PaidInMaterials && bill is { TopUp: > 0, IsAffordable: true })
+        {
+            m_PaidInMaterials = false;
+            m_Upgrade.PointAtPrice();
+            FloatingTip.Show(TipPayPremium);
+            return;
+        }
+
+        if (!bill.Pay())
+            return;
+
+        m_PaidInMaterials = bill.TopUp <= 0;
         m_CoreDTO.level++;
         m_Group.UpdateLevel();
         Cores.WeaponCoreLvUp(m_CoreDTO.id, m_CoreDTO.level);
@@ -141,10 +159,9 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
     private void ShowBill(CoreBill bill)
     {
         m_Costs.Fill(bill.Needed, (cell, item) => cell.SetNWithNUiInfo(item.itemId, Math.Floor(Inventory.GetItem(item.itemId)), item.num));
-        m_Replenish.Node.Parent!.Active = bill.TopUp > 0;
-        m_Replenish.Show(SpecialItemIdConstVal.VEX, bill.TopUp, ColorUtil.m_DeaultColor);
-        PriceTag.ShowBill(m_UpgradeBtn, !bill.IsAffordable, isDear: bill.TopUp > 0);
-        PriceTag.ShowBill(m_ActivateBtn, !bill.IsAffordable, isDear: bill.TopUp > 0);
+        m_Replenish.Active = bill.TopUp > 0;
+        m_Activation.Show(bill);
+        m_Upgrade.Show(bill);
     }
 
     private void OnEffectDesc() => m_CoreEffectDesc.ShowNode(m_CoreDTO);

@@ -175,6 +175,26 @@ public sealed class CoreScreenTests
         Assert.Equal((0, 0), (game.Amount(stone), game.Amount(Vex)));
     }
 
+    [Fact]
+    public void Where_the_materials_run_out_the_button_shows_its_price_and_the_next_tap_takes_nothing()
+    {
+        using var game = AtCores("weapon_ak47", Hourglass);
+        foreach (int[] price in WeaponCoreMgr.LevelRow(Hourglass, 2)!.cost.Chunk(2))
+            game.Grant((int)price[0], price[1]);
+        game.SetAmount(Vex, 10_000);
+        game.TapThrough("CoreQualitItemUI1/Core2");
+        Assert.False(game.IsShown("UpgradeBtn/TopUp"));
+
+        game.TapThrough("UpgradeBtn", "UpgradeBtn");
+        Assert.Equal(10_000, game.Amount(Vex));
+        game.ExpectTip(124523);
+        int shown = int.Parse(game.TextOf("UpgradeBtn/TopUp"));
+        Assert.NotEqual(0, shown);
+
+        game.TapThrough("UpgradeBtn");
+        Assert.Equal(10_000 - shown, game.Amount(Vex));
+    }
+
     private static TestGame AtCores(string gun, params int[] activated)
     {
         var game = At(Wndid.SkillUI, serial: 45);
