@@ -5,6 +5,8 @@ namespace Grimlet.Game.Tests;
 
 public sealed class CampWindowTests : IDisposable
 {
+    private const int TipNothingToClaim = 3036;
+
     private readonly TestGame _game = CampSetup.WithBonfire();
 
     private NpcMgr Survivors => _game.Data.GetNpcMgr();
@@ -115,7 +117,11 @@ public sealed class CampWindowTests : IDisposable
         Assert.True(finished.SiblingIndex < running.SiblingIndex);
         Assert.Equal("8/8", _game.TextOf("DayTaskItemUI2/Amount"));
 
-        _game.TapThrough("DayTaskItemUI2/Btn", "DayTaskItemUI2/Btn", "DayTaskItemUI1/Btn");
+        _game.TapThrough("DayTaskItemUI2/Btn", "DayTaskItemUI1/Btn");
+        Assert.DoesNotContain(Tip.Text(TipNothingToClaim), _game.FloatingTips);
+        _game.Run(2f);
+        _game.TapThrough("DayTaskItemUI2/Btn");
+        _game.ExpectTip(TipNothingToClaim);
         Assert.Equal(_game.HeartsFor(2101), _game.Amount(RED_HEART));
         Assert.True(finished.SiblingIndex > running.SiblingIndex);
         Assert.Equal((true, false), (_game.IsShown("DayTaskItemUI1/Award"), _game.IsShown("DayTaskItemUI2/Award")));

@@ -73,6 +73,9 @@ public sealed class CampTaskRow : Widget
     {
         if (m_DTO.state != NpcState.UnReceived)
         {
+            if (m_Parent.IsSettling)
+                return;
+
             if (IsNextGoal)
                 GoToMission();
             else
@@ -95,7 +98,7 @@ public sealed class CampTaskRow : Widget
             Survivors.ReceiveQuestReward(m_Index, from);
 
         UIFresh();
-        m_Parent.ChangeShowIndex();
+        m_Parent.SortAfterClaim();
     }
 
     /// <summary>The story's goals are met in missions that start from the main screen. One that was put off comes back.</summary>
