@@ -109,6 +109,26 @@ public sealed class PetTests
         Assert.InRange(Vector3.Distance(places[0], places[1]), 1f, 4f);
     }
 
+    [Theory]
+    [InlineData("UAV")]
+    [InlineData("Ninja")]
+    [InlineData("HolyAngel")]
+    public void A_pet_in_front_of_the_hero_is_see_through_and_makes_way(string name)
+    {
+        using var game = TestGame.WatchingHelpers();
+        var pet = game.Summon(name);
+        var model = pet.Node.GetInChildren<ModelRenderer>()!;
+        bool held = true;
+        game.BeforeFrame += () => pet.Node.Position = held ? game.Hero.Node.Position + new Vector3(0.1f, -1f, 0f) : pet.Node.Position;
+        game.Run(0.5f);
+        Assert.InRange(model.Alpha, 0.2f, 0.6f);
+
+        held = false;
+        game.Run(0.7f);
+        Assert.InRange(Math.Abs(pet.Node.Position.X - game.Hero.Node.Position.X), 1.2f, 3f);
+        Assert.Equal(1f, model.Alpha);
+    }
+
     [Fact]
     public void The_cat_pays_two_coins_a_touch_until_its_budget_is_spent()
     {

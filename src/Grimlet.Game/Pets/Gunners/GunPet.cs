@@ -11,7 +11,6 @@ public abstract class GunPet : RoamingPet
     protected override void Appear()
     {
         GetAutoPathComp().SetAutoInfoTypeOne();
-        Node.Add<PetElbowRoom>();
         base.Appear();
     }
 }
