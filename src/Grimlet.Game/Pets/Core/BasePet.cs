@@ -3,11 +3,6 @@ namespace Grimlet.Game;
 /// <summary>A companion that fights beside the hero. It holds the current state; the states and acts on its node do the work.</summary>
 public abstract class BasePet : Component, IVisibilityListener
 {
-    /// <summary>The fight is seen from 55 degrees above the ground, so a metre of height hides this much of the ground behind it.</summary>
-    private const float GroundHiddenByHeight = 0.7f;
-
-    private const float LevelWithHero = 0.3f;
-
     [Bind(".")] private Body? m_Rigidbody2D;
     [Bind(".")] private CircleCollider? m_CircleCollider2D;
     [Bind] private Node m_NameNode = null!;
@@ -31,19 +26,6 @@ public abstract class BasePet : Component, IVisibilityListener
     public float CircleRadio { get; set; }
 
     public bool InCameraView { get; set; }
-
-    /// <summary>
-    /// Whether the pet is level with the hero or below him on the screen, and near enough to rise before his picture, which is seen from
-    /// there.
-    /// </summary>
-    public bool IsInFrontOfHero
-    {
-        get
-        {
-            float ahead = m_Player.Node.Position.Y - Node.Position.Y;
-            return ahead >= -LevelWithHero && ahead < -m_NameNode.LocalPosition.Z * GroundHiddenByHeight;
-        }
-    }
 
     /// <summary>Whether asking for the clip that was asked for last starts it again.</summary>
     protected virtual bool RestartsClips => false;

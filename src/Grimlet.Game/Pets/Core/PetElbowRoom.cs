@@ -20,7 +20,7 @@ public sealed class PetElbowRoom : Component
     private readonly List<Collider> m_Near = [];
 
     [Bind(".")] private Body m_Body = null!;
-    [Bind(".")] private BasePet m_Pet = null!;
+    [Bind(".")] private SeeThroughAlly m_Figure = null!;
     [Bind(".")] private PathFollower m_Follower = null!;
 
     /// <summary>Comes after the path follower, which was added earlier and has just set the velocity.</summary>
@@ -37,10 +37,7 @@ public sealed class PetElbowRoom : Component
             m_Body.Velocity += gap.Normalized() * Math.Max(0f, 1f - gap.Length() / Room) * Speed;
         }
 
-        if (!m_Pet.IsInFrontOfHero)
-            return;
-
-        float side = place.X - m_Pet.GetPlayer().Node.Position.X;
-        m_Body.Velocity += Vector2.UnitX * MathF.CopySign(Math.Max(0f, 1f - Math.Abs(side) / HeroRoom) * HeroSpeed, side);
+        if (m_Figure.SideInFrontOfHero is { } side)
+            m_Body.Velocity += Vector2.UnitX * MathF.CopySign(Math.Max(0f, 1f - Math.Abs(side) / HeroRoom) * HeroSpeed, side);
     }
 }

@@ -14,7 +14,6 @@ public abstract class RoamingPet : BasePet
     {
         base.Init(playerGo, guid);
         Node.Add<PetElbowRoom>();
-        Node.Add<PetSeeThrough>();
     }
 
     public override void ChangeToLockMonsterState() => ChangeState(m_LockState);
