@@ -129,22 +129,6 @@ public sealed class PetTests
         Assert.Equal(1f, model.Alpha);
     }
 
-    [Theory]
-    [InlineData("Prefabs/Support/S_Turret003")]
-    [InlineData("Prefabs/Bullet/RoleBullet/bullet_snowman")]
-    public void A_turret_is_see_through_only_while_the_hero_is_behind_it(string name)
-    {
-        using var game = TestGame.WatchingHelpers();
-        var place = game.Hero.Node.Position;
-        var model = game.Place(name, place.X, place.Y - 1f).GetInChildren<ModelRenderer>()!;
-        game.Run(0.3f);
-        Assert.InRange(model.Alpha, 0.2f, 0.6f);
-
-        game.Hero.Node.Position = place - new Vector3(0f, 3f, 0f);
-        game.Run(0.3f);
-        Assert.Equal(1f, model.Alpha);
-    }
-
     [Fact]
     public void The_cat_pays_two_coins_a_touch_until_its_budget_is_spent()
     {

@@ -102,6 +102,22 @@ public sealed class TurretTests
         Assert.True(StandIn(2, 2.2f));
     }
 
+    [Theory]
+    [InlineData("Prefabs/Support/S_Turret003")]
+    [InlineData("Prefabs/Bullet/RoleBullet/bullet_snowman")]
+    public void A_turret_is_see_through_only_while_the_hero_is_behind_it(string name)
+    {
+        using var game = TestGame.WatchingHelpers();
+        var place = game.Hero.Node.Position;
+        var model = game.Place(name, place.X, place.Y - 1f).GetInChildren<ModelRenderer>()!;
+        game.Run(0.3f);
+        Assert.InRange(model.Alpha, 0.2f, 0.6f);
+
+        game.Hero.Node.Position = place - new Vector3(0f, 3f, 0f);
+        game.Run(0.3f);
+        Assert.Equal(1f, model.Alpha);
+    }
+
     [Fact]
     public void The_radio_brings_turrets_to_where_the_hero_is_when_the_countdown_is_over()
     {
