@@ -27,7 +27,8 @@ public sealed class GunUpgrades(ItemItem gun)
 
     public int[] StepCost => Tables.GunsStepUpConfig.items[Step].stepUpCost;
 
-    public bool CanStepUp => HasNextStep && StepMaterials is { } materials && new StepUpBill(materials).IsAffordable;
+    /// <summary>Whether the player holds all chips for it. He can pay for missing ones, but nothing tempts him to.</summary>
+    public bool CanStepUp => HasNextStep && Inventory.HoldsAll(StepCost);
 
     /// <summary>Whether the player can pay what the level button sells.</summary>
     public bool CanPayNext => Next == GunUpgrade.StepUp ? CanStepUp : Weapons.CanUpdateWeapon(gun);
