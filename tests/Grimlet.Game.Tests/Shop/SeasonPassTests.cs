@@ -121,6 +121,26 @@ public class SeasonPassTests
         Assert.Contains(added, SeasonMilestone.OfThisSeason());
     }
 
+    [Theory]
+    [InlineData(0, 0, 840)]
+    [InlineData(25, 0, 90)]
+    [InlineData(27, 0, 30)]
+    [InlineData(27, 3, 30)]
+    public void The_paid_track_promises_only_what_can_still_be_earned(int day, int tasksDone, int badgesInReach)
+    {
+        using var game = TestGame.AtPass(20);
+        game.SettleCamp(survivors: 12);
+        game.Data.GetMiscMgr().InitSurvivalBadge();
+        if (day > 0)
+            game.Restart(TimeSpan.FromDays(day) - TimeSpan.FromHours(6));
+        game.Grant(SURVIVAL_BADGE_ID, 20);
+        FinishCampTasks(game, tasksDone);
+        game.Open(Wndid.RewardThat2);
+
+        var promised = SeasonMilestone.OfThisSeason().Where(step => step.Threshold <= 20 + badgesInReach).SelectMany(step => step.Paid);
+        Assert.Equal(Goods.Of(promised.Select(reward => (reward.itemId, reward.num))), game.Shown("ContentTotal"));
+    }
+
     private static void FinishCampTasks(TestGame game, int count)
     {
         const int DailyTask = 2101;

@@ -16,6 +16,17 @@ public sealed partial class MiscMgr
     /// <summary>Whether the next cycle is due.</summary>
     public bool IsSeasonOver => m_Data.survivalBadgeStartTime > 0 && NowMills >= SurvivalBadgeEndTime;
 
+    /// <summary>The badges that the player will hold at the end of the cycle if he misses no more of them.</summary>
+    public double MostSurvivalBadges
+    {
+        get
+        {
+            int daysToCome = DateTimeUtil.SubDays(SurvivalBadgeEndTime - 1, NowMills);
+            int tasksToCome = BadgeTasksPerDay * (daysToCome + 1) - m_Data.survivalBadgeTimes;
+            return Inventory.GetItem(SpecialItemIdConstVal.SURVIVAL_BADGE_ID) + tasksToCome * BadgesPerTask;
+        }
+    }
+
     /// <summary>Id of the period whose quests the cycle uses.</summary>
     public string? SurvivalBadgePeriods { get => m_Data.survivalBadgePeriods; set => Store(ref m_Data.survivalBadgePeriods, value); }
 
@@ -36,6 +47,8 @@ public sealed partial class MiscMgr
         get => m_Data.lastFreshSurvivalBadgeTime;
         set => Store(ref m_Data.lastFreshSurvivalBadgeTime, value);
     }
+
+    private static int BadgesPerTask => GeneralSetting.Int(SURVIVAL_BADGE_NUM_PER_TASK);
 
     /// <summary>Opens the player's first cycle; does nothing afterwards.</summary>
     public void InitSurvivalBadge()
@@ -90,8 +103,7 @@ public sealed partial class MiscMgr
             return null;
 
         SurvivalBadgeTimes++;
-        int count = GeneralSetting.Int(SURVIVAL_BADGE_NUM_PER_TASK);
-        var badges = new ItemDTO(SpecialItemIdConstVal.SURVIVAL_BADGE_ID, count, BehaviorTypeConstVal.OPT_GET_SURVIVAL_BADGE);
+        var badges = new ItemDTO(SpecialItemIdConstVal.SURVIVAL_BADGE_ID, BadgesPerTask, BehaviorTypeConstVal.OPT_GET_SURVIVAL_BADGE);
         Inventory.AddItem(badges);
         return badges;
     }

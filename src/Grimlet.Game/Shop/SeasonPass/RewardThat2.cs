@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Sells the paid track of the season pass: what it holds in all, and what it pays at once.</summary>
+/// <summary>Sells the paid track of the season pass: what it can still pay by the end of the season, and what it pays at once.</summary>
 public sealed class RewardThat2 : BaseUi
 {
     public const string PaidTrackProduct = "misc.1999.90055.1";
@@ -16,7 +16,7 @@ public sealed class RewardThat2 : BaseUi
     {
         var milestones = SeasonMilestone.OfThisSeason().ToList();
         var reached = milestones.FindAll(step => SeasonMilestone.Badges >= step.Threshold);
-        ShowSum(m_TotalItem, milestones);
+        ShowSum(m_TotalItem, milestones.FindAll(step => Misc.MostSurvivalBadges >= step.Threshold));
         ShowSum(m_CanItem, reached);
         m_NothingYet.Active = reached.Count == 0;
 
