@@ -203,6 +203,11 @@ public class ShopPageTests
         Assert.Equal("Tomorrow", game.TextOf("GetVEXBtn/Label"));
         game.ComeBack();
         Assert.False(game.IsShown("GetVEX"));
+
+        // The card tells of tomorrow's first video, and stays as tall as its neighbours.
+        game.TapThrough("TabShop");
+        Assert.Equal($"{VexVideoLadder.Rungs[0].goodsNum}", game.TextOf("Ad4Vex/Valuetxt"));
+        Assert.Equal(game.Widget("VEXEnergyBtn").Rect!.Size.Y, game.Widget("Ad4Vex").Rect!.Size.Y);
     }
 
     [Fact]

@@ -37,12 +37,7 @@ public sealed class ShopOfferButton : Widget
             .Eased(Ease.OutBounce).Then(() => m_Cmbglight.Active = true);
     }
 
-    /// <summary>An offer that is used up has no amount to show.</summary>
-    public void ShowValue(double amount)
-    {
-        m_Valuetxt?.Value = $"{(int)amount}";
-        m_Valuetxt?.Node.Parent!.Active = amount > 0;
-    }
+    public void ShowValue(double amount) => m_Valuetxt?.Value = $"{(int)amount}";
 
     public void ShowPrice(ItemDTO price) => m_ConsumeValue?.Show(price);
 

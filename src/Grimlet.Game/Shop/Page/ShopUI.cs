@@ -107,7 +107,8 @@ public sealed partial class ShopUI : BaseUi
 
     private void FlushVEXUI()
     {
-        m_Ad4Vex.ShowValue(VexVideoLadder.Next?.goodsNum ?? 0);
+        // Once all are taken, it is tomorrow's first.
+        m_Ad4Vex.ShowValue((VexVideoLadder.Next ?? VexVideoLadder.Rungs[0]).goodsNum);
         m_Ad4Vex.ShowVideosLeft(VexVideoLadder.Left, $"{VexVideoLadder.Left}/{VexVideoLadder.Rungs.Count}");
         ShowCooldowns();
         Events.Broadcast(MsgIds.DogeAdTimesChanged);
