@@ -6,6 +6,7 @@ public class FightShopTests
     private const int HeartOffer = 101;
     private const int SpeedOffer = 105;
     private const int WeaponOffer = 205;
+    private const int TurretOffer = 208;
 
     [Fact]
     public void Every_offer_is_paid_once_protects_the_hero_and_lets_the_fight_go_on()
@@ -67,6 +68,23 @@ public class FightShopTests
 
         Assert.Equal((50, true), (game.Amount(Vex), game.IsOpen(Wndid.ShopGamingUI)));
         Assert.Equal(0, game.Fight.GetShopGamingInfo()[0].UseTimes);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_comes_with_a_bound_gun_is_offered_no_other(bool isTrial)
+    {
+        string manyGunsAndATurret = string.Concat(Enumerable.Repeat($"{WeaponOffer}|", 50)) + TurretOffer;
+        var content = ContentLibrary.Shipped.With(
+            ("tables/Shop_gaming/offers.csv", $"id,skillIds\n1,{manyGunsAndATurret}\n2,{manyGunsAndATurret}\n"));
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = content });
+        if (isTrial)
+            game.Data.GetWeaponMgr().SetTrialWeapon(GameConstVal.WDeadbyfuture);
+        else
+            game.Data.GetWeaponMgr().SetCurMainWeapon(GameConstVal.WDeadbyfuture);
+        game.EnterArena();
+        Assert.All(game.Fight.GetShopGamingInfo(), offer => Assert.Equal(TurretOffer, offer.GamingDataItem!.id));
     }
 
     [Fact]
