@@ -37,6 +37,30 @@ public class VideoOfferTests
     }
 
     [Theory]
+    [InlineData(Wndid.SevenDayPanel, "NormalBtn", "AdBtn")]
+    [InlineData(Wndid.OpenBoxUI, "Btn1", "Btn2")]
+    [InlineData(Wndid.GetRewardUI, "Btn1", "Btn2")]
+    [InlineData(Wndid.MoneyBagUI, "Btn1", "Btn2")]
+    [InlineData(Wndid.CampCoinBox, "Btn1", "Btn2")]
+    public void The_skip_card_leaves_only_the_better_of_two_claims_that_are_free(string panel, string plain, string raised)
+    {
+        const int levelCrate = 4002;
+        using var game = TestGame.AtHub(20);
+        (bool, bool) Offered()
+        {
+            game.Open(panel, new ItemDTO(GOLD, 100, 0) { param3 = levelCrate });
+            game.Run(1f);
+            var offered = (game.IsShown($"{panel}/{plain}"), game.IsShown($"{panel}/{raised}"));
+            game.App.gUiMgr.ClosePanel(panel);
+            return offered;
+        }
+
+        Assert.Equal((true, true), Offered());
+        game.Data.GetMiscMgr().BuyADMonthCard();
+        Assert.Equal((false, true), Offered());
+    }
+
+    [Theory]
     [InlineData(true, 1)]
     [InlineData(false, -1)]
     public void Two_full_money_bags_make_the_next_one_larger_and_two_empty_ones_smaller(bool filled, int change)

@@ -104,7 +104,11 @@ public sealed class PopupAnswers(GameDriver game)
     private bool TryAnswer(BaseUi popup)
     {
         if (s_buttons.TryGetValue(popup.GetName(), out string[]? names))
-            return names.SelectMany(name => Buttons(popup, name)).ToList().Exists(game.TryTap);
+        {
+            // Who needs no videos is offered the raised reward alone.
+            return names.SelectMany(name => Buttons(popup, name)).ToList().Exists(game.TryTap)
+                || (game.Data.GetMiscMgr().HasAdMonthCard() && TryClaim(popup));
+        }
 
         if (popup == game.App.gUiMgr.GetTopRespondEscapeUi(UIInfo.PopupLevel))
         {

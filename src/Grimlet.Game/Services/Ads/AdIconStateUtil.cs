@@ -3,7 +3,10 @@ namespace Grimlet.Game;
 /// <summary>When an ad marker shows.</summary>
 public enum AdState { AdCardDisable = 1, AdCardVisable = 2 }
 
-/// <summary>Hides or shows an ad marker by whether the player owns the ad month card.</summary>
+/// <summary>
+/// Hides or shows a node by whether the player owns the ad month card: the mark of a video, or the claim of what a video would raise, which
+/// beside a free raise could only be tapped by mistake.
+/// </summary>
 public sealed class AdIconStateUtil : Component
 {
     /// <summary>Whether the node shows without the card or with it.</summary>

@@ -153,6 +153,9 @@ public sealed class AdManager
         mAdShowSceneType = AdShowSceneType.UNDIFINEND;
         call?.Answer();
         FloatingTip.Show(TipNoVideo);
+
+        // If the card has run out on an open panel, there has to be a way on without a video.
+        AdIconStateUtil.FreshAll();
     }
 
     /// <summary>A callback that waits for its video, and what the video has earned so far.</summary>

@@ -83,6 +83,24 @@ public sealed class SettlementTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(500)]
+    public void The_skip_card_leaves_no_plain_claim_beside_a_raised_one_until_it_runs_out(int gold)
+    {
+        using var game = Fights.Begun();
+        game.Data.GetMiscMgr().BuyADMonthCard();
+        game.WinWith(gold);
+        game.Run(1.5f);
+        Assert.Equal((gold > 0, gold == 0), (game.IsShown("Btn1"), game.IsShown("Btn2")));
+
+        game.Data.GetMiscMgr().AdMonthCard = null;
+        game.Platform.Options.Video = VideoMode.NoFill;
+        game.TryTap("Btn1");
+        game.Tap("Btn2");
+        game.WaitFor(Wndid.MainPanel);
+    }
+
+    [Theory]
     [InlineData(VideoMode.Skip)]
     [InlineData(VideoMode.NoFill)]
     public void A_video_that_fails_pays_nothing_and_leaves_the_claim_open(VideoMode video)

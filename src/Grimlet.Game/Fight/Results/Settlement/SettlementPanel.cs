@@ -34,13 +34,15 @@ public abstract class SettlementPanel : BaseUi
         m_Btn3.OnClick(OnMultAward);
         m_Btn2.Node.Require<Forfeit>().IsDear = HasGold;
         m_Btn2.Node.Active = m_waitAdTxt.Active = false;
-        After(GeneralSetting.Float(GeneralConfigConstVal.FIGHT_RESULT_BTN_DELAY_SEC), () => m_Btn2.Node.Active = true);
+        After(GeneralSetting.Float(GeneralConfigConstVal.FIGHT_RESULT_BTN_DELAY_SEC), ShowPlainClaim);
         m_Btn3.Node.Active = HasGold && TakesCoupon;
         m_Btn1.Node.Active = HasGold && !TakesCoupon;
     }
 
     protected virtual void OnclickMultAward()
     {
+        // The card may have run out since the popup opened.
+        ShowPlainClaim();
         EnableButtons(false);
         m_WaitTimers =
         [
@@ -96,6 +98,9 @@ public abstract class SettlementPanel : BaseUi
 
         RewardFlight.Launch(SpecialItemIdConstVal.GOLD, coins, start);
     }
+
+    /// <summary>With the ad month card, raised gold costs no more than plain gold.</summary>
+    private void ShowPlainClaim() => m_Btn2.Node.Active = !HasGold || !Misc.HasAdMonthCard();
 
     private void CompleteAd(bool rewarded)
     {
