@@ -324,6 +324,24 @@ public sealed class HubOfferTests
         Assert.False(game.IsShown($"{Gun}/Gift"));
     }
 
+    [Fact]
+    public void A_gun_that_the_player_has_put_away_is_offered_no_upgrade_bag()
+    {
+        const string Gun = "weapon_ak47";
+        using var game = TestGame.AtHub(5);
+        var weapons = game.Data.GetWeaponMgr();
+        weapons.SetWeaponLevel(Gun, weapons.GetCurQualityMaxLv(0));
+        bool IsOffered(string carried)
+        {
+            game.Carry(game.Tables.GetItemDataByName(carried)!.id);
+            game.ComeBack();
+            game.TapThrough("TabWeapon");
+            return game.IsShown($"{Gun}/Gift");
+        }
+
+        Assert.Equal([false, true, false], new[] { GameConstVal.WMG, Gun, GameConstVal.WMG }.Select(IsOffered));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(100, false)]

@@ -79,6 +79,7 @@ public class OfferTests
         string[] guns = [GameConstVal.WAK47, GameConstVal.WMG];
         foreach (string gun in guns)
         {
+            Weapons.SetCurMainWeapon(gun);
             Weapons.SetWeaponLevel(gun, Weapons.GetCurQualityMaxLv(0));
             Weapons.SetWeaponStep(gun, 0);
             Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(gun);
@@ -91,7 +92,11 @@ public class OfferTests
         game.Deliver("weapon.9999.1018.1");
         game.Restart();
 
-        Assert.Single(guns, gun => Managers.GetWpnGiftBagMgr().GetGiftBageId(gun) > 0);
+        Assert.Single(guns, gun =>
+        {
+            Weapons.SetCurMainWeapon(gun);
+            return Managers.GetWpnGiftBagMgr().GetGiftBageId(gun) > 0;
+        });
         Assert.True(Managers.GetWinterSaleMgr().WhetherHaveAllWeapon());
         game.RestartAfterDays(1);
         Assert.Equal(1, Managers.GetSaleActivityMgr().GetBuyCountById(offer.id));

@@ -3,8 +3,8 @@ using static Grimlet.Game.GeneralConfigConstVal;
 namespace Grimlet.Game;
 
 /// <summary>
-/// Offers a main weapon the chip bag of its quality step, for a limited time, when its level reaches that step's cap; and reminds the
-/// player of such a bag for the gun in his hand at most once a day, at login or after a lost fight.
+/// Offers the gun in the player's hand the chip bag of its quality step, for a limited time, when its level reaches that step's cap; and
+/// reminds him of such a bag at most once a day, at login or after a lost fight. An offer waits unseen while he carries another gun.
 /// </summary>
 public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 {
@@ -31,9 +31,6 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     /// <summary>The bag of each quality step; a value below 1 means none.</summary>
     private static int[] Bags => GeneralSetting.Ints(WEAPON_GIFT_BAG);
 
-    private static IEnumerable<string> OwnedWeapons =>
-        Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].Where(Weapons.GetWeaponOpenState).Select(weapon => weapon.name);
-
     public override void OnInit()
     {
         Init(SaveFileName);
@@ -45,16 +42,17 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     public WeaponGiftBagItemDTO GetWeaponGiftBagItemDTO(string weaponName) => m_Data.GetGiftBagItemDTO(weaponName);
 
     /// <summary>The bag on offer for a weapon, or -1.</summary>
-    public int GetGiftBageId(string wpnName) => GetWeaponGiftBagItemDTO(wpnName).GetAvailableGiftId();
+    public int GetGiftBageId(string wpnName) => IsInHand(wpnName) ? GetWeaponGiftBagItemDTO(wpnName).GetAvailableGiftId() : -1;
 
     /// <summary>Milliseconds left on a weapon's offer, or -1.</summary>
     public double GetLeftTime(string wpnName) => m_Data.GetLeftTime(wpnName);
 
     /// <summary>How many weapons have a bag on offer.</summary>
-    public int GetCurGiftCount() => m_Data.WeaponMap.Values.Count(offers => offers.GetAvailableGiftId() > 0);
+    public int GetCurGiftCount() => m_Data.WeaponMap.Keys.Count(weapon => GetGiftBageId(weapon) > 0);
 
-    /// <summary>The bags on offer that the player has not seen yet, one for each weapon at most.</summary>
-    public List<WeaponGiftBagItemDTOItem> GetNews() => [.. m_Data.WeaponMap.Values.Select(offers => offers.GetNews()).OfType<WeaponGiftBagItemDTOItem>()];
+    /// <summary>The bag on offer, if the player has not seen it yet.</summary>
+    public List<WeaponGiftBagItemDTOItem> GetNews() =>
+        GetWeaponGiftBagItemDTO(Weapons.GetCurMainWeapon()).GetNews() is { } gift ? [gift] : [];
 
     public void MarkSeen(List<WeaponGiftBagItemDTOItem> gifts)
     {
@@ -81,20 +79,18 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         SaveData();
     }
 
-    /// <summary>Ends the offers that have run out, and offers its bag to every capped weapon that never had it.</summary>
+    /// <summary>Ends the offers that have run out, and offers its bag to the gun in hand if it is capped and never had it.</summary>
     public void CheckWeaponBagGiftState()
     {
         bool changed = false;
         foreach (var offers in m_Data.WeaponMap.Values)
             changed |= offers.CheckWpnGiftState(NowMills, WeaponGiftBagItemDTO.OfferMills);
 
-        foreach (string weapon in OwnedWeapons)
+        string weapon = Weapons.GetCurMainWeapon();
+        if (BagEarnedBy(weapon) is { } bag && m_Data.GetState(weapon, bag) == WeaponGiftBagState.None)
         {
-            if (BagEarnedBy(weapon) is { } bag && m_Data.GetState(weapon, bag) == WeaponGiftBagState.None)
-            {
-                GetWeaponGiftBagItemDTO(weapon).Offer(bag);
-                changed = true;
-            }
+            GetWeaponGiftBagItemDTO(weapon).Offer(bag);
+            changed = true;
         }
 
         if (changed)
@@ -104,10 +100,11 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     /// <summary>After a step-up or a reset: ends the offer of a bag that has nothing more to do for the weapon.</summary>
     public void EndOutgrownOffer(string wpnName)
     {
-        if (GetGiftBageId(wpnName) is not (> 0 and var bag) || bag == BagEarnedBy(wpnName))
+        var offers = GetWeaponGiftBagItemDTO(wpnName);
+        if (offers.GetAvailableGiftId() is not (> 0 and var bag) || bag == BagEarnedBy(wpnName))
             return;
 
-        GetWeaponGiftBagItemDTO(wpnName).Clear();
+        offers.Clear();
         SaveData();
     }
 
@@ -157,11 +154,13 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     public void OpenWpnGiftBgForce(string? wpnName) => Show(wpnName, WeaponGiftOffer.TipLevelCap);
 
-    /// <summary>The bag of a weapon's step, when the weapon has reached that step's level cap.</summary>
+    private static bool IsInHand(string weapon) => weapon == Weapons.GetCurMainWeapon();
+
+    /// <summary>The bag of a weapon's step, when the weapon is in hand and has reached that step's level cap.</summary>
     private static int? BagEarnedBy(string weapon)
     {
         int step = Weapons.GetWeaponStep(weapon);
-        bool earned = Bags.ElementAtOrDefault(step) > 0 && Weapons.GetWeaponLevel(weapon) >= Weapons.GetCurQualityMaxLv(step);
+        bool earned = IsInHand(weapon) && Bags.ElementAtOrDefault(step) > 0 && Weapons.GetWeaponLevel(weapon) >= Weapons.GetCurQualityMaxLv(step);
         return earned ? Bags[step] : null;
     }
 
