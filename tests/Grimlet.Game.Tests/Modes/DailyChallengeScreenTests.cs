@@ -179,6 +179,7 @@ public sealed class DailyChallengeScreenTests
     public void Checkpoints_pay_their_gold_and_finds_and_a_run_left_after_two_goes_on_from_there()
     {
         using var game = AtEntrance();
+        double before = game.Amount(SpecialItemIdConstVal.GOLD);
         game.TapOnceShown("enterBtn1");
         game.DeclineBuffs();
         for (int step = 0; step < 2; step++)
@@ -194,6 +195,8 @@ public sealed class DailyChallengeScreenTests
         }
 
         game.Run(1f);
+        string paid = UiTools.FormateMoney(game.Amount(SpecialItemIdConstVal.GOLD) - before);
+        Assert.Equal(paid, game.TextOf("cointxt"));
         var left = State(game);
         game.TapOnceShown("pause");
         game.TapOnceShown("FightPause/Btn1");
@@ -205,6 +208,12 @@ public sealed class DailyChallengeScreenTests
         game.TapOnceShown("enterBtn1");
 
         Assert.Equal(left, State(game));
+        game.DeclineBuffs();
+        game.Run(1f);
+        Assert.Equal(paid, game.TextOf("cointxt"));
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWin_Challenge);
+        Assert.Equal(paid, game.TextOf("AwardItem1/Num"));
 
         static int BreadFound(TestGame game) =>
             game.Hero.GetPlayerData().GetAllDropRes().GetValueOrDefault(game.Tables.ItemData[SpecialItemIdConstVal.BREAD].name);

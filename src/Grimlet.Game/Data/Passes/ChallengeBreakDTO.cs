@@ -15,6 +15,9 @@ public class ChallengeBreakDTO
 
     public double roleHp;
 
+    /// <summary>The gold that the run's checkpoints have paid.</summary>
+    public double paidGold;
+
     /// <summary>The gem on loan until the run ends; 0 for none.</summary>
     public int trialGem;
 
@@ -23,7 +26,7 @@ public class ChallengeBreakDTO
 
     public void ClearChallengeData()
     {
-        posX = posY = curProgress = roleHp = 0;
+        posX = posY = curProgress = roleHp = paidGold = 0;
         leftRebornTimes = waveSeed = -1;
         trialGem = 0;
         fightBuffs.Clear();
@@ -50,6 +53,7 @@ public class ChallengeBreakDTO
 
         curProgress = progress;
         roleHp = fight.HeroHp;
+        paidGold = fight.PaidGold;
         leftRebornTimes = fight.HeroRevivesLeft;
         posX = fight.HeroPosition.X;
         posY = fight.HeroPosition.Y;

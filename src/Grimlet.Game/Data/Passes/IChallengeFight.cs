@@ -7,6 +7,8 @@ public interface IChallengeFight
 
     int HeroRevivesLeft { get; }
 
+    double PaidGold { get; }
+
     Vector3 HeroPosition { get; }
 
     int WaveSeed { get; }

@@ -13,6 +13,17 @@ public sealed partial class PlayerData
     private double m_GainGold;
     private bool m_DirtyBroadGold;
 
+    /// <summary>The gold that checkpoints have paid. The HUD goes on counting from it.</summary>
+    public double PaidGold
+    {
+        get;
+        set
+        {
+            field = value;
+            m_DirtyBroadGold = true;
+        }
+    }
+
     private PassItem Pass => m_FightScene.GetPassData()!;
 
     private int CoinCount => Math.Max(1, m_Player.GetWaveMgr().GetTotalCoinCount());
@@ -68,6 +79,7 @@ public sealed partial class PlayerData
     /// <summary>All that was gained so far has been paid.</summary>
     public void ClearLoot()
     {
+        PaidGold += m_GainGold;
         SetGold(0);
         m_DropRes.Clear();
     }
@@ -79,7 +91,7 @@ public sealed partial class PlayerData
             return;
 
         m_DirtyBroadGold = false;
-        Events.Broadcast(MsgIds.FightGainGold, m_GainGold);
+        Events.Broadcast(MsgIds.FightGainGold, PaidGold + m_GainGold);
     }
 
     private void InitSpecialPass(int resurgenceDropId)

@@ -1,6 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>Closes a won daily challenge with a few more gems, which are the player's already, and with the last finds.</summary>
+/// <summary>
+/// Closes a won daily challenge with the gold of all its checkpoints and a few more gems, which are the player's already, and with the
+/// last finds.
+/// </summary>
 public sealed class FightWin_Challenge : BaseUi
 {
     [Bind(".")] private ChallengeRewardList m_List = null!;
@@ -10,8 +13,12 @@ public sealed class FightWin_Challenge : BaseUi
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
-        m_Gems = (FightScene.Current as ChallengeFightScene)?.FinishGems() ?? [];
-        m_List.Show([.. m_Gems, .. FightResultManager.Finds(win: true)], TouchClose);
+        var run = FightScene.Current as ChallengeFightScene;
+        m_Gems = run?.FinishGems() ?? [];
+        List<ItemDTO> rewards = [.. m_Gems, .. FightResultManager.Finds(win: true)];
+        if (run is { PaidGold: > 0 })
+            rewards.Insert(0, new ItemDTO(SpecialItemIdConstVal.GOLD, run.PaidGold, BehaviorTypeConstVal.OPT_BALANCE_CHALLENGE));
+        m_List.Show(rewards, TouchClose);
     }
 
     public override void TouchClose()

@@ -16,6 +16,8 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
 
     public int HeroRevivesLeft => m_MainPlayerComp.GetPlayerData().GetLeftReviveTimes();
 
+    public double PaidGold => m_MainPlayerComp.GetPlayerData().PaidGold;
+
     public Vector3 HeroPosition => m_MainPlayer.Position;
 
     public int WaveSeed => GetWaveRandomSeed();
@@ -129,6 +131,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         if (SavedRun is { curProgress: >= 1 } run)
         {
             hero.SetHp((int)Math.Ceiling(run.roleHp));
+            hero.PaidGold = run.paidGold;
             m_MainPlayer.Position = new Vector3((float)run.posX, (float)run.posY, 0f);
         }
         hero.SetLeftRebornTimes(0);
