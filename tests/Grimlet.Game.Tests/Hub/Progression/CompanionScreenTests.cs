@@ -298,6 +298,7 @@ public sealed class CompanionScreenTests
     [Theory]
     [InlineData("ConfirmBtn", true)]
     [InlineData("GiveUpBtn", false)]
+    [InlineData("BgBtn")]
     [InlineData(null)]
     public void A_gun_trial_starts_the_fight_once_with_either_answer_and_not_without_one(string? button, params bool[] lent)
     {

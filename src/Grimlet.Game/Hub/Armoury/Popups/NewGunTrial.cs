@@ -2,7 +2,7 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// Lends the lottery's gun, in its super form, for the fight that is about to start. Its argument starts that fight, after either answer;
-/// the back key gives none, and so calls the fight off.
+/// a tap beside it and the back key give none, and so call the fight off.
 /// </summary>
 public sealed class NewGunTrial : BaseUi
 {
@@ -20,7 +20,7 @@ public sealed class NewGunTrial : BaseUi
 
     protected override void InitOnceInfo()
     {
-        m_BgBtn.OnClick(StartFight);
+        m_BgBtn.OnClick(TouchClose);
         m_GiveUpBtn.OnClick(StartFight);
         m_ConfirmBtn.OnClick(OnConfirm);
         if (Tables.GetItemDataByName(Managers.GetLotteryMgr().GetWeaponTrial()) is not { } gun)
