@@ -65,9 +65,9 @@ public sealed class GuidedTourTests
     }
 
     [Theory]
-    [InlineData(28, false, false)]
-    [InlineData(29, false, true)]
-    [InlineData(29, true, false)]
+    [InlineData(26, false, false)]
+    [InlineData(27, false, true)]
+    [InlineData(27, true, false)]
     public void Cores_are_shown_to_who_holds_one_that_he_may_fit_and_has_not(int serial, bool hasFitted, bool isShown)
     {
         const int MagpieCore = 210001;
@@ -79,6 +79,38 @@ public sealed class GuidedTourTests
         game.EnterQuietHub();
 
         Assert.Equal(isShown ? ["TabSkill", "CoreTab"] : [], FollowTheHand(game));
+    }
+
+    [Theory]
+    [InlineData(26, true)]
+    [InlineData(27, false)]
+    public void Cores_are_not_shown_to_who_has_looked_at_them_before_he_held_one(int serialOfVisit, bool isShown)
+    {
+        const int MagpieCore = 210001;
+        using var game = TestGame.AtHub(serialOfVisit);
+        var steps = game.Data.GetNewbieGuideMgr().GetData().map;
+        steps["150"] = steps["151"] = 0;
+        game.SetAmount(MagpieCore, 0);
+        game.Tap("TabSkill");
+        game.Tap("CoreTab");
+        game.ReachPass(27);
+        game.Grant(MagpieCore, 1);
+        game.EnterQuietHub();
+
+        Assert.Equal(isShown ? ["TabSkill", "CoreTab"] : [], FollowTheHand(game));
+    }
+
+    [Fact]
+    public void The_map_is_not_shown_to_who_has_opened_it_himself()
+    {
+        using var game = AfterFirstWin();
+        FollowTheHand(game);
+        GuideAfter(game, 2);
+        GuideAfter(game, 3);
+        game.EnterQuietHub();
+        game.Tap("levelshow");
+
+        Assert.Empty(GuideAfter(game, 4));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class NewbieGuideItem : TableRecord
     /// <summary>Must hold for the step to start; on a root step it also chooses the button test.</summary>
     public float[] condition { get; init; } = [];
 
-    /// <summary>A second condition.</summary>
+    /// <summary>A second condition: on a root step, what opens the feature if the guide waits for more than that.</summary>
     public float[] condition1 { get; init; } = [];
 
     /// <summary>The step that must be done first; 0 for none.</summary>

@@ -61,7 +61,10 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
     public void OnClick(NewbieGuideButton nButton)
     {
         if (!IsPointedAt(nButton))
+        {
+            SkipFoundGuides(nButton);
             return;
+        }
 
         WithTapsBlocked(() =>
         {
@@ -157,6 +160,19 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
 
         bool isNext = step.id == step.root_id || IsDone(step.pre_id);
         return isNext && FilterFactory.GetInstance().JudgeNewbieButton(GuideCondition(step), step, button);
+    }
+
+    /// <summary>A guide that waits for more than its feature's opening has nothing to show to who has been there by himself.</summary>
+    private void SkipFoundGuides(NewbieGuideButton button)
+    {
+        foreach (int id in button.m_NewbieGuideIds)
+        {
+            if (IsDone(id) || Steps.Get(id) is not { post_id: 0, root_id: var root })
+                continue;
+
+            if (Steps.Get(root) is { condition1: [_, _, ..] opening } && IsMet(opening))
+                SkipGuide(root);
+        }
     }
 
     private void SkipGuide(int rootId)
