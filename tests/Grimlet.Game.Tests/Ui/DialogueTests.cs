@@ -14,6 +14,7 @@ public sealed class DialogueTests
             foreach (var dialogue in game.Tables.DialogueConfig.items)
             {
                 game.App.gUiMgr.OpenPanel(Wndid.DialogueUI, $"{dialogue.id}");
+                game.Step();   // the dialogue before it is gone only then
                 game.RunUntil(() => game.IsShown("DialogueUI/ShowNode"));
                 var panel = game.Panel<DialogueUI>();
                 foreach (int line in dialogue.dialogues)
