@@ -152,21 +152,22 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(8.6f, 1.4f, 1102, "")]
-    [InlineData(-6.2f, -28.6f, 1101, "")]
-    [InlineData(4f, -30f, 107, " · Level 20")]
-    public void A_staked_plot_tells_how_its_building_is_earned_and_when(float x, float y, int task, string when)
+    [InlineData(8.6f, 1.4f, 0, 0, "Rescue Bram, the builder")]
+    [InlineData(8.6f, 1.4f, 3, 2, "Stock up on Stone for a cinema · 2/70")]
+    [InlineData(-6.2f, -28.6f, 3, 1, "Stock up on Wood for a slide · 1/50")]
+    [InlineData(-6.2f, -28.6f, 3, 50, "Rescue Doc Voss, the inventor · Level 14")]
+    [InlineData(4f, -30f, 3, 0, "Rescue Basil, the cook · Level 20")]
+    public void A_staked_plot_tells_what_its_building_waits_for(float x, float y, int lastStep, int goods, string told)
     {
         _game.ReachPass(12);
         _game.Grant(NPC_OLDWOMAN, 1);
+        Array.ForEach([WOOD, STONE], material => _game.SetAmount(material, goods));
+        _game.Data.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = lastStep });
         _game.EnterCamp();
-        _game.ReadDialogues();
         _game.Run(2f);
         _game.Tap(Scene.Camera.WorldToScreen(new Vector3(x, y, 0f)).XY());
         _game.Run(0.2f);
-
-        var goal = _game.Tables.CampTasksConfig[task];
-        Assert.Equal(Tip.Text(goal.describe, Tip.ItemName((int)goal.taskCondition[1])) + when, _game.TextOf("GameTipsUi/TipsText"));
+        Assert.Equal(told, _game.TextOf("GameTipsUi/TipsText"));
     }
 
     [Fact]

@@ -11,8 +11,22 @@ public sealed class CampPlot : Component, ICampSight
 
     [Bind] private Node m_Wild = null!;
 
-    /// <summary>Tells how the building is earned.</summary>
-    public void Explain() => FloatingTip.Show(CampGoods.Goal(Tables.CampTasksConfig[m_Task]));
+    /// <summary>Tells what the building still takes or, while no materials for it can be found, whom the camp needs first.</summary>
+    public void Explain()
+    {
+        var task = Tables.CampTasksConfig[m_Task];
+        if (task.taskCondition is not [FilterTypeConstVal.CUR_ITEM_NUM, var material, var needed])
+        {
+            FloatingTip.Show(CampGoods.Goal(task));
+            return;
+        }
+
+        double held = Math.Floor(Inventory.GetItem((int)material));
+        bool canGather = NpcMgr.StepFinished(CampNpcBehaviorMgr.RichGuidStep) && held < needed;
+        FloatingTip.Show(!canGather && Managers.GetCampGuidMgr().GetNextGoal() is { } first
+            ? CampGoods.Goal(first)
+            : $"{CampGoods.Goal(task)} · {held}/{needed}");
+    }
 
     public void Show(bool built)
     {
