@@ -17,6 +17,16 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void A_treasure_monster_that_outlives_the_fight_leaves_its_gold_to_the_victor()
+    {
+        using var game = Fights.Begun();
+        game.Spawn(WaveMgr.SpecialEnemyId, 0f, 12f);
+        double before = game.Hero.GetPlayerData().GetGold();
+        game.Fight.GameWin();
+        Assert.InRange(game.Hero.GetPlayerData().GetGold() - before, game.Tables.MosterData[WaveMgr.SpecialEnemyId].dropCoinCount, 100);
+    }
+
+    [Fact]
     public void The_victor_still_holds_the_gun_that_was_lent_for_the_fight()
     {
         using var game = TestGame.AtHub();
