@@ -82,6 +82,12 @@ public sealed partial class SkillUI
 
     private void Draw(ItemDTO price)
     {
+        if (!Inventory.CanReduce(price))
+        {
+            RefuseDraw(TipCannotPayDraw);
+            return;
+        }
+
         if (PickByWeight() is not { } picked)
         {
             RefuseDraw(TipNothingToDraw);
@@ -91,12 +97,7 @@ public sealed partial class SkillUI
         var talent = Talent.Of(picked);
         if (talent.StepsUpNext)
             price.type = BehaviorTypeConstVal.OPT_SKILL_UPDATE_STEP;
-        if (!Inventory.ReduceItem(talent.Labelled(price)))
-        {
-            RefuseDraw(TipCannotPayDraw);
-            return;
-        }
-
+        Inventory.ReduceItem(talent.Labelled(price));
         m_Pending = Owed.Add(new DebtDTO { talent = talent.Skill.id });
         BeginShow(talent);
         StartRoutine(Circle(talent));

@@ -26,7 +26,7 @@ public sealed class TalentScreenTests
         double price = game.Tables.SkillDataConfig[earlierSpins + 1].coinCost;
         game.SetAmount(Gold, price - 1);
         game.TapThrough("UpBtn");
-        game.ExpectTip(3042);
+        game.ExpectTip(1006);
 
         game.SetAmount(Gold, price);
         game.TapThrough("UpBtn");
