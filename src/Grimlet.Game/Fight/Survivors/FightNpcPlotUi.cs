@@ -11,13 +11,23 @@ public sealed class FightNpcPlotUi : BaseUi
 
     private const float EdgeMargin = 20f;
 
+    /// <summary>What he says here, by the hint that he radios in afterwards.</summary>
+    [Tunable] private Dictionary<int, int> m_Calls = [];
+
     [Bind("TaskAdaptNode")] private FollowNode m_FollowNode = null!;
     [Bind] private UiRect m_Bubble = null!, m_Tail = null!;
+    [Bind] private Text m_TaskText = null!;
 
     private float m_RestHeight;
     private float m_TailDrop;
 
     public void SetFollowNode(Node target) => m_FollowNode.SetFloowNode(target);
+
+    public void Announce(int hint)
+    {
+        if (m_Calls.TryGetValue(hint, out int call))
+            m_TaskText.Tip = call;
+    }
 
     protected override void OnStart() => (m_RestHeight, m_TailDrop) = (m_Bubble.AnchoredPosition.Y, m_Tail.AnchoredPosition.Y);
 

@@ -434,6 +434,19 @@ public class PropTests
     }
 
     [Fact]
+    public void The_boy_says_something_else_before_each_hint()
+    {
+        using var game = TestGame.InArena();
+        var heard = GeneralSetting.Ints(GeneralConfigConstVal.NPC_BOY_APPEAR_WORD).Select(hint =>
+        {
+            game.App.gUiMgr.OpenPanel(Wndid.FightNpcPlotUi);
+            game.Panel<FightNpcPlotUi>().Announce(hint);
+            return game.TextOf("FightNpcPlotUi/TaskText");
+        }).ToList();
+        Assert.Equal(heard.Distinct(), heard);
+    }
+
+    [Fact]
     public void A_survivors_bubble_stays_whole_and_off_the_bars_wherever_he_is()
     {
         using var game = TestGame.InArena();

@@ -32,6 +32,8 @@ public sealed class FightFoolAppearBehavior : FleeingBehavior
 
         m_StartBackAct = true;
         Panels.OpenPanel(Wndid.FightNpcPlotUi);
-        Panels.GetPanelCompent<FightNpcPlotUi>(Wndid.FightNpcPlotUi)?.SetFollowNode(m_FightNpcPlayer.GetTaskUINode());
+        var bubble = Panels.GetPanelCompent<FightNpcPlotUi>(Wndid.FightNpcPlotUi);
+        bubble?.SetFollowNode(m_FightNpcPlayer.GetTaskUINode());
+        bubble?.Announce(PlotId);
     }
 }
