@@ -53,6 +53,28 @@ public sealed class CampDefenceTests : IDisposable
     }
 
     [Fact]
+    public void The_first_attack_waits_for_a_guide_to_end_and_is_told_before_it_is_offered()
+    {
+        var guide = _game.Data.GetNewbieGuideMgr().GetData();
+        Defences.GetData().ToldOfAttacks = false;
+        guide.curId = 150;
+        _game.Tap("TabWeapon");
+        _game.Clock.Advance(TimeSpan.FromMinutes(61));
+        _game.Tap("TabCombat");
+        _game.Run(2f);
+        Assert.False(_game.IsOpen(Wndid.DialogueUI) || _game.IsOpen(Wndid.ConfirmCampFightUI));
+
+        guide.curId = 0;
+        _game.TapThrough("TabWeapon", "TabCombat");
+        _game.WaitFor(Wndid.DialogueUI);
+        Assert.False(_game.IsOpen(Wndid.ConfirmCampFightUI));
+        _game.ReadDialogues();
+        _game.Tap("ConfirmCampFightUI/GiveUpBtn");
+        Assert.Equal(DateTimeUtil.NowMills, Defences.GetCampWaitTime(), 1000.0);
+        Assert.True(Defences.GetData().ToldOfAttacks);
+    }
+
+    [Fact]
     public void Repairing_the_lodge_calls_off_an_attack_that_was_put_off()
     {
         AwaitAttack();

@@ -20,7 +20,7 @@ public partial class GameDriver
             Grant(Tables.GetItemDataByName(npc.id)!.id, count);
     }
 
-    /// <summary>A camp whose story has been told up to the photos, with every building up and nothing waiting to be announced.</summary>
+    /// <summary>A camp whose story has been told up to the photos, that knows what an attack is, with every building up and nothing waiting to be announced.</summary>
     public void SettleCamp(int survivors)
     {
         Array.ForEach(s_storySurvivors, npc => Grant(npc, 1));
@@ -40,6 +40,7 @@ public partial class GameDriver
         people.CampShowLevel = people.CalCampLevel();
         people.ResetNpcAddCount();
         Data.GetCampNpcBehaviorMgr().CheckoutTime();
+        Data.GetCampNpcBehaviorMgr().GetData().ToldOfAttacks = true;
     }
 
     /// <summary>Taps the camp's tab and waits until everyone has appeared.</summary>

@@ -6,9 +6,11 @@ public partial class CampNpcBehaviorMgr
     public const int DefencePassId = 300001;
 
     private const int TipHordeMovedOn = 133032;
+    private const int FirstAttackDialogue = 3044;
 
     private static bool CanGoToCamp =>
-        Panels.CheckPanelExit(Wndid.CommonPanel) && !Panels.CheckPanelExit(Wndid.DialogueUI) && !Global.gApp.gGameCtrl.GetHasGlobalTouchMask();
+        Panels.CheckPanelExit(Wndid.CommonPanel) && !Panels.CheckPanelExit(Wndid.DialogueUI)
+        && !Global.gApp.gGameCtrl.GetHasGlobalTouchMask() && !Global.gApp.gGameCtrl.GameGuideMgr.BlocksTaps;
 
     /// <summary>Beaten raiders leave a box of gold behind, which waits in the camp until it is opened.</summary>
     public bool CoinBoxWaits { get => m_Data.CoinBoxWaits; set => Store(ref m_Data.CoinBoxWaits, value); }
@@ -33,7 +35,10 @@ public partial class CampNpcBehaviorMgr
         SaveData();
     }
 
-    /// <summary>Offers the defence if one is due and nothing else claims the player; true when the popup opened.</summary>
+    /// <summary>
+    /// Offers the defence if one is due and nothing else claims the player; true when it did. The first time, the guard at the wall tells
+    /// what is going on before the popup opens.
+    /// </summary>
     public bool ShowCampFightUI()
     {
         if (!MayOfferDefence() || GetCampCurTime() <= m_Data.CampFightTime)
@@ -41,7 +46,10 @@ public partial class CampNpcBehaviorMgr
 
         m_Data.CampFightTimes++;
         SaveData();
-        Panels.OpenPanel(Wndid.ConfirmCampFightUI);
+        if (m_Data.ToldOfAttacks)
+            Panels.OpenPanel(Wndid.ConfirmCampFightUI);
+        else
+            DialogueUI.Play(FirstAttackDialogue, OfferFirstDefence);
         return true;
     }
 
@@ -92,6 +100,12 @@ public partial class CampNpcBehaviorMgr
         ICampPanel.Current?.FreshNodeInfo();
     }
 
+    private void OfferFirstDefence()
+    {
+        Store(ref m_Data.ToldOfAttacks, true);
+        Panels.OpenPanel(Wndid.ConfirmCampFightUI);
+    }
+
     private bool MayOfferDefence()
     {
         return m_Data.CampWaitTime <= 0
@@ -99,6 +113,7 @@ public partial class CampNpcBehaviorMgr
             && NpcMgr.StepFinished(DrstrangeGuidStep)
             && !Panels.CheckPanelExit(Wndid.ConfirmCampFightUI)
             && Global.gApp.CheckCanOpenAutoUI()
+            && Managers.GetNewbieGuideMgr().GetCurGuideId() == 0
             && Managers.GetCampGuidMgr().GetCurGuidStep() < 0
             && m_Data.CampFightTimes < GeneralSetting.Int(GeneralConfigConstVal.CAMP_PROTECTDAYLIMITTIME);
     }
