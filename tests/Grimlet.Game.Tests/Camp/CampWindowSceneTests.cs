@@ -76,6 +76,15 @@ public sealed class CampWindowSceneTests : IDisposable
     }
 
     [Fact]
+    public void Supplies_fly_to_their_own_counter_where_it_is_shown()
+    {
+        _game.EnterCamp();
+        Assert.Contains("ResourceBtn", CommonUI.Current!.GetIconById(WATER)!.Path);
+        _game.Tap("TabCombat");
+        Assert.True(CommonUI.Current.GetIconById(WATER)!.ActiveInTree);
+    }
+
+    [Fact]
     public void A_window_that_opens_right_after_a_sweep_counts_what_was_swept_up()
     {
         _game.Data.GetCampResDropMgr().AddCampRes(new CampResDTO(RED_HEART, CampDropPoint.Cook), true);

@@ -140,6 +140,9 @@ public sealed partial class CampsiteUI
         m_BuffUpgrade.Active = Tables.CampBuffConfig.items.Skip(1).Any(row => campLv >= row.campLevel && new CampBuffOffer(row).CanBuy);
     }
 
+    /// <summary>The icon of an item in the stock's bar, if it is in sight.</summary>
+    public Node? CounterOf(int itemId) => m_ResourceRows.Rows.FirstOrDefault(row => row.ItemId == itemId && row.Node.ActiveInTree)?.Icon;
+
     public void BuildMovie(int plotId) => Build(s_cinemaPosition, plotId, FreshMovieBuild);
 
     public void BuildSlider(int plotId) => Build(s_slidePosition, plotId, FreshSlderBuild);

@@ -42,7 +42,7 @@ public sealed partial class CommonUI
             return lockable.Counter.Icon;
         if (LandsOnProfile(itemId))
             return m_exp.Node;
-        return CAMP_SOURCES.Contains(itemId) ? m_EffectPos : null;
+        return CAMP_SOURCES.Contains(itemId) ? CampsiteUI.Current?.CounterOf(itemId) ?? m_EffectPos : null;
     }
 
     /// <summary>Large amounts have a decimal sign.</summary>
