@@ -195,6 +195,21 @@ public sealed class NpcMgrTests : IDisposable
     }
 
     [Fact]
+    public void The_slide_is_neither_wished_for_nor_built_while_the_boy_is_missing()
+    {
+        _game.SetAmount(WOOD, 60);
+        Npcs.SetShowBoyNpc(false);
+        Npcs.CheckAchievement();
+        Assert.Equal(NpcState.None, Npcs.AchievementMap["11"].state);
+
+        Npcs.SetShowBoyNpc(true);
+        Npcs.CheckAchievement();
+        Assert.Equal(1101, Npcs.CheckAchieve()?.npcQuestId);
+        Npcs.SetShowBoyNpc(false);
+        Assert.Null(Npcs.CheckAchieve());
+    }
+
+    [Fact]
     public void The_slide_is_built_from_the_wood_that_its_achievement_asks_for()
     {
         _game.SetAmount(WOOD, 49);

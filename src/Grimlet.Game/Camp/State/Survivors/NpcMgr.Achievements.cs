@@ -5,6 +5,7 @@ public partial class NpcMgr
 {
     private const int TaskIdsPerChain = 100;
     private const int TipGoalReached = 133038;
+    private const string BoyPortrait = "UI/Portrait/boy";
 
     private static readonly SpecialAchievement[] s_buildings =
         [SpecialAchievement.ACHIEVEMENT_SLIDER, SpecialAchievement.ACHIEVEMENT_MOVIE, SpecialAchievement.ACHIEVEMENT_ROBORTARM];
@@ -26,6 +27,12 @@ public partial class NpcMgr
         int ahead = steps.FindIndex(step => step.id == chain.npcQuestId) - steps.FindIndex(step => step.id == (int)sa);
         return ahead > 0 || (ahead == 0 && chain.state == NpcState.Received);
     }
+
+    /// <summary>Whether a chain stands still because the boy has a say in its step, and is missing.</summary>
+    public bool WaitsForBoy(NpcQuestItemDTO chain) =>
+        !GetShowBoyNpcState()
+        && Tables.CampTasksConfig.Get(chain.npcQuestId) is { } task
+        && task.endDialogue.Append(task.startDialogue).Any(id => Tables.DialogueConfig.Get(id)?.person1.Contains(BoyPortrait) == true);
 
     /// <summary>The chain of a row, created when missing and moved on when its step has been taken.</summary>
     public NpcQuestItemDTO CheckAchievement(CampAchievementItem row)
@@ -60,8 +67,11 @@ public partial class NpcMgr
         foreach (var row in Tables.CampAchievement.items)
         {
             var chain = CheckAchievement(row);
-            if (chain.state != NpcState.None || Tables.CampTasksConfig.Get(chain.npcQuestId) is not { } task || !MayStart(task))
+            if (chain.state != NpcState.None || WaitsForBoy(chain)
+                || Tables.CampTasksConfig.Get(chain.npcQuestId) is not { } task || !MayStart(task))
+            {
                 continue;
+            }
 
             chain.state = NpcState.OnGoing;
             FinishIfReached(chain, task);
@@ -82,7 +92,7 @@ public partial class NpcMgr
 
     /// <summary>The first chain whose reward waits, once the guide has introduced achievements.</summary>
     public NpcQuestItemDTO? CheckAchieve() => StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep)
-        ? AchievementMap.Values.FirstOrDefault(chain => chain.state == NpcState.UnReceived)
+        ? AchievementMap.Values.FirstOrDefault(chain => chain.state == NpcState.UnReceived && !WaitsForBoy(chain))
         : null;
 
     /// <summary>Pays a chain's finished step and moves the chain on.</summary>

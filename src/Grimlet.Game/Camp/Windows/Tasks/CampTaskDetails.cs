@@ -18,7 +18,9 @@ public sealed class CampTaskDetails : BaseUi
 
     /// <summary>The chains that the board shows, once there are any.</summary>
     private static IEnumerable<NpcQuestItemDTO> Achievements =>
-        NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) ? Survivors.AchievementMap.Values : [];
+        NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep)
+            ? Survivors.AchievementMap.Values.Where(chain => !Survivors.WaitsForBoy(chain))
+            : [];
 
     /// <summary>Whether a claim has just moved another row to where the player taps.</summary>
     public bool IsSettling => Time.UnscaledElapsed - m_ClaimedAt < SettleSeconds;
