@@ -75,6 +75,25 @@ public sealed class CampWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_camp_grows_with_the_last_survivor_that_it_asks_for_and_the_cook_is_none_of_them()
+    {
+        int asked = StillNeeded();
+        _game.Grant(NPC_COOK, 1);
+        Assert.Equal(asked, StillNeeded());
+        _game.Shelter(asked - 1);
+        Assert.Equal((1, 1), (StillNeeded(), Survivors.CalCampLevel()));
+        _game.Shelter(1);
+        Assert.Equal(2, Survivors.CalCampLevel());
+
+        int StillNeeded()
+        {
+            _game.App.gUiMgr.ClosePanel(Wndid.CampDetailUI);
+            _game.Open(Wndid.CampDetailUI);
+            return int.Parse(_game.TextOf("DetailItemUI2/LockText").Split(' ')[^1]);
+        }
+    }
+
+    [Fact]
     public void The_stores_tell_what_a_day_really_takes()
     {
         _game.SettleCamp(70);
