@@ -49,7 +49,7 @@ public sealed class SettlementTests
         game.WinWith(gold: 1000, bagShare: 0.1);
         double before = game.Amount(GOLD);
         (string amount, string label) = coupons > 0 ? ("CmNum4", "Btn3txt") : ("CmNum3", "Btn2txt");
-        Assert.Equal(("1000 <size=32>+100</size>", "4100", "Claim ×4"), (game.TextOf("CmNum"), game.TextOf(amount), game.TextOf(label)));
+        Assert.Equal(("1000 <size=32>+100</size>", "4000 <size=32>+100</size>", "Claim ×4"), (game.TextOf("CmNum"), game.TextOf(amount), game.TextOf(label)));
 
         game.PressBack();
         game.Run(1.5f);
@@ -266,7 +266,9 @@ public sealed class SettlementTests
         game.Data.GetADMgr().GetData().m_ClearanceProgress = 2;
         game.Data.GetMiscMgr().AddDialogue(1008);
         game.WinWith(gold: 10);
-        game.TapOnceShown("Btn2");
+        game.RunUntil(() => game.IsShown("Btn2"));
+        Assert.Equal((true, false), (game.IsShown("ClearedBox"), game.IsShown("ClearedBoxPage")));
+        game.Tap("Btn2");
 
         Assert.True(game.Data.GetADMgr().IsClearanceProgress());
     }

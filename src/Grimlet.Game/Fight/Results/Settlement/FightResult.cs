@@ -16,7 +16,7 @@ public sealed class FightResult : SettlementPanel
 
     private AdType m_AdType = AdType.THREE;
 
-    /// <summary>While a story waits in the hub, such as the ending, a full box keeps until after the next win.</summary>
+    /// <summary>While a story waits in the hub, such as the ending, a full box does not open by itself, and keeps until after the next win.</summary>
     private bool m_OffersBox;
 
     /// <summary>Frames until a watched video settles the fight; -1 while none does.</summary>
@@ -28,11 +28,6 @@ public sealed class FightResult : SettlementPanel
     public bool GameWin { get; set; }
 
     protected override int Multiplier => (int)m_AdType;
-
-    /// <summary>The gold that a video multiplies and, smaller, that of the gold bags, which it does not.</summary>
-    private static string PlainGold => Results.GetBuffRewardsAddition() > 0
-        ? $"{UiTools.FormateMoney(Results.AwardGold)} <size=32>+{UiTools.FormateMoney(Results.GoldFor(1) - Results.AwardGold)}</size>"
-        : UiTools.FormateMoney(Results.AwardGold);
 
     private static bool IsMainPass => FightTally.Pass.passType == PassTypeConstVal.Normal;
 
@@ -46,18 +41,18 @@ public sealed class FightResult : SettlementPanel
         if (m_TenNode.Active)
             CountUp(1);
 
-        m_CmNum.Value = PlainGold;
-        m_CmNum3.Value = m_CmNum4.Value = m_CmNum5.Value = UiTools.FormateMoney(Results.GoldFor(Multiplier));
+        m_CmNum.Value = GoldText(1);
+        m_CmNum3.Value = m_CmNum4.Value = m_CmNum5.Value = GoldText(Multiplier);
         m_Experience.Show(Results.ExpDue());
         m_Btn10.OnClick(TakesCoupon ? OnMultAward : OnclickMultAward);
         if (TakesCoupon)
             m_Btn10.Node.Child("Means").Require<Image>().SetSprite(Tables.ItemData[SpecialItemIdConstVal.TRIPLE_COUPON].image_grow);
         m_Btnnormal.OnClick(OnClickConfirm);
 
-        m_OffersBox = FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle)
-            && Misc.Dialogues.Count == 0
+        bool fillsBox = FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle)
             && (Results.IsWon || !Managers.GetADMgr().IsClearanceProgress());
-        m_Box.Init(m_OffersBox);
+        m_OffersBox = fillsBox && Misc.Dialogues.Count == 0;
+        m_Box.Init(fillsBox, m_OffersBox);
     }
 
     public override void TouchClose()
@@ -121,6 +116,14 @@ public sealed class FightResult : SettlementPanel
     {
         base.EnableButtons(enabled);
         m_Btn10.Interactable = m_Btnnormal.Interactable = enabled;
+    }
+
+    /// <summary>The multiplied gold and, smaller, that of the gold bags, which no video multiplies.</summary>
+    private static string GoldText(int times)
+    {
+        double bags = Results.GoldFor(1) - Results.AwardGold;
+        string gold = UiTools.FormateMoney(Results.GoldFor(times) - bags);
+        return bags > 0 ? $"{gold} <size=32>+{UiTools.FormateMoney(bags)}</size>" : gold;
     }
 
     private static AdType ChooseMultiplier()

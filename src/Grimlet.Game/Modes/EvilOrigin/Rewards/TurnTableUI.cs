@@ -52,7 +52,7 @@ public sealed class TurnTableUI : BaseUi
     {
         m_IsSuper = int.TryParse(arg?.ToString(), out int kind) && kind == SuperWheel;
         base.Init(name, info, arg);
-        m_Box.Init(offered: true);
+        m_Box.Init(shown: true, offered: true);
     }
 
     /// <summary>Goes on to the super wheel if one waits, and otherwise leaves.</summary>
