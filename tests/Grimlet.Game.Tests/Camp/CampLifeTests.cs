@@ -273,7 +273,7 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_a_survivor_opens_her_window_pays_a_finished_task_or_gets_a_word()
+    public void A_tap_on_a_survivor_and_no_sweep_opens_her_window_pays_a_finished_task_or_gets_a_word()
     {
         Enter(8, () => People.NpcQuestList[^1] = new NpcQuestItemDTO(People.NpcQuestList[^1].npcId, 2101) { state = NpcState.UnReceived });
         double hearts = _game.Amount(RED_HEART);
@@ -286,6 +286,9 @@ public sealed class CampLifeTests : IDisposable
         Assert.True(_game.IsShown("DialogNode"));
         _game.Run(3.2f);
         Assert.False(_game.IsShown("DialogNode"));
+
+        _game.Drag(SpotOf(Resident("Npc_oldwoman")), SpotOf(Resident("Npc_oldwoman")) + new Vector2(200, 0));
+        Assert.False(_game.IsOpen(Wndid.CampTaskDetails));
 
         TapOn(Resident("Npc_oldwoman"));
         Assert.Equal(Wndid.CampTaskDetails, _game.TopPanel);
@@ -427,5 +430,7 @@ public sealed class CampLifeTests : IDisposable
 
     private NpcBehavior Resident(string npcId) => _game.Camp.Residents.First(npc => npc.IsTargetNpc(npcId));
 
-    private void TapOn(NpcBehavior npc) => _game.Tap(Scene.Camera.WorldToScreen(npc.Node.Position + Maths.Up * 0.5f).XY());
+    private void TapOn(NpcBehavior npc) => _game.Tap(SpotOf(npc));
+
+    private Vector2 SpotOf(NpcBehavior npc) => Scene.Camera.WorldToScreen(npc.Node.Position + Maths.Up * 0.5f).XY();
 }

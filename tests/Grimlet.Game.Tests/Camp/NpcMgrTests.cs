@@ -75,7 +75,10 @@ public sealed class NpcMgrTests : IDisposable
         var task = _game.Tables.CampTasksConfig.items
             .First(task => task.taskCondition[0] == FilterTypeConstVal.KILL_ZOMBIE && task.reward[0] == $"{GOLD}");
         (slot.npcQuestId, slot.cur) = (task.id, 0);
+        List<(int, int)> told = [];
+        _game.App.gMsgDispatcher.AddListener(MsgIds.TaskStateChanged, (changed, state) => told.Add((changed, state)));
         Npcs.NpcQuestChange(task.taskCondition[0], task.taskCondition[1], task.taskCondition[2]);
+        Assert.Equal([(index, NpcState.UnReceived)], told);
         double due = double.Parse(task.reward[1]) * _game.Tables.GoldParamsConfig[5].coinParams;
 
         Assert.Equal(due, _game.Gain(GOLD, () => Npcs.ReceiveQuestReward(index, Vector3.Zero)), 0.001);

@@ -8,6 +8,7 @@ public sealed partial class CampsiteUI
     private const int TipThanks = 133583;
     private const float ThanksSeconds = 3f;
     private const float RayLength = 10_000f;
+    private const float TapReach = 30f;
     private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
 
     [Bind] public Button RepariBonFire = null!, RepariMovie = null!, RepariSlider = null!, RepairCook = null!;
@@ -21,6 +22,7 @@ public sealed partial class CampsiteUI
     [Bind] private Text m_AdCountDown = null!;
 
     private int m_ShownWait = -1;
+    private Vector2? m_PressedAt;
 
     private static CampResDropMgr Drops => Managers.GetCampResDropMgr();
 
@@ -166,7 +168,13 @@ public sealed partial class CampsiteUI
 
     private void CheckClick()
     {
-        if (!Input.PointerPressed || World.Get<UiSystem>().HitTest(Input.PointerPosition) is not null)
+        bool isOnScene = World.Get<UiSystem>().HitTest(Input.PointerPosition) is null;
+        if (Input.PointerPressed)
+            m_PressedAt = isOnScene ? Input.PointerPosition : null;
+
+        // Who moves on sweeps up finds.
+        bool isTap = Input.PointerReleased && isOnScene && m_PressedAt is { } start && Vector2.Distance(start, Input.PointerPosition) < TapReach;
+        if (!isTap)
             return;
 
         var ray = Scene.Camera.ScreenRay(Input.PointerPosition);

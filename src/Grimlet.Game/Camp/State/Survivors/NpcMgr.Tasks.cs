@@ -32,6 +32,7 @@ public partial class NpcMgr
     public void NpcQuestChange(float conditionType, double param1, double param2)
     {
         var filters = FilterFactory.GetInstance();
+        var underWay = NpcQuestList.FindAll(slot => slot.state == NpcState.OnGoing);
         bool changed = false;
         foreach (var task in Tables.CampTaskConditonMap.GetValueOrDefault((int)conditionType, []))
         {
@@ -40,8 +41,12 @@ public partial class NpcMgr
             changed |= filters.FilterCampAchievement(task.taskCondition, progress);
         }
 
-        if (changed)
-            SaveData();
+        if (!changed)
+            return;
+
+        SaveData();
+        foreach (var slot in underWay.Where(slot => slot.state != NpcState.OnGoing))
+            Events.Broadcast(MsgIds.TaskStateChanged, NpcQuestList.IndexOf(slot), slot.state);
     }
 
     public List<NpcQuestItemDTO> GetNpcQuestItemDTOListByQuestId(int questId) => NpcQuestList.FindAll(slot => slot.npcQuestId == questId);
