@@ -7,6 +7,7 @@ public sealed partial class MiscMgr
 {
     public const int NoFallBox = -1;
     public const int GoldFallBox = 0;
+    public const int EnergyFallBox = 1;
     public const int CampFallBox = 2;
 
     /// <summary>The login day and its count of boxes share one saved number; this separates them.</summary>
@@ -42,7 +43,7 @@ public sealed partial class MiscMgr
 
     /// <summary>
     /// The kind of the waiting box, drawn when one is due and kept until it is collected. Only a video opens a box without gold, so that one
-    /// makes way for the next. Camp supplies come once there is a camp.
+    /// makes way for the next. Energy comes to who is short of it, and camp supplies once there is a camp.
     /// </summary>
     public int HaveFallBox()
     {
@@ -50,7 +51,13 @@ public sealed partial class MiscMgr
         {
             RestartFallBoxClock();
             int drawn = Rng.Weighted(GeneralSetting.Ints(FALL_BOX_TYPE_WEIGHT));
-            FallBoxType = drawn == CampFallBox && !Camp.GetCampSystemOpen() ? GoldFallBox : drawn;
+            bool isOfUse = drawn switch
+            {
+                EnergyFallBox => Inventory.GetItem(SpecialItemIdConstVal.ENERGY) < BaseAttrMgr.EnergyLimit,
+                CampFallBox => Camp.GetCampSystemOpen(),
+                _ => true,
+            };
+            FallBoxType = isOfUse ? drawn : GoldFallBox;
         }
 
         return m_Data.fallBoxType;

@@ -11,6 +11,9 @@ public sealed class FightNpcPlotUi : BaseUi
 
     private const float EdgeMargin = 20f;
 
+    /// <summary>What the objective takes up below the bars.</summary>
+    private const float ObjectiveHeight = 120f;
+
     /// <summary>What he says here, by the hint that he radios in afterwards.</summary>
     [Tunable] private Dictionary<int, int> m_Calls = [];
 
@@ -41,7 +44,7 @@ public sealed class FightNpcPlotUi : BaseUi
         float half = m_Bubble.Size.X / 2;
         float room = Screen.Size.X / 2 - half - EdgeMargin;
         float slide = Math.Clamp(x, -room, room) - x;
-        float headroom = Screen.Size.Y / 2 - FightUI.BarsHeight - m_Bubble.Size.Y / 2 - y;
+        float headroom = Screen.Size.Y / 2 - FightUI.BarsHeight - ObjectiveHeight - m_Bubble.Size.Y / 2 - y;
         bool hangs = headroom < m_RestHeight;
         float height = hangs ? Math.Min(headroom, -FigureHeight - m_Bubble.Size.Y / 2) : m_RestHeight;
         float lowest = (m_Bubble.Size.Y - Screen.Size.Y) / 2 + EdgeMargin - y;

@@ -3,7 +3,6 @@ namespace Grimlet.Game;
 /// <summary>The air drop of energy or of camp resources, opened by a video.</summary>
 public sealed class GetRewardUI2 : AirDropPopup
 {
-    private const int EnergyBox = 1;
     private const float EmptyCloseDelay = 0.1f;
 
     [Bind] private Node m_airdropicon_open = null!, m_airdropicon_open_energy = null!;
@@ -12,7 +11,7 @@ public sealed class GetRewardUI2 : AirDropPopup
     private List<ItemDTO> m_Contents = [];
     private int m_Type;
 
-    protected override Node OpenIcon => m_Type == EnergyBox ? m_airdropicon_open_energy : m_airdropicon_open;
+    protected override Node OpenIcon => m_Type == MiscMgr.EnergyFallBox ? m_airdropicon_open_energy : m_airdropicon_open;
 
     protected override void InitOnceInfo()
     {
@@ -23,7 +22,7 @@ public sealed class GetRewardUI2 : AirDropPopup
 
         m_Contents = m_Type switch
         {
-            EnergyBox => [Supply(SpecialItemIdConstVal.ENERGY, Box.energy)],
+            MiscMgr.EnergyFallBox => [Supply(SpecialItemIdConstVal.ENERGY, Box.energy)],
             MiscMgr.CampFallBox => Misc.FallBoxSupplies ??= DrawCampResources(Box),
             _ => [],
         };
@@ -31,7 +30,7 @@ public sealed class GetRewardUI2 : AirDropPopup
     }
 
     protected override void OnClickAdOpen() =>
-        Claim(m_Contents, m_Type == EnergyBox ? AdShowSceneType.GET_REWARD_ENERGY : AdShowSceneType.GET_REWARD_CAMP_SOURCE);
+        Claim(m_Contents, m_Type == MiscMgr.EnergyFallBox ? AdShowSceneType.GET_REWARD_ENERGY : AdShowSceneType.GET_REWARD_CAMP_SOURCE);
 
     private static ItemDTO Supply(int itemId, double amount) => new(itemId, amount, BehaviorTypeConstVal.OPT_RECEIVE_SUPPLY);
 
