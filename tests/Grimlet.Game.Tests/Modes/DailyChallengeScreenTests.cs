@@ -223,6 +223,26 @@ public sealed class DailyChallengeScreenTests
                 MathF.Round(game.Hero.Node.Position.X), MathF.Round(game.Hero.Node.Position.Y));
     }
 
+    [Theory]
+    [InlineData(20, 2, 3)]
+    [InlineData(43, 3, 4)]
+    [InlineData(64, 4, 5)]
+    public void The_gems_of_a_won_challenge_grow_with_the_player_who_gets_all_that_he_is_shown(int playerLevel, int lowest, int highest)
+    {
+        using var game = AtEntrance();
+        game.Train(playerLevel);
+        game.TapOnceShown("enterBtn1");
+        game.DeclineBuffs();
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWin_Challenge);
+
+        var shown = game.Panel<FightWin_Challenge>().Node.GetAllInChildren<ItemShowNode>().Select(row => row.ItemId)
+            .Where(item => ItemTypeConstVal.GemType.Contains(game.Tables.ItemData[item].showtype)).ToList();
+        Assert.Equal(2, shown.Count);
+        Assert.All(shown, gem => Assert.InRange(GemMgr.LevelOf(gem), lowest, highest));
+        Assert.All(shown.CountBy(gem => gem), gem => Assert.Equal(gem.Value, game.Amount(gem.Key)));
+    }
+
     private static bool KillAll(TestGame game)
     {
         foreach (var monster in game.Fight.GetWaveMgr().GetWaves().Values.SelectMany(wave => wave.GetMonsters()).ToList())

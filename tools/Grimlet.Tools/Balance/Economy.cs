@@ -38,6 +38,14 @@ public static class Economy
     /// </summary>
     private const double LateGoldGrowth = 1.08;
 
+    /// <summary>
+    /// How many times as much a win pays after the campaign, measured by the player's level: that no longer runs three ahead of his pass, and
+    /// the hard line pays half as much again. What is paid beside the lines catches up over the campaign's last levels.
+    /// </summary>
+    private const double LateWinGold = 3;
+
+    private const double LevelsToCatchUp = 4;
+
     /// <summary>The steps of a main gun: level cap, attack factor and the chip that leads to the step.</summary>
     public static readonly (int Cap, double Attack, int Chip)[] Steps =
     [
@@ -109,6 +117,10 @@ public static class Economy
 
     /// <summary>The same, but for whatever goes by the player's level.</summary>
     public static double EarnedGold(int level) => FirstPassGold * EarnedFactor(level);
+
+    /// <summary>The same for fights beside the lines, which are to be worth as many wins at every level.</summary>
+    public static double SideFightGold(int level) =>
+        EarnedGold(level) * Math.Pow(LateWinGold, Math.Clamp((level - ParLevel(LastNormalPass)) / LevelsToCatchUp, 0, 1));
 
     public static double GunLevelCost(int level) => 100 * GoldFactor(level);
 

@@ -141,16 +141,30 @@ public class PropTests
         Assert.Equal(worth * game.TalentFactor(GameConstVal.SExGold), game.Hero.GetPlayerData().GetGold(), 1e-5 * worth);
     }
 
-    /// <summary>Else levels would not be worth the time.</summary>
-    [Fact]
-    public void No_attack_drive_or_daily_challenge_pays_much_more_than_a_new_pass()
+    /// <summary>More, and levels would not be worth the time; less, and the rest would not be.</summary>
+    [Theory]
+    [InlineData(20, 23, 0)]
+    [InlineData(40, 43, 0)]
+    [InlineData(60, 63, 0)]
+    [InlineData(60, 64, 1)]
+    [InlineData(60, 69, 15)]
+    public void At_every_stage_a_daily_challenge_is_worth_some_five_wins_and_an_attack_or_a_drive_some_two(int pass, int level, int hardPass)
     {
-        using var game = TestGame.AtPass(60);
-        double asNew = game.Tables.PassData[game.Tables.m_MinNormalId].totalGold * game.Tables.GoldParamsConfig[60].coinParams;
-        game.Train(60);
-        var sidePasses = game.Tables.PassData.items
-            .Where(pass => pass.passType is PassTypeConstVal.CampDefence or PassTypeConstVal.Vehicle or PassTypeConstVal.Challenge);
-        Assert.All(sidePasses, pass => Assert.InRange(GoldIn(game, pass.id) / asNew, 0.9, 1.7));
+        using var game = TestGame.AtPass(pass);
+        game.Train(level);
+        int present = game.Tables.m_MinNormalId + pass - 1;
+        if (hardPass > 0)
+        {
+            game.Data.GetPassMgr().GameSucess(present, 0, 60);
+            present = game.Tables.m_MinHardId + hardPass - 1;
+        }
+
+        double win = GoldIn(game, present);
+
+        Assert.All(game.Tables.PassData.items.Where(row => row.passType == PassTypeConstVal.Challenge),
+            row => Assert.InRange(GoldIn(game, row.id) / win, 4.5, 6));
+        Assert.All(game.Tables.PassData.items.Where(row => row.passType is PassTypeConstVal.CampDefence or PassTypeConstVal.Vehicle),
+            row => Assert.InRange(GoldIn(game, row.id) / win, 1.5, 3.2));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class PlayerLevelSheet : IBalanceSheet
         TableFile.PerLevel<PassSpecial_data>(TopPlayerLevel, level => new Row
         {
             ["level"] = level,
-            ["coinparam"] = Tidy(EarnedGold(level) / CoinsInASidePass),
+            ["coinparam"] = Tidy(SideFightGold(level) / CoinsInASidePass),
             ["campFinishRand"] = new[] { WOOD, 2500, STONE, 2000, IRON, 1500, WEAPON_CHIP, 2000, PassSheet.WantedChip(level), 2001 },
         }),
         TableFile.PerLevel<Shop_data>(TopPlayerLevel, level => new Row
