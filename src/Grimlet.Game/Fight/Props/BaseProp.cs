@@ -83,7 +83,7 @@ public abstract class BaseProp : Component, IVisibilityListener
 
     protected void ShowName(bool shown) => m_NameMesh?.Active = shown;
 
-    protected void AppendCountToName(int count) => NameText?.Value += $" X {count}";
+    protected void AppendCountToName(int count) => NameText?.Value += $" ×{count}";
 
     protected void Remove() => Props.RemoveProp(Node);
 

@@ -28,6 +28,9 @@ public partial class NpcMgr
         return ahead > 0 || (ahead == 0 && chain.state == NpcState.Received);
     }
 
+    /// <summary>Whether the player puts up a building when he takes the reward, and pays its materials.</summary>
+    public static bool IsBuilding(CampTasksItem task) => s_buildings.Contains((SpecialAchievement)task.id);
+
     /// <summary>Whether a chain stands still because the boy has a say in its step, and is missing.</summary>
     public bool WaitsForBoy(NpcQuestItemDTO chain) =>
         !GetShowBoyNpcState()

@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public sealed class CampTaskRow : Widget
 {
     private const int TipNothingToClaim = 3036;
+    private const int TipBuild = 133519;
 
     [Bind] private Button m_Btn = null!;
     [Bind] private Text m_IName = null!, m_TaskTargetText = null!;
@@ -66,6 +67,8 @@ public sealed class CampTaskRow : Widget
         m_NotStarted.Active = m_DTO.state == NpcState.None && !IsNextGoal;
         m_OnGoing.Active = m_DTO.state == NpcState.OnGoing && !IsNextGoal;
         m_Claim.Active = m_DTO.state == NpcState.UnReceived;
+        if (NpcMgr.IsBuilding(task))
+            m_Claim.GetInChildren<Text>()!.Tip = TipBuild;
         m_Received.Active = m_DTO.state == NpcState.Received;
     }
 
