@@ -46,6 +46,9 @@ public abstract partial class BaseTaskMode : Component
 
     protected virtual FightTaskUiType FightArrowType => FightTaskUiType.Empty;
 
+    /// <summary>The sign on the guide arrow.</summary>
+    protected virtual FightTaskUiType ArrowSign => FightArrowType;
+
     /// <summary>How much of it is done while it may still go on. Whether it has a share at all must not change.</summary>
     protected virtual float? Share => null;
 
@@ -143,7 +146,7 @@ public abstract partial class BaseTaskMode : Component
         if (way.Length() < ArrowReach)
         {
             Events.Broadcast(MsgIds.PointArrowAngle,
-                WJMath.SignedAngleBetween(way, Vector3.UnitY), $"{(int)way.Length()}m", FightArrowType);
+                WJMath.SignedAngleBetween(way, Vector3.UnitY), $"{(int)way.Length()}m", ArrowSign);
         }
         else
         {

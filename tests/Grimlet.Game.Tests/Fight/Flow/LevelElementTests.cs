@@ -91,6 +91,26 @@ public sealed class LevelElementTests
     }
 
     [Fact]
+    public void The_arrow_names_the_monster_until_it_has_left_what_it_carries()
+    {
+        const string level = "Levels/Errand: { use: Level/Base, objectives: [{ use: Goal/Loot, kind: 2004 }] }";
+        using var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With(("templates/errand.yaml", level)) });
+        game.EnterArena("Levels/Errand");
+        List<FightTaskUiType> signs = [];
+        game.App.gMsgDispatcher.AddListener(MsgIds.PointArrowAngle, (angle, _, sign) =>
+        {
+            if (angle >= 0f && !signs.Contains(sign))
+                signs.Add(sign);
+        });
+        var carrier = game.Spawn(2004, 25f, 0f);
+        game.Run(0.5f);
+        Sparring.Kill(carrier);
+        game.Run(0.5f);
+
+        Assert.Equal([FightTaskUiType.KillApointMonster, FightTaskUiType.CollectProp], signs);
+    }
+
+    [Fact]
     public void The_arrow_leads_to_a_totem_that_is_only_just_off_the_screen()
     {
         using var game = TestGame.InFight(500014);

@@ -21,6 +21,8 @@ public sealed class KillForPropMode : BaseTaskMode
 
     protected override FightTaskUiType FightArrowType => FightTaskUiType.KillApointMonster;
 
+    protected override FightTaskUiType ArrowSign => m_Killed ? FightTaskUiType.CollectProp : FightArrowType;
+
     public override void BeginTask()
     {
         Listeners.Add(MsgIds.MonsterDead, MonsterDead);
