@@ -116,7 +116,7 @@ public class BaseAttrMgr : BaseDataMgr<AttrDTO>
         }
     }
 
-    private static int LevelOf(double exp)
+    internal static int LevelOf(double exp)
     {
         var levels = Tables.HeroDataConfig.items;
         return (Array.Find(levels, row => exp < row.expRequire) ?? levels[^1]).level;

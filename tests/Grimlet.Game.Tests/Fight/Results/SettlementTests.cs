@@ -403,6 +403,19 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void A_level_up_is_announced_with_the_new_level()
+    {
+        using var game = Fights.Begun();
+        game.WinWith(gold: 0);
+        string announced = game.TextOf("Experience/Level");
+        game.Tap("Btn2");
+        game.WaitFor(Wndid.MainPanel);
+
+        Assert.NotEqual("Lv 1", announced);
+        Assert.Equal(game.TextOf("MainUi/level"), announced);
+    }
+
+    [Fact]
     public void The_experience_bar_counts_within_the_level_as_the_top_bar_does()
     {
         using var game = Fights.Begun();

@@ -14,10 +14,10 @@ public sealed class ExperienceGain : Widget
     {
         var progress = LevelProgress.Current;
         var after = progress with { Gained = progress.Gained + gain };
-        bool levelsUp = after.Gained >= after.Span && Tables.HeroDataConfig.Get(progress.Level + 1) is not null;
+        int level = BaseAttrMgr.LevelOf(Managers.GetBaseAttrMgr().GetExp() + gain);
         m_ExpNum.Value = UiTools.FormateMoney(gain);
-        m_Level.Value = Tip.Text(TipLevel, progress.Level);
-        m_LevelProgress.Value = levelsUp
+        m_Level.Value = Tip.Text(TipLevel, level);
+        m_LevelProgress.Value = level > progress.Level
             ? Tip.Text(TipLevelUp)
             : $"{UiTools.FormateMoney(Math.Min(after.Gained, after.Span))}/{UiTools.FormateMoney(after.Span)}";
         m_LevelBar.Value = progress.Share;
