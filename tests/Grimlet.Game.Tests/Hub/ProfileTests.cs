@@ -89,6 +89,19 @@ public sealed class ProfileTests
     }
 
     [Theory]
+    [InlineData(LOTTERYTICKET, 17)]
+    [InlineData(200001, 26)]
+    public void What_cannot_be_used_yet_says_after_which_level_it_can(int itemId, int level)
+    {
+        using var game = TestGame.AtHub(serial: level);
+        var item = game.Tables.ItemData[itemId];
+        Assert.EndsWith($" Unlocks after level {level}", ItemUse.Explain(item, item.detailTip));
+
+        game.ReachPass(level + 1);
+        Assert.Equal(Tip.Text(item.detailTip), ItemUse.Explain(item, item.detailTip));
+    }
+
+    [Theory]
     [InlineData("3022||3", "Clear level 3 to unlock")]
     [InlineData("Broken {7} {||3", "Broken {7} {")]
     public void A_mail_of_the_game_reads_whatever_its_text_and_pays_once_across_a_restart(string content, string shown)

@@ -31,7 +31,9 @@ public static class PassSerials
     }
 
     /// <summary>The serial of a pass id, for the tips that say after which pass something opens.</summary>
-    public static string Of(int passId) => $"{passId % SerialRange}";
+    public static string Of(int passId) => $"{NumberOf(passId)}";
+
+    public static int NumberOf(int passId) => passId % SerialRange;
 
     /// <summary>The serial of the pass to clear for what opens as soon as the player has reached a pass.</summary>
     public static string Before(int passId) => Of(passId - 1);

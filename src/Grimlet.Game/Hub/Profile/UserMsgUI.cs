@@ -64,7 +64,7 @@ public sealed class UserMsgUI : BaseUi
     private void AddBubble(Node cell, ItemItem item)
     {
         m_Bubble.Active = true;
-        m_desc.Tip = item.detailTip;
+        m_desc.Value = ItemUse.Explain(item, item.detailTip);
         m_Bubble.Position = cell.Position;
     }
 

@@ -35,7 +35,7 @@ public sealed class ItemDetailBubble : Widget
         var item = Tables.ItemData[itemId];
         bool isGem = ItemTypeConstVal.GemTypeMap.Contains(item.showtype);
         bool hasNext = isGem && GemMgr.LevelOf(itemId) < GeneralSetting.Int(GeneralConfigConstVal.GEM_MAXLV);
-        m_BubbleDesc.Value = isGem ? Describe(item) : $"{Tip.ItemName(itemId)}\n{Tip.Text(item.detailTip)}";
+        m_BubbleDesc.Value = isGem ? Describe(item) : $"{Tip.ItemName(itemId)}\n{ItemUse.Explain(item, item.detailTip)}";
         m_BubbleNext.Node.Active = isGem;
         m_BubbleNext.Value = hasNext ? Tip.Text(TipNextLevel) : Tip.Text(TipTopLevel);
         m_BubbleDescnext.Node.Active = hasNext;

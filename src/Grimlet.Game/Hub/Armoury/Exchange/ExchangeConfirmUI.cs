@@ -13,7 +13,7 @@ public sealed class ExchangeConfirmUI : ClosablePopup<WeaponRaiseUI_ExchangeMatI
         m_MatName.Tip = subject.Good.sourceLanguage;
         m_Picture.SetSprite(subject.Good.image_grow);
         m_ExchangeCount.Value = "×" + UiTools.FormateMoney(subject.Amount);
-        m_DesTips.Tip = subject.GetCampItem().tips;
+        m_DesTips.Value = ItemUse.Explain(subject.Good, subject.GetCampItem().tips);
         m_Price.Show(subject.Price.itemId, subject.Price.num);
         m_ConfirmBtn.OnClick(() => OnConfirmExchange(subject));
     }
