@@ -31,7 +31,8 @@ public sealed class BarTests
 
         Assert.Equal("Stufe 1", game.TextOf("MainUi/level"));
         Assert.Equal(("1758", "12,00k"), (game.TextOf("Coinbg"), game.TextOf("VEXbg")));
-        Assert.Equal("4,376Mio", UiTools.FormateMoney(4_376_000));
+        Assert.Equal("4,38\u00a0Mio.", UiTools.FormateMoney(4_376_000));
+        Assert.Equal("946/1000\u00a0Mio.", UiTools.FormateHeld(946e6, 999.9e6));
 
         game.Open(Wndid.OfflinePanel);
         Assert.EndsWith("×1,5", game.TextOf("OfflineUI/AdText"));

@@ -6,6 +6,8 @@ namespace Grimlet.Game;
 public static partial class UiTools
 {
     private const int TipUnits = 145049;
+    private const int LongestSuffix = 2;
+    private const string NoBreakSpace = "\u00a0";
 
     private static readonly PerGame<string> s_deviceLanguage = new(ReadDeviceLanguage);
 
@@ -21,6 +23,14 @@ public static partial class UiTools
 
         int exponent = Exponent(money);
         return WithUnit(money, exponent / 3, 3 - exponent % 3);
+    }
+
+    /// <summary>What is held of a price. A unit that both have stands once: "12.50/40.00k", "1.235m/300".</summary>
+    public static string FormateHeld(double held, double price)
+    {
+        string has = FormateMoney(held), needs = FormateMoney(price);
+        string unit = UnitOf(needs);
+        return $"{(UnitOf(has) == unit ? has[..^unit.Length] : has)}/{needs}";
     }
 
     /// <summary>By how much an amount grows to the eye: "+13" from "41.4" to "53.6", which show as 41 and 54.</summary>
@@ -106,12 +116,18 @@ public static partial class UiTools
     /// <summary>The quotient falls just short at a million, a billion and so on, which therefore keep the smaller unit.</summary>
     private static int Exponent(double money) => (int)Math.Floor(Math.Log(money) / Math.Log(10));
 
+    /// <summary>A unit that is a word, such as the German "Mio.", stands apart and takes the room of a digit: "1,23 Mio.".</summary>
     private static string WithUnit(double money, int unit, int decimals)
     {
         string[] units = m_UnitOfMeasurement;
         int known = Math.Min(unit, units.Length);
-        return Digits(money / Math.Pow(1000, known), unit > known ? 0 : decimals) + units[known - 1];
+        string name = units[known - 1];
+        bool isWord = name.Length > LongestSuffix;
+        decimals = unit > known ? 0 : Math.Max(0, isWord ? decimals - 1 : decimals);
+        return Digits(money / Math.Pow(1000, known), decimals) + (isWord ? NoBreakSpace : "") + name;
     }
+
+    private static string UnitOf(string amount) => amount.TrimStart([.. "0123456789.,"]);
 
     private static double Whole(double value) => Math.Round(value, MidpointRounding.AwayFromZero);
 

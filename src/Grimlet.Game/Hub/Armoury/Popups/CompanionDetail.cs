@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>A second weapon or a pet in detail. It only displays.</summary>
 public abstract class CompanionDetail : WeaponPopup
 {
-    [Bind] private Text m_Title = null!, m_Description = null!, m_WpnSkillDes = null!;
+    [Bind] private Text m_Title = null!, m_WpnSkillDes = null!;
     [Bind] private WeaponStage m_Showcase = null!;
     [Bind] private RankBadge m_WeaponQua = null!;
     [Bind("progress")] private ProgressBar[] m_Traits = [];
@@ -20,7 +20,6 @@ public abstract class CompanionDetail : WeaponPopup
         int level = Weapons.GetWeaponLevel(Weapon.name);
         int step = Weapons.GetWeaponStepMinZero(Weapon.name);
         m_Title.Tip = Weapon.sourceLanguage;
-        m_Description.Tip = Weapon.detailTip;
         m_Showcase.Show(WeaponLook.Picture(Weapon), step + 1, CommonResourceConstVal.SUB_BOTTOM);
         m_Showcase.Glow.Show(EffectConstVal.SUB_EFFECT, step + 1);
         m_WeaponQua.Show(Weapon, plus: step > 0);

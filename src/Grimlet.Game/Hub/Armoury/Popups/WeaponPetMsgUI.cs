@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public sealed class WeaponPetMsgUI : CompanionDetail
 {
     [Bind] private Node m_synthesisDes = null!;
+    [Bind] private Text m_Description = null!;
 
     protected override int TopLevel => Weapon.morelv;
 
@@ -15,4 +16,10 @@ public sealed class WeaponPetMsgUI : CompanionDetail
     }
 
     protected override IEnumerable<string> SkillTexts() => Weapon.skillDec.Select(tip => Tip.Text(tip));
+
+    protected override void InitNode()
+    {
+        base.InitNode();
+        m_Description.Tip = Weapon.detailTip;
+    }
 }

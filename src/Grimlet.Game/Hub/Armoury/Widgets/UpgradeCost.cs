@@ -17,7 +17,7 @@ public sealed class UpgradeCost : Widget
     public void ShowHeld(int itemId, double amount, bool madeUpFor = false, string? color = AffordableColor)
     {
         double held = Math.Floor(Inventory.GetItem(itemId));
-        Show(itemId, $"{UiTools.FormateMoney(held)}/{UiTools.FormateMoney(Math.Ceiling(amount))}", held < amount && !madeUpFor, color);
+        Show(itemId, UiTools.FormateHeld(held, Math.Ceiling(amount)), held < amount && !madeUpFor, color);
     }
 
     public void Show(int itemId, string amount, bool isShort, string? color = AffordableColor)
