@@ -7,7 +7,7 @@ public static partial class UiTools
 {
     private const int TipUnits = 145049;
     private const int LongestSuffix = 2;
-    private const string NoBreakSpace = "\u00a0";
+    private const char NoBreakSpace = '\u00a0';
 
     private static readonly PerGame<string> s_deviceLanguage = new(ReadDeviceLanguage);
 
@@ -25,12 +25,12 @@ public static partial class UiTools
         return WithUnit(money, exponent / 3, 3 - exponent % 3);
     }
 
-    /// <summary>What is held of a price. A unit that both have stands once: "12.50/40.00k", "1.235m/300".</summary>
+    /// <summary>What is held of a price: "1.235m/300". A word that both have for a unit stands once: "946/999 Mio.".</summary>
     public static string FormateHeld(double held, double price)
     {
         string has = FormateMoney(held), needs = FormateMoney(price);
-        string unit = UnitOf(needs);
-        return $"{(UnitOf(has) == unit ? has[..^unit.Length] : has)}/{needs}";
+        int word = needs.IndexOf(NoBreakSpace);
+        return $"{(word < 0 ? has : has.Replace(needs[word..], ""))}/{needs}";
     }
 
     /// <summary>By how much an amount grows to the eye: "+13" from "41.4" to "53.6", which show as 41 and 54.</summary>
@@ -124,10 +124,8 @@ public static partial class UiTools
         string name = units[known - 1];
         bool isWord = name.Length > LongestSuffix;
         decimals = unit > known ? 0 : Math.Max(0, isWord ? decimals - 1 : decimals);
-        return Digits(money / Math.Pow(1000, known), decimals) + (isWord ? NoBreakSpace : "") + name;
+        return Digits(money / Math.Pow(1000, known), decimals) + (isWord ? $"{NoBreakSpace}{name}" : name);
     }
-
-    private static string UnitOf(string amount) => amount.TrimStart([.. "0123456789.,"]);
 
     private static double Whole(double value) => Math.Round(value, MidpointRounding.AwayFromZero);
 
