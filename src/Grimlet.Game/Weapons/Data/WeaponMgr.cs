@@ -148,10 +148,10 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
 
     public bool HaveNewWeapon(ItemItem itemConfig) => GetWeaponOpenState(itemConfig) && GetWeaponOpenState(itemConfig.name) == NEW;
 
-    /// <summary>Whatever the player owns of a kind is no longer new to him.</summary>
+    /// <summary>Whatever the player owns of a kind is no longer new to him, but for a gun whose show is still to come.</summary>
     public void LookAtAll(int itemType)
     {
-        foreach (var item in CatalogueOf(itemType).Where(HaveNewWeapon))
+        foreach (var item in CatalogueOf(itemType).Where(item => HaveNewWeapon(item) && item.name != EndWeapon))
             SetWeaponOpenState(item.name, EXIST);
     }
 

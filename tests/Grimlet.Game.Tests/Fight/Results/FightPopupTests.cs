@@ -71,6 +71,28 @@ public sealed class FightPopupTests
     }
 
     [Fact]
+    public void The_tallest_hat_stays_on_screen_over_a_long_list_of_finds()
+    {
+        const int RimefireWyrm = 1018;
+        const float RoundTheFigure = 0.1f;
+        using var game = TestGame.AtPass(10);
+        game.Carry(RimefireWyrm);
+        game.EnterFight(Fights.QuietPass);
+        game.DeclineBuffs();
+        Array.ForEach([WOOD, STONE, IRON, WATER, GREENCHIP], item => game.Find(item, 1));
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        game.Run(1f);
+        game.App.gMsgDispatcher.Broadcast(MsgIds.UpdateLeaderboardScore, new LeaderboardDownDTO { myRank = 37 });
+        game.Run(3f);
+
+        var panel = game.Panel<FightWin>().Node;
+        var hero = panel.GetInChildren<HeroLikeness>()!.Node.Require<ModelRenderer>();
+        float top = Vector3.Transform(new Vector3(0f, panel.Rect!.Size.Y / 2, 0f), panel.ToWorld).Y;
+        Assert.InRange(hero.Bounds.Max.Y, 0f, top + RoundTheFigure);
+    }
+
+    [Fact]
     public void The_price_of_a_revive_follows_what_the_player_holds()
     {
         using var game = Fights.Begun();

@@ -184,10 +184,13 @@ public sealed class GunScreenTests
         Assert.Equal("Lv 1/20", game.TextOf("weapon_mg/WeaponLvTxt"));
         game.RunUntil(() => game.Weapons().EndWeapon is null, 4f);
         Assert.Equal("Lv 8/20", game.TextOf("weapon_mg/WeaponLvTxt"));
-        Assert.False(game.IsShown("weapon_mg/NewWeapon"));
+        game.Grant(Gold, 1e6);
+        game.Step();
+        Assert.Equal((true, false), (game.IsShown("weapon_mg/NewWeapon"), game.IsShown(Rifle + "/WeaponUp")));
 
         game.TapThrough("weapon_mg/EquipBtn", "WeaponGunMsgUI/EquipBtn");
         Assert.True(game.IsShown("weapon_mg/Equip"));
+        Assert.Equal((false, true), (game.IsShown("weapon_mg/NewWeapon"), game.IsShown("weapon_mg/WeaponUp")));
         game.EnterArena();
         Assert.Equal("weapon_mg", game.Hero.GetWeaponMgr().GetCurUseWeapon());
     }

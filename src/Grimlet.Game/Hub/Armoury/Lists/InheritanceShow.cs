@@ -72,7 +72,6 @@ public sealed class InheritanceShow : Component
         Weapons.StartWeapon = null;
         Weapons.EndWeapon = null;
         endUI.ShowInheritanceMark(false);
-        Weapons.LookAtAll(ItemTypeConstVal.BASE_MAIN_WEAPON);
         Events.Broadcast(MsgIds.UIFresh);
     }
 

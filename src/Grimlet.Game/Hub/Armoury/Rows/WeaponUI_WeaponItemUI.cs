@@ -29,6 +29,9 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 
     private GunUpgrades Gun => new(Item);
 
+    /// <summary>Only the gun in hand asks for the player's gold and chips, and not before he has looked at a new one.</summary>
+    private bool AsksForUpgrades => m_Equip.Active && !Weapons.HaveNewWeapon(Item.showtype);
+
     public int GetMaxLv() => Gun.Cap;
 
     public override void UIFresh()
@@ -149,7 +152,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         FreshGemUi();
         FreshLevelButton();
         m_StepUpBtn2.Node.Active = Gun.HasNextStep;
-        m_CanUpArrow2.Active = m_Equip.Active && Gun.CanStepUp;
+        m_CanUpArrow2.Active = AsksForUpgrades && Gun.CanStepUp;
     }
 
     private void ShowLocked()
@@ -183,10 +186,9 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         };
         m_dotxt.Tip = caption;
 
-        // Only the gun in hand asks for the player's gold and chips.
-        bool canPay = Gun.CanPayNext;
-        bool isQuiet = !m_Equip.Active && next != GunUpgrade.None;
-        m_WeaponUp.Active = canPay && m_Equip.Active;
+        bool canPay = Gun.CanPayNext, asks = AsksForUpgrades;
+        bool isQuiet = !asks && next != GunUpgrade.None;
+        m_WeaponUp.Active = canPay && asks;
         m_UpBtn.Image!.SetSprite("Plate/button_" + (isQuiet ? "secondary" : color));
         m_LevelCost.Node.Active = next == GunUpgrade.Level;
         m_Milestone.Active = next is GunUpgrade.StepUp or GunUpgrade.Breakthrough;
