@@ -19,8 +19,8 @@ public sealed class ChallengeEntranceUI : BaseUi
     [Bind] private Button m_enterBtn1 = null!, m_gameInfoBtn1 = null!, m_BtnClose = null!;
     [Bind] private Button m_RefreshBtn = null!, m_BtnTryAD = null!;
     [Bind] private Node m_EndNode = null!, m_PASS = null!, m_FAIL = null!;
-    [Bind] private Image m_passProgress = null!;
-    [Bind] private Text m_passProgressText = null!, m_GameTimeTxt = null!;
+    [Bind] private Image m_passProgress = null!, m_Place = null!;
+    [Bind] private Text m_passProgressText = null!, m_GameTimeTxt = null!, m_PlaceName = null!;
     [Bind("GemIconBG")] private ChallengeDropIconCtrl[] m_GemSlots = [];
     [Bind("GemIcon")] private Image[] m_GemIcons = [];
 
@@ -75,6 +75,9 @@ public sealed class ChallengeEntranceUI : BaseUi
         if (Passes.GetCurChallengeDTO() is not { } run)
             return;
 
+        var pass = Tables.PassData[run.challengeId];
+        m_Place.SetSprite(pass.mainUIbg);
+        m_PlaceName.Value = PassSerials.ChapterName(pass);
         int done = (int)run.curProgress, steps = StepsOf(run.challengeId);
         m_passProgressText.Value = $"{done}/{steps}";
         m_passProgress.Fill = steps > 0 ? (float)done / steps : 0f;
