@@ -179,7 +179,7 @@ public sealed class DailyChallengeScreenTests
     public void Checkpoints_pay_their_gold_and_finds_and_a_run_left_after_two_goes_on_from_there()
     {
         using var game = AtEntrance();
-        double before = game.Amount(SpecialItemIdConstVal.GOLD);
+        double before = game.Amount(SpecialItemIdConstVal.GOLD), breadBefore = game.Amount(SpecialItemIdConstVal.BREAD);
         game.TapOnceShown("enterBtn1");
         game.DeclineBuffs();
         for (int step = 0; step < 2; step++)
@@ -196,6 +196,7 @@ public sealed class DailyChallengeScreenTests
 
         game.Run(1f);
         string paid = UiTools.FormateMoney(game.Amount(SpecialItemIdConstVal.GOLD) - before);
+        double breadPaid = game.Amount(SpecialItemIdConstVal.BREAD) - breadBefore;
         Assert.Equal(paid, game.TextOf("cointxt"));
         var left = State(game);
         game.TapOnceShown("pause");
@@ -213,7 +214,8 @@ public sealed class DailyChallengeScreenTests
         Assert.Equal(paid, game.TextOf("cointxt"));
         game.Fight.GameWin();
         game.WaitFor(Wndid.FightWin_Challenge);
-        Assert.Equal(paid, game.TextOf("AwardItem1/Num"));
+        var listed = game.Panel<FightWin_Challenge>().Node.GetAllInChildren<ItemShowNode>().ToDictionary(row => row.ItemId, row => row.NumText!.Value);
+        Assert.Equal((paid, UiTools.FormateMoney(breadPaid)), (listed[SpecialItemIdConstVal.GOLD], listed[SpecialItemIdConstVal.BREAD]));
 
         static int BreadFound(TestGame game) =>
             game.Hero.GetPlayerData().GetAllDropRes().GetValueOrDefault(game.Tables.ItemData[SpecialItemIdConstVal.BREAD].name);
@@ -236,11 +238,23 @@ public sealed class DailyChallengeScreenTests
         game.Fight.GameWin();
         game.WaitFor(Wndid.FightWin_Challenge);
 
-        var shown = game.Panel<FightWin_Challenge>().Node.GetAllInChildren<ItemShowNode>().Select(row => row.ItemId)
-            .Where(item => ItemTypeConstVal.GemType.Contains(game.Tables.ItemData[item].showtype)).ToList();
-        Assert.Equal(2, shown.Count);
-        Assert.All(shown, gem => Assert.InRange(GemMgr.LevelOf(gem), lowest, highest));
-        Assert.All(shown.CountBy(gem => gem), gem => Assert.Equal(gem.Value, game.Amount(gem.Key)));
+        var shown = game.Panel<FightWin_Challenge>().Node.GetAllInChildren<ItemShowNode>()
+            .Where(row => ItemTypeConstVal.GemType.Contains(game.Tables.ItemData[row.ItemId].showtype))
+            .ToDictionary(row => row.ItemId, row => row.NumText!.Value);
+        Assert.Equal(2, shown.Keys.Sum(game.Amount));
+        Assert.All(shown.Keys, gem => Assert.InRange(GemMgr.LevelOf(gem), lowest, highest));
+        Assert.All(shown, gem => Assert.Equal(gem.Value, UiTools.FormateMoney(game.Amount(gem.Key))));
+    }
+
+    [Fact]
+    public void The_entrance_pictures_the_place_of_todays_challenge()
+    {
+        const int InTheRailyard = 600004;
+        using var game = TestGame.AtHub(serial: 27);
+        game.Data.GetPassMgr().GetChallengePassId();
+        game.Data.GetPassMgr().GetData().challengeId = InTheRailyard;
+        game.Open(Wndid.ChallengeEntranceUI);
+        Assert.Equal(("Deadline Yard", "UI/bg/chapter4"), (game.TextOf("PlaceName"), game.Widget("Place").Require<Image>().Sprite?.Path));
     }
 
     private static bool KillAll(TestGame game)

@@ -18,6 +18,9 @@ public class ChallengeBreakDTO
     /// <summary>The gold that the run's checkpoints have paid.</summary>
     public double paidGold;
 
+    /// <summary>What else they have paid.</summary>
+    public List<ItemDTO> paidItems = [];
+
     /// <summary>The gem on loan until the run ends; 0 for none.</summary>
     public int trialGem;
 
@@ -30,6 +33,7 @@ public class ChallengeBreakDTO
         leftRebornTimes = waveSeed = -1;
         trialGem = 0;
         fightBuffs.Clear();
+        paidItems.Clear();
     }
 
     public void EndChallengePass() => ClearChallengeData();
@@ -54,6 +58,7 @@ public class ChallengeBreakDTO
         curProgress = progress;
         roleHp = fight.HeroHp;
         paidGold = fight.PaidGold;
+        paidItems = [.. fight.PaidItems];
         leftRebornTimes = fight.HeroRevivesLeft;
         posX = fight.HeroPosition.X;
         posY = fight.HeroPosition.Y;

@@ -9,6 +9,9 @@ public interface IChallengeFight
 
     double PaidGold { get; }
 
+    /// <summary>What the checkpoints have paid besides gold.</summary>
+    List<ItemDTO> PaidItems { get; }
+
     Vector3 HeroPosition { get; }
 
     int WaveSeed { get; }

@@ -31,6 +31,7 @@ public sealed class ChallengeStepFinishModeUI : PausingPanel
             return;
 
         Inventory.AddItem(m_ItemDTOs);
+        (FightScene.Current as ChallengeFightScene)?.PaidItems.AddRange(m_ItemDTOs.Where(item => item.itemId != SpecialItemIdConstVal.GOLD));
         FightTally.Hero.GetPlayerData().ClearLoot();
         Resume();
         (m_CloseCall ?? base.TouchClose)();

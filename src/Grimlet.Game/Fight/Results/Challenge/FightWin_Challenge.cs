@@ -1,8 +1,8 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// Closes a won daily challenge with the gold of all its checkpoints and a few more gems, which are the player's already, and with the
-/// last finds.
+/// Closes a won daily challenge with a list of all that the run has brought: what its checkpoints have paid, the last finds, and a few
+/// more gems, which are the player's already.
 /// </summary>
 public sealed class FightWin_Challenge : BaseUi
 {
@@ -15,7 +15,7 @@ public sealed class FightWin_Challenge : BaseUi
         base.Init(name, info, arg);
         var run = FightScene.Current as ChallengeFightScene;
         m_Gems = run?.FinishGems() ?? [];
-        List<ItemDTO> rewards = [.. m_Gems, .. FightResultManager.Finds(win: true)];
+        List<ItemDTO> rewards = [.. m_Gems, .. run?.PaidItems ?? [], .. FightResultManager.Finds(win: true)];
         if (run is { PaidGold: > 0 })
             rewards.Insert(0, new ItemDTO(SpecialItemIdConstVal.GOLD, run.PaidGold, BehaviorTypeConstVal.OPT_BALANCE_CHALLENGE));
         m_List.Show(rewards, TouchClose);

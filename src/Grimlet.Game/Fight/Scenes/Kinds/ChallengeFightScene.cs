@@ -21,6 +21,8 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
 
     public double PaidGold => m_MainPlayerComp.GetPlayerData().PaidGold;
 
+    public List<ItemDTO> PaidItems { get; } = [];
+
     public Vector3 HeroPosition => m_MainPlayer.Position;
 
     public int WaveSeed => GetWaveRandomSeed();
@@ -136,6 +138,7 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         {
             hero.SetHp((int)Math.Ceiling(run.roleHp));
             hero.PaidGold = run.paidGold;
+            PaidItems.AddRange(run.paidItems);
             m_MainPlayer.Position = new Vector3((float)run.posX, (float)run.posY, 0f);
         }
         hero.SetLeftRebornTimes(0);
