@@ -113,6 +113,27 @@ public sealed class GuidedTourTests
         Assert.Empty(GuideAfter(game, 4));
     }
 
+    [Theory]
+    [InlineData(1, "TabWeapon", "weapon_ak47/UpBtn")]
+    [InlineData(2, "TabWeapon", "weapon_mg/EquipBtn", "WeaponGunMsgUI/EquipBtn")]
+    [InlineData(3, "TabSkill", "UpBtn")]
+    [InlineData(5, "TabWeapon", "SubWeaponTab", "weapon_hgrenade/EquipBtn")]
+    [InlineData(8, "TabWeapon", "PetTab", "UAV/EquipBtn")]
+    [InlineData(17, "DayFightBtn")]
+    [InlineData(25, "LimitFightBtn")]
+    public void Who_is_faster_than_the_hand_is_not_shown_what_he_has_done(int serial, params string[] taps)
+    {
+        using var game = TestGame.AtHub(serial);
+        var guides = game.Tables.NewbieGuideData;
+        Win(game, serial);
+        foreach (var step in guides.items.Where(step => guides[step.root_id].condition is [FilterTypeConstVal.PASS_ID, var due] && due == serial))
+            game.Data.GetNewbieGuideMgr().GetData().map[$"{step.id}"] = WeaponStateConstVal.NONE;
+        Array.ForEach(taps, game.Tap);
+        game.EnterQuietHub();
+
+        Assert.Empty(FollowTheHand(game));
+    }
+
     [Fact]
     public void The_hand_waits_until_the_player_has_seen_what_he_achieved()
     {

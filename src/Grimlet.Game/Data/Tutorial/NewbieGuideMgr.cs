@@ -137,6 +137,10 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
         _ => false,
     };
 
+    /// <summary>Whether a step means this very button, and not its like in another row.</summary>
+    private static bool IsAbout(NewbieGuideItem step, NewbieGuideButton button) =>
+        FilterFactory.GetInstance().JudgeNewbieButton(GuideCondition(step), step, button);
+
     private bool IsDone(int stepId) => m_Data.map.GetValueOrDefault(SaveKey.Of(stepId)) == WeaponStateConstVal.EXIST;
 
     private void MarkDone(NewbieGuideItem step) => m_Data.map[SaveKey.Of(step.id)] = WeaponStateConstVal.EXIST;
@@ -159,19 +163,20 @@ public class NewbieGuideMgr : BaseDataMgr<NewbieGuideDTO>
             return false;
 
         bool isNext = step.id == step.root_id || IsDone(step.pre_id);
-        return isNext && FilterFactory.GetInstance().JudgeNewbieButton(GuideCondition(step), step, button);
+        return isNext && IsAbout(step, button);
     }
 
-    /// <summary>A guide that waits for more than its feature's opening has nothing to show to who has been there by himself.</summary>
+    /// <summary>A guide has nothing to show to who has done by himself what it is about.</summary>
     private void SkipFoundGuides(NewbieGuideButton button)
     {
         foreach (int id in button.m_NewbieGuideIds)
         {
-            if (IsDone(id) || Steps.Get(id) is not { post_id: 0, root_id: var root })
+            if (IsDone(id) || Steps.Get(id) is not { condition1: [_, _, ..] opening } step)
                 continue;
 
-            if (Steps.Get(root) is { condition1: [_, _, ..] opening } && IsMet(opening))
-                SkipGuide(root);
+            bool onlyLeadsThere = step.id == step.root_id && step.post_id != 0;
+            if (!onlyLeadsThere && IsMet(opening) && IsAbout(step, button))
+                SkipGuide(step.root_id);
         }
     }
 
