@@ -129,6 +129,8 @@ public sealed class GuidedTourTests
         foreach (var step in guides.items.Where(step => guides[step.root_id].condition is [FilterTypeConstVal.PASS_ID, var due] && due == serial))
             game.Data.GetNewbieGuideMgr().GetData().map[$"{step.id}"] = WeaponStateConstVal.NONE;
         Array.ForEach(taps, game.Tap);
+        // Nor does a late hand block the bars, such as while the wheel of talents still turns.
+        Assert.False(game.TryRunUntil(game.App.gGameCtrl.GameGuideMgr.IsHaveGuide, 2f));
         game.EnterQuietHub();
 
         Assert.Empty(FollowTheHand(game));
