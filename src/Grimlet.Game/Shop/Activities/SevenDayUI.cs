@@ -14,7 +14,6 @@ public sealed class SevenDayUI : HubPopup
     private const int TipDouble = 4148;
     private const int DaysPerPage = 7;
     private const float WeaponDelay = 0.8f;
-    private static readonly Color s_spent = new(0.78125f, 0.78125f, 0.78125f, 0.5f);
 
     private static readonly Dictionary<int, string> s_reportedDays =
         new() { [1] = "1st", [2] = "2nd", [3] = "3rd", [5] = "5th", [7] = "7th", [14] = "14th", [30] = "30th" };
@@ -125,9 +124,9 @@ public sealed class SevenDayUI : HubPopup
         bool bonusDue = !GivesWeapon(today) && record.proState != RECEIVED;
         m_AdText.Tip = bonusDue && record.state == RECEIVED ? TipOnceMore : TipDouble;
         if (record.state != CAN_RECEIVE)
-            m_NormalBtn.Node.Require<Image>().Color = s_spent;
+            m_NormalBtn.Image!.SetSprite(CommonResourceConstVal.CLOSED_BUTTON);
         if (!bonusDue)
-            m_AdBtn.Node.Require<Image>().Color = s_spent;
+            m_AdBtn.Image!.SetSprite(CommonResourceConstVal.CLOSED_BUTTON);
     }
 
     private void OnNormal()
