@@ -152,6 +152,13 @@ public sealed class CampWindowTests : IDisposable
         _game.SetAmount(WOOD, 60);
         Survivors.AchievementMap.Clear();
         Survivors.AchievementMap["11"] = new NpcQuestItemDTO("", 1101) { cur = 90, state = NpcState.UnReceived };
+        Survivors.SetShowBoyNpc(false);
+        _game.Open(Wndid.CampTaskDetails);
+        Assert.Equal("50/50", _game.TextOf("TotalTaskItem2/Amount"));
+        Assert.True(_game.IsShown("TotalTaskItem2/OnGoing"));
+        _game.Close(Wndid.CampTaskDetails);
+
+        Survivors.SetShowBoyNpc(true);
         _game.Open(Wndid.CampTaskDetails);
         _game.Tap("Claim");
         Assert.False(_game.IsOpen(Wndid.CampTaskDetails));

@@ -208,8 +208,10 @@ public sealed class NpcMgrTests : IDisposable
         Npcs.SetShowBoyNpc(true);
         Npcs.CheckAchievement();
         Assert.Equal(1101, Npcs.CheckAchieve()?.npcQuestId);
+        int claims = CampTaskDetails.RewardCount;
         Npcs.SetShowBoyNpc(false);
         Assert.Null(Npcs.CheckAchieve());
+        Assert.Equal(claims - 1, CampTaskDetails.RewardCount);
     }
 
     [Fact]

@@ -31,11 +31,9 @@ public partial class NpcMgr
     /// <summary>Whether the player puts up a building when he takes the reward, and pays its materials.</summary>
     public static bool IsBuilding(CampTasksItem task) => s_buildings.Contains((SpecialAchievement)task.id);
 
-    /// <summary>Whether a chain stands still because the boy has a say in its step, and is missing.</summary>
-    public bool WaitsForBoy(NpcQuestItemDTO chain) =>
-        !GetShowBoyNpcState()
-        && Tables.CampTasksConfig.Get(chain.npcQuestId) is { } task
-        && task.endDialogue.Append(task.startDialogue).Any(id => Tables.DialogueConfig.Get(id)?.person1.Contains(BoyPortrait) == true);
+    /// <summary>How a record stands for the player: a building whose materials are there is still under way while the boy is missing.</summary>
+    public int StateOf(NpcQuestItemDTO record) =>
+        record.state == NpcState.UnReceived && WaitsForBoy(record) ? NpcState.OnGoing : record.state;
 
     /// <summary>The chain of a row, created when missing and moved on when its step has been taken.</summary>
     public NpcQuestItemDTO CheckAchievement(CampAchievementItem row)
@@ -95,7 +93,7 @@ public partial class NpcMgr
 
     /// <summary>The first chain whose reward waits, once the guide has introduced achievements.</summary>
     public NpcQuestItemDTO? CheckAchieve() => StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep)
-        ? AchievementMap.Values.FirstOrDefault(chain => chain.state == NpcState.UnReceived && !WaitsForBoy(chain))
+        ? AchievementMap.Values.FirstOrDefault(chain => StateOf(chain) == NpcState.UnReceived)
         : null;
 
     /// <summary>Pays a chain's finished step and moves the chain on.</summary>
@@ -170,6 +168,12 @@ public partial class NpcMgr
 
     private static bool MayStart(CampTasksItem task) =>
         task.startCondition.Length == 0 || FilterFactory.GetInstance().Filter(task.startCondition);
+
+    /// <summary>Whether a chain stands still because the boy has a say in its step, and is missing.</summary>
+    private bool WaitsForBoy(NpcQuestItemDTO chain) =>
+        !GetShowBoyNpcState()
+        && Tables.CampTasksConfig.Get(chain.npcQuestId) is { } task
+        && task.endDialogue.Append(task.startDialogue).Any(id => Tables.DialogueConfig.Get(id)?.person1.Contains(BoyPortrait) == true);
 
     /// <summary>No event completes a step that was met before it opened.</summary>
     private static void FinishIfReached(NpcQuestItemDTO chain, CampTasksItem task)

@@ -14,13 +14,11 @@ public sealed class CampTaskDetails : BaseUi
 
     /// <summary>How many tasks on the board can be claimed.</summary>
     public static int RewardCount =>
-        Survivors.NpcQuestList.Concat(Achievements).Count(record => record.state == NpcState.UnReceived && HasTask(record));
+        Survivors.NpcQuestList.Concat(Achievements).Count(record => Survivors.StateOf(record) == NpcState.UnReceived && HasTask(record));
 
     /// <summary>The chains that the board shows, once there are any.</summary>
     private static IEnumerable<NpcQuestItemDTO> Achievements =>
-        NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep)
-            ? Survivors.AchievementMap.Values.Where(chain => !Survivors.WaitsForBoy(chain))
-            : [];
+        NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) ? Survivors.AchievementMap.Values : [];
 
     /// <summary>Whether a claim has just moved another row to where the player taps.</summary>
     public bool IsSettling => Time.UnscaledElapsed - m_ClaimedAt < SettleSeconds;

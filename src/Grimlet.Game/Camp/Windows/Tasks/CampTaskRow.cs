@@ -19,11 +19,13 @@ public sealed class CampTaskRow : Widget
     private bool m_IsAchievement;
 
     /// <summary>Rewards that wait come first, then work in hand, then the rest.</summary>
-    public (int Group, int Index) ShowIndex => (m_DTO.state switch { NpcState.UnReceived => 0, NpcState.OnGoing => 1, _ => 2 }, m_Index);
+    public (int Group, int Index) ShowIndex => (State switch { NpcState.UnReceived => 0, NpcState.OnGoing => 1, _ => 2 }, m_Index);
+
+    private int State => Survivors.StateOf(m_DTO);
 
     /// <summary>Whether this is what the story asks for next.</summary>
     private bool IsNextGoal =>
-        m_DTO.state != NpcState.UnReceived && Managers.GetCampGuidMgr().GetNextGoal()?.id == m_DTO.npcQuestId;
+        State != NpcState.UnReceived && Managers.GetCampGuidMgr().GetNextGoal()?.id == m_DTO.npcQuestId;
 
     /// <summary>The index is the survivor's slot; achievements count on from the last slot.</summary>
     public void InitNode(NpcQuestItemDTO dto, int index, CampTaskDetails parent, bool isAchievement)
@@ -62,25 +64,27 @@ public sealed class CampTaskRow : Widget
         m_Progress.Show(m_DTO.ShownProgress(target), target);
         m_Award.Show(task);
         // A reward in gold grows with the player; what was paid did not.
-        m_Award.Node.Active = m_DTO.state != NpcState.Received;
+        m_Award.Node.Active = State != NpcState.Received;
         m_Go.Active = IsNextGoal;
-        m_NotStarted.Active = m_DTO.state == NpcState.None && !IsNextGoal;
-        m_OnGoing.Active = m_DTO.state == NpcState.OnGoing && !IsNextGoal;
-        m_Claim.Active = m_DTO.state == NpcState.UnReceived;
+        m_NotStarted.Active = State == NpcState.None && !IsNextGoal;
+        m_OnGoing.Active = State == NpcState.OnGoing && !IsNextGoal;
+        m_Claim.Active = State == NpcState.UnReceived;
         if (NpcMgr.IsBuilding(task))
             m_Claim.GetInChildren<Text>()!.Tip = TipBuild;
-        m_Received.Active = m_DTO.state == NpcState.Received;
+        m_Received.Active = State == NpcState.Received;
     }
 
     private void OnReceive()
     {
-        if (m_DTO.state != NpcState.UnReceived)
+        if (State != NpcState.UnReceived)
         {
             if (m_Parent.IsSettling)
                 return;
 
             if (IsNextGoal)
                 GoToMission();
+            else if (m_DTO.state == NpcState.UnReceived && Managers.GetCampGuidMgr().GetNextGoal() is { } first)
+                FloatingTip.Show(CampGoods.Goal(first));
             else
                 FloatingTip.Show(TipNothingToClaim);
             return;
