@@ -156,7 +156,7 @@ public sealed class CampWindowTests : IDisposable
         _game.Open(Wndid.CampTaskDetails);
         Assert.Equal("50/50", _game.TextOf("TotalTaskItem2/Amount"));
         Assert.True(_game.IsShown("TotalTaskItem2/OnGoing"));
-        _game.Close(Wndid.CampTaskDetails);
+        _game.PressBack();
 
         Survivors.SetShowBoyNpc(true);
         _game.Open(Wndid.CampTaskDetails);
@@ -273,10 +273,10 @@ public sealed class CampWindowTests : IDisposable
 
     [Theory]
     [InlineData("collect", 1)]
-    [InlineData("back", 1)]
-    [InlineData("quit", 1)]
+    [InlineData("back", 0)]
+    [InlineData("quit", 0)]
     [InlineData("video", 3)]
-    public void Every_way_out_of_the_guards_popup_pays_once(string way, int times)
+    public void The_guard_pays_once_for_a_choice_and_keeps_his_gold_without_one(string way, int times)
     {
         _game.SetAmount(GOLD, 0);
         double earned = Survivors.GetGuardRewardCount();
@@ -292,6 +292,7 @@ public sealed class CampWindowTests : IDisposable
 
         _game.RunUntil(() => !_game.IsOpen(Wndid.CampCoinConfirmUI));
         Assert.Equal(earned * times, _game.Amount(GOLD), 1.0);
+        Assert.Equal(times == 0, Survivors.GetGuardRewardCount() >= earned);
     }
 
     [Fact]

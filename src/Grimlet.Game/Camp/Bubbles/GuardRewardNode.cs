@@ -17,7 +17,7 @@ public sealed class GuardRewardNode : Widget
 
     public void Fresh(double val) => m_RewardCount.Value = UiTools.FormateMoney(val);
 
-    /// <summary>Opens the coin window once enough has gathered, or says when that will be; it is the window that collects.</summary>
+    /// <summary>Opens the coin window once enough has gathered, or says when that will be.</summary>
     public void AddReward()
     {
         if (!Survivors.GetReachVideo())
@@ -26,11 +26,8 @@ public sealed class GuardRewardNode : Widget
             return;
         }
 
-        if (Survivors.GetGuardRewardCount() <= 0)
-            return;
-
-        Panels.OpenPanel(Wndid.CampCoinConfirmUI);
-        Node.Destroy();
+        if (Survivors.GetGuardRewardCount() > 0)
+            Panels.OpenPanel(Wndid.CampCoinConfirmUI);
     }
 
     public Vector3 GetTextPos() => m_RewardCount.Node.Position;

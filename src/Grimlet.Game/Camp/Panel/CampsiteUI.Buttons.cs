@@ -182,7 +182,7 @@ public sealed partial class CampsiteUI
             return;
 
         if (hit.Collider.Node.Tag == GameConstVal.MainRoleTag)
-            m_GuardRewardNodeComp.OrNull()?.AddReward();
+            m_GuardRewardNodeComp.AddReward();
         else if (hit.Collider.Node.GetInParents<NpcBehavior>() is { } npc)
             Tap(npc);
         else

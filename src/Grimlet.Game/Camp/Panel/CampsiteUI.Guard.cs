@@ -52,7 +52,7 @@ public sealed partial class CampsiteUI
     private void FreshGuardInfo()
     {
         m_CurGuandTime = 0f;
-        m_GuardRewardNodeComp.OrNull()?.Fresh(Survivors.GetGuardRewardCount());
+        m_GuardRewardNodeComp.Fresh(Survivors.GetGuardRewardCount());
     }
 
     /// <summary>One gift at a time: while there is a box that beaten raiders left, the guard keeps his gold for the next visit.</summary>
@@ -66,7 +66,6 @@ public sealed partial class CampsiteUI
         else if (Survivors.GetReachVideo())
         {
             Panels.OpenPanel(Wndid.CampCoinConfirmUI);
-            FreshGuardInfo();
         }
     }
 }

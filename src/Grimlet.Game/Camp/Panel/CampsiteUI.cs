@@ -87,6 +87,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         m_NpcBhvrReward.FreshResReward();
         Listeners.Add(MsgIds.TaskStateChanged, TaskStateChanged);
         Listeners.Add(MsgIds.UIFresh, FreshCampStateInfo);
+        Listeners.Add(MsgIds.UIFresh, FreshGuardInfo);
         SendWorkerToRuin();
         AnnounceNewcomers();
         EverySecond(() =>
