@@ -35,12 +35,13 @@ public sealed class CampClockTests : IDisposable
         PlayUntil(5000);
         Assert.True(Camp.CalcWarmReward(false));
         Assert.False(Camp.CalcWarmReward(false));
-        Assert.Equal(12, Drops.GetCurDropResCount());
+        int paid = 2 * GeneralSetting.Int(GeneralConfigConstVal.CAMP_FIREWARMBEHAVIORHEARTFALL);
+        Assert.Equal(paid, Drops.GetCurDropResCount());
 
         _game.Grant(WOOD, 100);
         Assert.True(Camp.RepairBonFire());
         Assert.False(Camp.CalcWarmReward(false));
-        Assert.Equal(12 + 8, Drops.GetCurDropResCount());
+        Assert.Equal(paid + 8, Drops.GetCurDropResCount());
     }
 
     // The bonfire takes 12 wood or 4 of the premium currency, and half as much again for the day's second repair.

@@ -196,7 +196,7 @@ public sealed class CampLifeTests : IDisposable
         _game.Run(2f);
         Assert.DoesNotContain(_game.FloatingTips, IsAboutFullGround);
         _game.Tap("TabCombat");
-        _game.Clock.Advance(TimeSpan.FromHours(1.1));
+        _game.Clock.Advance(TimeSpan.FromHours(3.1));
         _game.EnterCamp();
         _game.TapOnceShown("CampCoinConfirmUI/Btn1");
         _game.Run(1f);
@@ -204,6 +204,34 @@ public sealed class CampLifeTests : IDisposable
         Assert.Contains(_game.FloatingTips, tip => IsAboutFullGround(tip) && tip.StartsWith($"{lying} ", StringComparison.Ordinal));
 
         static bool IsAboutFullGround(string tip) => tip.EndsWith("the survivors will drop more!", StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_night_away_leaves_no_less_to_find_than_an_hour_in_the_camp()
+    {
+        Enter(30);
+        _game.Tap("TabCombat");
+        Sweep();
+        _game.Clock.Advance(TimeSpan.FromHours(1));
+        _game.EnterCamp();
+        int afterAnHour = Lying();
+
+        Sweep();
+        _game.Restart(TimeSpan.FromHours(8));
+        People.FreshCampInfo();
+        Assert.True(Lying() >= afterAnHour, $"{Lying()} after a night, {afterAnHour} after an hour");
+
+        int Lying() => People.DropsLyingAbout + _game.Data.GetCampResDropMgr().GetCurDropResCount();
+
+        void Sweep()
+        {
+            _game.Data.GetCampResDropMgr().GetCampRes().Clear();
+            foreach (var record in People.GetData().npcRedHeartList)
+            {
+                record.dropRes.Clear();
+                record.ReGenerateCurCount();
+            }
+        }
     }
 
     [Fact]

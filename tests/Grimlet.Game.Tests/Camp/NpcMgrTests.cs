@@ -114,7 +114,8 @@ public sealed class NpcMgrTests : IDisposable
     public void Drops_carry_over_part_of_an_interval_stop_when_full_and_are_granted_when_picked()
     {
         var record = Npcs.GetRedHeartByIndex(SlotOf("Npc_human00").lockRedHeartIndex)!;
-        Assert.Equal([2, 3, 4, 4], new[] { 2.5, 0.6, 9, 9 }.Select(intervals =>
+        int full = GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_FALL_TOTAL_TIME) / 900;
+        Assert.Equal([2, 3, full, full], new[] { 2.5, 0.6, full, 9 }.Select(intervals =>
         {
             _game.Clock.Advance(TimeSpan.FromSeconds(900 * intervals));
             Npcs.FreshCampInfo();
@@ -124,7 +125,7 @@ public sealed class NpcMgrTests : IDisposable
         int item = int.Parse(record.dropRes.Keys.First());
         double before = _game.Amount(item);
         Npcs.PickHeartImp(new Dictionary<int, List<NpcRedHeartItemDTO>> { [item] = [record] }, true);
-        Assert.Equal((before + 1, 3), (_game.Amount(item), record.curDropResNum));
+        Assert.Equal((before + 1, full - 1), (_game.Amount(item), record.curDropResNum));
 
         // Full overnight: yesterday's count must not limit today.
         _game.Clock.Advance(TimeSpan.FromHours(1));
