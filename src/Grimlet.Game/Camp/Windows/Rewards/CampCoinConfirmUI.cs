@@ -5,7 +5,7 @@ public sealed class CampCoinConfirmUI : BaseUi
 {
     private const int m_ADTimes = 3;
 
-    [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
+    [Bind] private Button m_CloseBtn = null!, m_Btn1 = null!, m_Btn2 = null!;
     [Bind] private Text m_Itemvaluetxt = null!;
     [Bind] private Node m_Itemvalueicon = null!;
 
@@ -15,6 +15,7 @@ public sealed class CampCoinConfirmUI : BaseUi
         m_Itemvaluetxt.Value = UiTools.FormateMoney(gold);
         m_Btn2.Node.Active = gold > 0;
         m_Btn1.Node.Active = gold <= 0 || !Misc.HasAdMonthCard();
+        m_CloseBtn.OnClick(TouchClose);
         m_Btn1.OnClick(() => Take(1));
         m_Btn2.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.CampCoinBox, () => Take(m_ADTimes)));
     }
