@@ -64,10 +64,11 @@ public sealed class CampWindowTests : IDisposable
     }
 
     [Fact]
-    public void The_camp_grows_at_the_head_count_that_its_window_promises_also_before_the_cook_has_come()
+    public void The_cook_takes_up_room_that_the_camp_has_named_before_and_it_grows_once_that_is_full()
     {
         _game.Open(Wndid.CampDetailUI);
         int promised = int.Parse(_game.TextOf("CampDetailUI/Max").Split(' ')[^1]);
+        _game.Grant(NPC_COOK, 1);
         _game.Shelter(promised - Survivors.GetTotalNum(true) - 1);
         Assert.Equal((promised - 1, 1), (Survivors.GetTotalNum(true), Survivors.CalCampLevel()));
         _game.Shelter(1);

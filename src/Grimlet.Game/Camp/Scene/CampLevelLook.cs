@@ -5,9 +5,11 @@ internal static class CampLevelLook
 {
     private const int TipNeeded = 4378;
 
-    /// <summary>The table's bounds count ordinary survivors only; those of the story who have come so far are on top.</summary>
-    public static int Capacity(int level) =>
-        level == 0 ? 0 : Tables.NpcMax[2 * level - 1] + Survivors.GetTotalNum(true) - Survivors.GetTotalNum(false);
+    /// <summary>The table's bounds count ordinary survivors only. Those of the story have their room from the start, so it never changes as one comes.</summary>
+    public static int Capacity(int level) => Tables.NpcMax[2 * level - 1] + Tables.NotFreshNpcList.Count;
+
+    /// <summary>How many more ordinary survivors it takes to reach a level.</summary>
+    public static int Missing(int level) => Tables.NpcMax[2 * level - 2] - Survivors.GetTotalNum(false);
 
     /// <summary>Whether the camp has a limit to speak of: the last level goes on taking people in.</summary>
     public static bool IsWithinCapacity(int level) => Survivors.GetTotalNum(true) <= Capacity(level);

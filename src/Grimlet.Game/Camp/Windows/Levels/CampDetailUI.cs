@@ -21,6 +21,6 @@ public sealed class CampDetailUI : BaseUi
         m_Max.Value = Tip.Text(TipCapacity, CampLevelLook.Capacity(campLevel));
         m_Limit.Active = CampLevelLook.IsWithinCapacity(campLevel);
         new RowPool<CampDetailUI_DetailItemUI>(m_DetailItemUI)
-            .Fill(levels, (row, level) => row.Show(level, campLevel, CampLevelLook.Capacity(level - 1) - Survivors.GetTotalNum(true)));
+            .Fill(levels, (row, level) => row.Show(level, campLevel, CampLevelLook.Missing(level)));
     }
 }
