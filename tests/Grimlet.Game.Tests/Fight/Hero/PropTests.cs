@@ -461,7 +461,7 @@ public class PropTests
     }
 
     [Fact]
-    public void A_survivors_bubble_stays_whole_and_off_the_bars_wherever_he_is()
+    public void A_survivors_words_stand_still_above_the_hero_wherever_he_runs()
     {
         using var game = TestGame.InArena();
         var boy = game.App.gResMgr.Instantiate<FightNpcPlayer>("Prefabs/Campsite/NpcFight/Npc_boy");
@@ -469,16 +469,17 @@ public class PropTests
         boy.Init(null);
         boy.SetBehavior(FightNpcPlayer.NpcBehaviorType.FoolAppear);
         game.WaitFor(Wndid.FightNpcPlotUi);
-        foreach (var spot in new[] { new Vector3(5f, 9f, 0f), new(5f, 14f, 0f), new(8f, 15f, 0f), new(14f, 0f, 0f), new(0f, -20f, 0f) })
-        {
-            boy.Node.Position = spot;
-            game.Step(2);
-            var bubble = game.World.Get<UiSystem>().ScreenBounds(game.Widget("Bubble"))!.Value;
-            Assert.InRange(bubble.Min.X, 0f, bubble.Max.X);
-            Assert.InRange(bubble.Max.X, 0f, Screen.Width);
-            Assert.InRange(bubble.Min.Y, 0f, bubble.Max.Y);
-            Assert.InRange(bubble.Max.Y, 0f, Screen.Height - 160f);
-        }
+        boy.Node.Position = new Vector3(9f, 0f, 0f);
+        game.Step(2);
+        var bubble = BoundsOf("Bubble");
+        float tail = BoundsOf("Tail").Min.X;
+        Assert.InRange(bubble.Min.Y, BoundsOf("HeartRow").Max.Y, Screen.Height);
+        boy.Node.Position = new Vector3(-9f, 0f, 0f);
+        game.Step(2);
+        Assert.Equal(bubble, BoundsOf("Bubble"));
+        Assert.InRange(BoundsOf("Tail").Min.X, bubble.Min.X, tail - 1f);
+
+        ScreenRect BoundsOf(string widget) => game.World.Get<UiSystem>().ScreenBounds(game.Widget(widget))!.Value;
     }
 
     [Fact]
