@@ -125,11 +125,12 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     {
         SetWeaponOpenState(itemConfig.name, NEW);
         InheritWeaponLv(itemConfig);
-        SetWeaponStep(itemConfig.name, CalStep(itemConfig));
+        SetWeaponStep(itemConfig.name, StepWhenUnlocked(itemConfig));
+        CountGunAtItsStep(itemConfig);
         Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(itemConfig.name);
     }
 
-    /// <summary>A new gun starts at the level of the best other one, as far as its own base step allows.</summary>
+    /// <summary>A new gun starts at the level of the best other one, as far as its step allows.</summary>
     public void InheritWeaponLv(ItemItem itemConfig)
     {
         if (LevelSourceFor(itemConfig) is { } source)
@@ -142,7 +143,13 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     }
 
     /// <summary>The level that a gun which is not owned yet would start at.</summary>
-    public int LevelWhenUnlocked(ItemItem gun) => Math.Min(LevelSourceFor(gun)?.level ?? 1, GetCurQualityMaxLv(gun.qualevel));
+    public int LevelWhenUnlocked(ItemItem gun) => Math.Min(LevelSourceFor(gun)?.level ?? 1, GetCurQualityMaxLv(StepWhenUnlocked(gun)));
+
+    /// <summary>
+    /// The step that it would start at: what was spent on the best other gun counts for it too, but for the last step, which each gun earns
+    /// by itself.
+    /// </summary>
+    public int StepWhenUnlocked(ItemItem gun) => Math.Max(gun.qualevel, Math.Min(LevelSourceFor(gun)?.step ?? 0, ColourStep - 1));
 
     public bool HaveNewWeapon(int itemType) => CatalogueOf(itemType).Exists(HaveNewWeapon);
 

@@ -8,16 +8,20 @@ namespace Grimlet.Game.Tests;
 public sealed class WeaponMgrTests
 {
     [Theory]
-    [InlineData(7, 7)]
-    [InlineData(25, 20)]
-    public void A_new_gun_inherits_the_best_level_that_its_step_allows(int best, int inherited)
+    [InlineData(7, 0, 7, 1)]
+    [InlineData(20, 2, 20, 2)]
+    [InlineData(25, 2, 25, 2)]
+    [InlineData(70, 5, 60, 4)]
+    public void A_new_gun_starts_at_the_level_and_step_of_the_best_one_but_for_the_last_step(int best, int step, int level, int newStep)
     {
         using var game = TestGame.Started();
         Weapons.SetWeaponLevel(WAK47, best);
+        Weapons.SetWeaponStep(WAK47, step);
         Assert.False(Weapons.GetWeaponOpenState(ItemNamed(WMG)));
         game.ReachPass(3);
         Assert.True(Weapons.HaveNewWeapon(ItemNamed(WMG)));
-        Assert.Equal((inherited, WAK47, WMG), (Weapons.GetWeaponLevel(WMG), Weapons.StartWeapon, Weapons.EndWeapon));
+        Assert.Equal((level, newStep, WAK47, WMG), (Weapons.GetWeaponLevel(WMG), Weapons.GetWeaponStep(WMG), Weapons.StartWeapon, Weapons.EndWeapon));
+        Assert.Equal(step < 5, Weapons.GetWpnShowAtk(WMG) > Weapons.GetWpnShowAtk(WAK47));
     }
 
     [Theory]

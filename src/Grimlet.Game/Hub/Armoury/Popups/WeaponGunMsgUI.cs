@@ -78,8 +78,8 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         }
         else
         {
-            int level = Weapons.LevelWhenUnlocked(Weapon);
-            m_Attack.Show(UiTools.FormateMoney(Weapons.ShownAttack(Weapon.name, level, Weapons.CalStep(Weapon, level))), null);
+            double first = Weapons.ShownAttack(Weapon.name, Weapons.LevelWhenUnlocked(Weapon), Weapons.StepWhenUnlocked(Weapon));
+            m_Attack.Show(UiTools.FormateMoney(first), null);
         }
     }
 
