@@ -37,6 +37,16 @@ public sealed class SettlementTests
         Assert.EndsWith(GameConstVal.WDeadbyfuture + FightWeaponMgr.SuperSuffix, game.Widget("GunHand").Children[0].Name);
     }
 
+    [Fact]
+    public void The_fight_stays_dark_between_the_victory_and_its_rewards()
+    {
+        using var game = Fights.Begun();
+        game.Fight.GameWin();
+        game.TapAway(Wndid.FightWinPanel);
+        Assert.True(game.IsOpen(Wndid.FightResultPanel));
+        Assert.Equal(1f, game.Panel<FightResult>().Node.GetInChildren<Backdrop>()!.Shade);
+    }
+
     [Theory]
     [InlineData("Btn2", 0, 1100)]
     [InlineData("Btn1", 0, 4100)]
