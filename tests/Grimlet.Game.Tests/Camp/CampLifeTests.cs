@@ -134,6 +134,21 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_drop_comes_to_lie_beside_whoever_stands_there()
+    {
+        Enter(8);
+        _game.Run(4f);
+        var worker = Resident(NPC_WORKER_STR);
+        worker.Node.Position = new Vector3(0f, -20f, 0f);
+        _game.Camp.DropField.Lay(WOOD, worker.Node.Position, delay: 0f, this, () => { });
+        _game.Step(2);
+        var ui = _game.World.Get<UiSystem>();
+        var drop = ui.ScreenBounds(_game.Camp.Node.GetAllInChildren<CampDropRes>().Single(icon => icon.ItemId == WOOD).Node.Child("Icon"))!.Value;
+        var feet = Scene.Camera.WorldToScreen(worker.Node.Position).XY();
+        Assert.False(drop.Contains(feet));
+    }
+
+    [Fact]
     public void A_drop_rolls_out_from_behind_the_find_of_a_worker_who_waits_before_it()
     {
         Enter(8);

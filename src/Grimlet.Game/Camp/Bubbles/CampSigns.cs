@@ -18,6 +18,10 @@ public static class CampSigns
         return new(middle - half, middle + half);
     }
 
+    /// <summary>The line from a survivor's feet to his head.</summary>
+    public static ScreenRect BoxOf(NpcBehavior survivor) =>
+        new(SpotOf(UiTools.WorldToUiWorld(survivor.Node.Position)), SpotOf(UiTools.WorldToUiWorld(survivor.GetTaskUINode().Position)));
+
     /// <summary>What a button takes up. An eye or a repair has no word above it, and is as large as it says.</summary>
     public static ScreenRect BoxOf(FollowNode sign)
     {

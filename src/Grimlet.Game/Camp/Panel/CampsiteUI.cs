@@ -119,7 +119,7 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         // After a fight the camp can open in the very frame that ends with the hub's scene being loaded.
         m_Scene.Node.KeptAcrossScenes = true;
         m_Scene.Guard.SetMonsterList(m_Monsters);
-        DropField.Init(m_Scene.FightNode);
+        DropField.Init(m_Scene.FightNode, Residents);
         m_NpcBhvrReward.Init(this, m_Scene);
         m_ResourceRows = new RowPool<CampsiteUI_ResourceItemUI>(m_ResourceItemUI);
         m_GuardRewardNodeComp.Init(m_Scene.Guard.Node);

@@ -35,30 +35,32 @@ public sealed class CampDropField : Widget
     /// <summary>Holds the marks over the survivors.</summary>
     [Tunable] private Node m_Marks = null!;
 
-    /// <summary>How far the middle of an icon keeps from a button and from the word above it.</summary>
+    /// <summary>How far the middle of an icon keeps from a button, from the word above it and from a survivor.</summary>
     [Tunable] private float m_PinClearance = 44f;
 
     private readonly List<CampDropRes> m_Icons = [];
     private Node m_Ground = null!;
+    private IReadOnlyList<NpcBehavior> m_Residents = [];
     private float m_ToNextLook;
 
     /// <param name="ground">The part of the scene that takes the models of chips.</param>
-    public void Init(Node ground) => m_Ground = ground;
+    /// <param name="residents">The survivors, on whom no drop should lie.</param>
+    public void Init(Node ground, IReadOnlyList<NpcBehavior> residents) => (m_Ground, m_Residents) = (ground, residents);
 
     /// <summary>Lays a drop near a point of the camp; if it gets an icon of its own, that appears after the delay.</summary>
     public void Lay(int itemId, Vector3 worldPos, float delay, object owner, Action picked)
     {
         m_Icons.RemoveAll(static icon => icon.Count == 0);
-        (HeapNear(itemId, worldPos) ?? NewIcon(itemId, FreePlaceNear(worldPos.XY(), Pins()).WithZ(), delay)).Add(owner, picked);
+        (HeapNear(itemId, worldPos) ?? NewIcon(itemId, FreePlaceNear(worldPos.XY(), Taken(m_Residents)).WithZ(), delay)).Add(owner, picked);
     }
 
     /// <summary>Lets hearts fall from the sky all over the ground. They lie where they come down.</summary>
     public void Rain(IReadOnlyCollection<(object Owner, Action Picked)> hearts)
     {
         m_Icons.RemoveAll(static icon => icon.Count == 0);
-        var pins = Pins();
+        var taken = Taken(m_Residents);
         var icons = hearts.Take(MostRaining)
-            .Select(_ => NewIcon(SpecialItemIdConstVal.RED_HEART, FreePlaceNear(AnyPoint(), pins).WithZ(), delay: 0f))
+            .Select(_ => NewIcon(SpecialItemIdConstVal.RED_HEART, FreePlaceNear(AnyPoint(), taken).WithZ(), delay: 0f))
             .ToList();
         foreach (var (index, heart) in hearts.Index())
             icons[index % icons.Count].Add(heart.Owner, heart.Picked);
@@ -85,9 +87,9 @@ public sealed class CampDropField : Widget
             return;
 
         m_ToNextLook = LookSeconds;
-        var pins = Pins();
-        foreach (var icon in m_Icons.FindAll(icon => icon.Count > 0 && pins.Exists(pin => Covers(pin, icon.WorldPos.XY()))))
-            icon.RollTo(FreePlaceNear(icon.WorldPos.XY(), pins).WithZ());
+        var taken = Taken(m_Residents.Where(static resident => resident.IsSettled));
+        foreach (var icon in m_Icons.FindAll(icon => icon.Count > 0 && taken.Exists(box => Covers(box, icon.WorldPos.XY()))))
+            icon.RollTo(FreePlaceNear(icon.WorldPos.XY(), taken).WithZ());
     }
 
     private CampDropRes? HeapNear(int itemId, Vector3 place)
@@ -100,25 +102,26 @@ public sealed class CampDropField : Widget
 
     private Vector2 AnyPoint() => new(Rng.Range(m_SouthWest.X, m_NorthEast.X), Rng.Range(m_SouthWest.Y, m_NorthEast.Y));
 
-    /// <summary>What a drop must not lie behind. An eye or a repair that is not on offer now may be later.</summary>
-    private List<ScreenRect> Pins() =>
+    /// <summary>What a drop must not lie behind, or on. An eye or a repair that is not on offer now may be later.</summary>
+    private List<ScreenRect> Taken(IEnumerable<NpcBehavior> residents) =>
     [
         .. m_Pins.GetAllInChildren<FollowNode>(includeInactive: true).Select(CampSigns.BoxOf),
         .. m_Marks.GetAllInChildren<Button>().Where(mark => mark.Node.Name == GiftMark).Select(mark => CampSigns.BoxOf(mark.Node)),
+        .. residents.Where(static resident => resident.Node.ActiveInTree).Select(CampSigns.BoxOf),
     ];
 
-    private Vector2 FreePlaceNear(Vector2 point, List<ScreenRect> pins)
+    private Vector2 FreePlaceNear(Vector2 point, List<ScreenRect> taken)
     {
         var places = Enumerable.Range(0, SpiralPoints)
             .Select(step => point + Maths.Direction(step * GoldenAngle) * m_Footprint * MathF.Sqrt(step) / 2)
             .Select(place => Vector2.Clamp(place, m_SouthWest, m_NorthEast));
-        return places.FirstOrDefault(place => IsFree(place) && !pins.Exists(pin => Covers(pin, place)), places.First());
+        return places.FirstOrDefault(place => IsFree(place) && !taken.Exists(box => Covers(box, place)), places.First());
     }
 
-    private bool Covers(ScreenRect pin, Vector2 place)
+    private bool Covers(ScreenRect box, Vector2 place)
     {
         var middle = CampSigns.SpotOf(UiTools.WorldToUiWorld(place.WithZ()));
-        return Vector2.Distance(middle, Vector2.Clamp(middle, pin.Min, pin.Max)) < m_PinClearance;
+        return Vector2.Distance(middle, Vector2.Clamp(middle, box.Min, box.Max)) < m_PinClearance;
     }
 
     private bool IsFree(Vector2 place) => m_Icons.TrueForAll(icon => ((icon.WorldPos.XY() - place) / m_Footprint).Length() >= 1f);

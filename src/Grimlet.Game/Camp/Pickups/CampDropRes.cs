@@ -120,7 +120,6 @@ public sealed class CampDropRes : Widget
 
     private void FreshCount()
     {
-        m_Count.Node.Active = Count > 1;
         m_Count.Value = $"{Count}";
         m_Icon.Node.LocalScale = new Vector3(float.Lerp(1f, m_HeapScale, MathF.Sqrt(Maths.InverseLerp(1f, m_GreatHeap, Count))));
         if (Count == 0)

@@ -44,7 +44,9 @@ public partial class NpcBehavior : Component, ICollisionEnter
     private bool IsRuinedCampWorker =>
         IsTargetNpc(SpecialItemIdConstVal.NPC_WORKER01_STR) && Camp.GetCampBuildActiveSelf() < 1;
 
-    /// <summary>Whether it has something for the player, and so stays where it is.</summary>
+    /// <summary>Whether it stays about one place: with something for the player, or in company.</summary>
+    public bool IsSettled => m_LockNpc || WaitsForPlayer;
+
     private bool WaitsForPlayer => DiamondsReady > 0 || m_TaskItem.state == NpcState.UnReceived || IsRuinedCampWorker;
 
     public string GetNpcId() => m_TaskItem.npcId;
