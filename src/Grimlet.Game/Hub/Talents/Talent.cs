@@ -62,15 +62,15 @@ public sealed record Talent(SkillItem Skill, int Level, int Step)
     public void Upgrade()
     {
         var skills = Managers.GetSkillMgr();
-        if (StepsUpNext)
-        {
-            skills.SetSkillStep(Skill.id, Step + 1);
-            return;
-        }
-
         if (CountsAsDraw)
             skills.SetTimes();
-        skills.LevelUp(Skill.id);
+        else
+            skills.CountForQuests();
+
+        if (StepsUpNext)
+            skills.SetSkillStep(Skill.id, Step + 1);
+        else
+            skills.LevelUp(Skill.id);
     }
 
     /// <summary>Marks a price with what it buys, for the reports.</summary>

@@ -126,10 +126,12 @@ public sealed class TalentScreenTests
     }
 
     [Fact]
-    public void A_direct_upgrade_takes_the_price_of_its_level_and_a_step_up_that_of_its_step()
+    public void A_direct_upgrade_takes_the_price_of_its_level_and_a_step_up_that_of_its_step_and_both_count_for_quests()
     {
         const int Diamonds = SpecialItemIdConstVal.DIAMOND;
+        const int UpgradeTalentsSixTimes = 603;
         using var game = AtWheel();
+        game.Data.GetSevenDaysRewardMgr().GetData().m_CurDay = SevenDaysRewardMgr.DayCount;
         var skills = game.Data.GetSkillMgr();
         skills.SetSkillLevel(Attack, 9);
         skills.SetSkillStep(Attack, 1);
@@ -144,6 +146,7 @@ public sealed class TalentScreenTests
         }
 
         Assert.Equal((10, 2), (skills.GetSkillLevel(Attack), skills.GetSkillStep(Attack)));
+        Assert.Equal(2, game.Data.GetSevenDaysRewardMgr().GetQuestData(UpgradeTalentsSixTimes)!.cur);
     }
 
     [Fact]
