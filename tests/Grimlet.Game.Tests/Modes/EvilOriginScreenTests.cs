@@ -236,15 +236,22 @@ public sealed class EvilOriginScreenTests
     [Theory]
     [InlineData(36)]
     [InlineData(66)]
-    public void The_endless_stage_stops_a_gun_near_the_best_of_the_field_that_it_is_ranked_against(int gunLevel)
+    public void The_endless_stage_keeps_a_gun_busy_and_stops_it_near_the_best_of_the_field_that_it_is_ranked_against(int gunLevel)
     {
         using var game = TestGame.AtHub(serial: 27);
         game.Train(gunLevel);
         game.ReachEvilStage(EvilOriginMgr.DominateStage);
         LevelsSection.Enter(game, 800001);
+        int frames = 0, idleFrames = 0;
+        game.AfterFrame += () =>
+        {
+            frames++;
+            idleFrames += game.Fight.GetWaveMgr().CurCreateMonsterCount < 6 ? 1 : 0;
+        };
 
         new FightBot(game) { CannotDie = true }.Play(200f);
 
+        Assert.InRange((float)idleFrames / frames, 0f, 0.2f);
         int best = game.Tables.EvilOriginFakePlayerGroupCfg[gunLevel].waveRange2[1];
         Assert.InRange(game.Data.GetEvilOriginMgr().EvilOriginWave, best - 5, best + 2);
     }
