@@ -22,15 +22,15 @@ public sealed class HubEntry : Widget
         set
         {
             field = value;
-            ShowCall(m_red, value);
+            ShowCall(m_red, value, m_Count is null ? "dot" : "badge");
         }
     }
 
     /// <summary>Only what is the player's for a tap gets a red dot.</summary>
-    public static void ShowCall(Image dot, EntryCall call)
+    public static void ShowCall(Image dot, EntryCall call, string shape = "dot")
     {
         dot.Node.Active = call != EntryCall.None;
-        dot.SetSprite(call == EntryCall.Reward ? "Plate/red_dot" : "Plate/violet_dot");
+        dot.SetSprite($"Plate/{(call == EntryCall.Reward ? "red" : "violet")}_{shape}");
     }
 
     public void OnClick(Action action) => m_Button.OnClick(action);
