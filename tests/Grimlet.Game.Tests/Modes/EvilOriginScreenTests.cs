@@ -23,15 +23,19 @@ public sealed class EvilOriginScreenTests
                 game.TapOnceShown(game.IsShown("BoxPageBtn2") ? "BoxPageBtn2" : "WaiveBtn");
         }
 
-        // The chest comes first, and the package that is for sale only after it.
         double stones = game.Amount(SPARID_1);
         game.TapOnceShown("EvilRewardShow/BtnTry");
         game.TapOnceShown("CommonGetItemUI/CloseBtn");
-        game.TapOnceShown("EvilPackage/BtnClose");
+        game.Run(2f);
 
         Assert.Equal("0/10", game.TextOf("ScheduleTxt"));
         Assert.Equal(stones + StonesInFirstChest, game.Amount(SPARID_1));
         Assert.True(game.IsShown("Rank1/AlreadyReceive"));
+
+        // The package that is for sale waits until he is back on the main screen.
+        Assert.False(game.IsOpen(Wndid.EvilPackage));
+        game.App.gUiMgr.ClosePanel(Wndid.EvilLevelUI);
+        game.TapOnceShown("EvilPackage/BtnClose");
     }
 
     [Fact]

@@ -356,7 +356,12 @@ public sealed class HubOfferTests
         game.TapThrough("TabWeapon", $"{Gun}/UpBtn", "Confirm");
         game.Run(3f);
         Assert.Null(game.App.gUiMgr.TopPopup);
+
+        // From there he is on his way into a fight.
         game.Tap("TabCombat");
+        game.Run(2f);
+        Assert.Null(game.App.gUiMgr.TopPopup);
+        game.EnterHub();
         Assert.Equal(opens, game.TryRunUntil(() => game.IsOpen(Wndid.WeaponGiftBagUI), 3f));
     }
 

@@ -22,7 +22,7 @@ public static class Playing
     public static List<string> Greetings(this TestGame game)
     {
         var greetings = new List<string>();
-        for (game.EnterHub(); game.App.gUiMgr.TopPopup is { } popup; game.Step())
+        for (game.EnterHub(); game.NextGreeting() is { } popup; game.Step())
         {
             greetings.Add(popup.GetName());
             popup.TouchClose();

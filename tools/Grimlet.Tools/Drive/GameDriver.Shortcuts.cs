@@ -89,8 +89,21 @@ public partial class GameDriver
         // A tip that still floats would keep back what greets him.
         App.gUiMgr.GetTopCanvasTsf().GetInChildren<GameTipsUi>()?.Node.DestroyNow();
         EnterHub();
-        for (; App.gUiMgr.TopPopup is { } popup; Step())
+        for (; NextGreeting() is { } popup; Step())
             App.gUiMgr.ClosePanel(popup.GetName());
+    }
+
+    /// <summary>What the hub shows by itself now, or once the rewards in the air have landed.</summary>
+    public BaseUi? NextGreeting()
+    {
+        var flights = App.gUiMgr.GetOpenPanelCompent<RewardEffectUi>(Wndid.RewardEffectUi);
+        if (App.gUiMgr.TopPopup is null && flights is { IsAnyFlying: true })
+        {
+            RunUntil(() => !flights.IsAnyFlying);
+            Step(2);
+        }
+
+        return App.gUiMgr.TopPopup;
     }
 
     /// <summary>Starts a pass without paying for it, and runs until its level is there.</summary>

@@ -18,6 +18,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
         base.Init(name, info, arg);
         m_CurPannelIndex = NoTab;
         m_CurPannel = "";
+        HasTurnedPages = false;
         ResetOrderLayer();
         StartCounters();
         OnCommonIndexChange(MainTab);

@@ -122,7 +122,7 @@ public sealed partial class MainUi
     {
         Action[] offers =
         [
-            IntroduceWinterSale, IntroduceLimitedWeapon, OfferDiscountedGift, Managers.GetWpnGiftBagMgr().ShowNewOffer,
+            IntroduceWinterSale, IntroduceLimitedWeapon, OfferDiscountedGift, Evil.ShowNewPackage, Managers.GetWpnGiftBagMgr().ShowNewOffer,
             Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail, Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login,
         ];
         foreach (var offer in offers)
@@ -134,8 +134,12 @@ public sealed partial class MainUi
         }
     }
 
+    /// <summary>Only when the player has just come home: from another page he is on his way into a fight.</summary>
     private static void Offer(Action open) => InterruptWith(() =>
     {
+        if (CommonUI.Current is { HasTurnedPages: true })
+            return;
+
         var before = Panels.TopPopup;
         open();
         Misc.HasMadeAnOffer |= Panels.TopPopup != before;

@@ -13,8 +13,8 @@ public sealed partial class UiMgr
     public BaseUi? TopPopup => m_CurPanels.FindLast(static panel => panel.GetUiInfo() is { UILevel: UIInfo.PopupLevel });
 
     /// <summary>
-    /// Opens a popup that no tap has asked for, as soon as nothing else claims the player, not even a tip. Since that can take a while or never come, the
-    /// action itself looks whether the popup is still due, and records that it was shown.
+    /// Opens a popup that no tap has asked for, as soon as nothing else claims the player, not even a tip or a reward on its way to the bar.
+    /// Since that can take a while or never come, the action itself looks whether the popup is still due, and records that it was shown.
     /// </summary>
     /// <param name="open">What opens it. Asking for the same again while it waits changes nothing.</param>
     /// <param name="over">
@@ -51,7 +51,8 @@ public sealed partial class UiMgr
 
         return turn.Over is { } over && over == TopPopup
             ? !Global.gApp.gGameCtrl.GetHasGlobalTouchMask()
-            : Global.gApp.CheckCanOpenAutoUI() && !Global.gApp.gGameCtrl.GameTipsMgr.IsShowing;
+            : Global.gApp.CheckCanOpenAutoUI() && !Global.gApp.gGameCtrl.GameTipsMgr.IsShowing
+                && GetOpenPanelCompent<RewardEffectUi>(Wndid.RewardEffectUi) is not { IsAnyFlying: true };
     }
 
     private sealed record Turn(Action Open, BaseUi? Over, bool AfterTapping);

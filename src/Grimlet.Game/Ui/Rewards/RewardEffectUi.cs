@@ -56,6 +56,8 @@ public sealed class RewardEffectUi : BaseUi
             itemDtos.ForEach(item => ShowRewardEffect(item.itemId, item.num, startPos));
     }
 
+    public bool IsAnyFlying => m_IdEffectCountDic.Values.Any(static inAir => inAir > 0);
+
     public bool IsFlying(int itemId) => m_IdEffectCountDic.GetValueOrDefault(itemId) > 0;
 
     /// <summary>Counts one landing; true when no icon of the item is left in the air.</summary>

@@ -1,8 +1,7 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// The reward of a chapter, to be claimed once its grade is completed. Only then is the chapter's package offered. Its argument is the
-/// chapter.
+/// The reward of a chapter, to be claimed once its grade is completed. Its argument is the chapter.
 /// </summary>
 public sealed class EvilRewardShow : BaseUi
 {
@@ -52,14 +51,7 @@ public sealed class EvilRewardShow : BaseUi
 
         Events.Broadcast(MsgIds.ChallengeChapterReward);
         CommonGetItemUI.Show(received);
-        Panels.InTurn(OfferPackage, over: Panels.GetOpenPanelCompent<EvilLevelUI>(Wndid.EvilLevelUI), afterTapping: true);
         TouchClose();
-    }
-
-    private void OfferPackage()
-    {
-        if (Evil.GetData().m_PassRewards.Find(offer => offer.m_ChallengeId == m_CurPassData.id) is { } offer)
-            Panels.OpenPanel(Wndid.EvilPackage, offer);
     }
 
     private void UpdateBtnStr()
