@@ -72,8 +72,9 @@ public class GemTradeTests
             game.Clock.Advance(TimeSpan.FromMinutes(minutesAway));
             game.ComeBack();
             game.Enter("GemBuyActive", Wndid.GemBuyActive);
-            double shown = double.Parse(game.TextOf("Valuetxt1"));
-            Assert.Equal(shown > 0, game.TextOf("ConsumeValue1") == "Free");
+            string[] heldOfMost = game.TextOf("Valuetxt1").Split('/');
+            double shown = double.Parse(heldOfMost[0]);
+            Assert.Equal(("12", shown > 0), (heldOfMost[1], game.TextOf("ConsumeValue1") == "Free"));
             Assert.Equal(Goods.Of((GEM_CHIP, shown)), game.Take("ShopVexItemUI1"));
             return shown;
         }

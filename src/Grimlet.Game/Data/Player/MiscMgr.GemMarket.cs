@@ -25,7 +25,9 @@ public sealed partial class MiscMgr
     public double FreeGemChip { get => m_Data.freeGemChip; set => Store(ref m_Data.freeGemChip, value); }
     public double FreeGemChipInitTime { get => m_Data.freeGemChipInitTime; set => Store(ref m_Data.freeGemChipInitTime, value); }
 
-    public bool FreeGemChipsAreFull => FreeGemChip >= MarketParam(ChipCapParam);
+    public double FreeGemChipCap => MarketParam(ChipCapParam);
+
+    public bool FreeGemChipsAreFull => FreeGemChip >= FreeGemChipCap;
 
     public bool CanRedrawGemOffers => GemBuyFreshTimes < MarketParam(RedrawsParam);
 

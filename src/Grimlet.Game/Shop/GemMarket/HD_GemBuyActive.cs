@@ -7,7 +7,9 @@ public sealed class HD_GemBuyActive : HubPopup
 {
     private const int TipRestocksIn = 10048;
     private const int TipSoldOut = 10054;
+    private const int TipHeldOfMost = 10114;
     private const int TipFree = 136356;
+    private const int TipNextIn = 136384;
     private const string FreePlate = "Plate/button_video";
     private const string WaitPlate = "Plate/button_secondary";
 
@@ -77,8 +79,8 @@ public sealed class HD_GemBuyActive : HubPopup
         m_GemVEXNumTxt.Value = UiTools.FormateMoney(Inventory.GetItem(GEM_CHIP));
         double wait = Misc.InitFreeGem();
         bool isFree = Misc.FreeGemChip > 0;
-        m_Valuetxt1.Value = UiTools.FormateMoney(Misc.FreeGemChip);
-        m_ConsumeValue1.Value = isFree ? Tip.Text(TipFree) : Tables.GetTimeMiniInCurLanguage4Second(wait);
+        m_Valuetxt1.Value = Tip.Text(TipHeldOfMost, Misc.FreeGemChip, Misc.FreeGemChipCap);
+        m_ConsumeValue1.Value = isFree ? Tip.Text(TipFree) : Tip.Text(TipNextIn, Tables.GetTimeMiniInCurLanguage4Second(wait));
         m_Plate1.SetSprite(isFree ? FreePlate : WaitPlate);
         m_RefreshBtn.Node.Active = Misc.CanRedrawGemOffers;
     }

@@ -43,6 +43,13 @@ public sealed class ShopShots : IPanelShots
             game.TapThrough("OpenBtn");
             game.Run(4f);
         }) { Sheet = "SelectBoxNode" },
+        new(Wndid.GemBuyActive, game => game.Open(Wndid.GemBuyActive)),
+        new(Wndid.GemBuyActive + "-taken", game =>
+        {
+            game.Open(Wndid.GemBuyActive);
+            game.Tap("ShopVexItemUI1");
+            game.Run(2f);
+        }),
         new(Wndid.RobotLotteryUI + "-jackpot", game =>
         {
             var machines = game.Data.GetRobotLotteryMgr();
