@@ -99,7 +99,7 @@ public sealed class CampDefenceTests : IDisposable
         _game.Tap("ConfirmCampFightUI/GiveUpBtn");
         _game.Restart(TimeSpan.FromMinutes(30));
         _game.EnterQuietHub();
-        Assert.Contains("The horde has moved on. The camp is safe.", _game.FloatingTips);
+        Assert.Contains("The horde has moved on. Everyone is safe.", _game.FloatingTips);
         Assert.Equal(1, Defences.GetCampBuildActiveSelf());
     }
 
