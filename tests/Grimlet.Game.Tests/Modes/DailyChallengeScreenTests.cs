@@ -33,9 +33,9 @@ public sealed class DailyChallengeScreenTests
         Assert.True(game.IsShown("FAIL") && !game.IsShown("RefreshBtn"));
 
         game.TapOnceShown("GemIconBG1");
-        game.TapOnceShown("BtnTry");
-        game.Run(2f);
-        Assert.True(game.Data.GetGemMgr().TryGem <= 0);
+        game.WaitFor(Wndid.ChallengeGemShow);
+        Assert.False(game.IsShown("BtnTry"));
+        Assert.StartsWith("No attempts left.", game.TextOf("Note"));
 
         game.Restart(TimeSpan.FromDays(1));
         game.Open(Wndid.ChallengeEntranceUI);

@@ -30,6 +30,8 @@ public sealed class ChallengeEntranceUI : BaseUi
 
     private static string TimeToNextChallenge => Tables.GetTimeLongInCurLanguageOut(MiscMgr.UntilNextCampDay);
 
+    internal static string NoAttemptsLeft => Tip.Text(TipNoAttempts, TimeToNextChallenge);
+
     /// <summary>The steps of a challenge pass, or 0 for an id outside every band.</summary>
     public static int StepsOf(int challengeId) => MaxProgress.ElementAtOrDefault(challengeId % 10000 / IdBand);
 
@@ -37,7 +39,7 @@ public sealed class ChallengeEntranceUI : BaseUi
     internal static bool CheckAttemptLeft()
     {
         if (!Passes.CanEnterChallengePass())
-            FloatingTip.Show(TipNoAttempts, TimeToNextChallenge);
+            FloatingTip.Show(NoAttemptsLeft);
         return Passes.CanEnterChallengePass();
     }
 

@@ -21,9 +21,12 @@ public sealed class ChallengeGemShow : BaseUi
         GemNode.ShowUnder(m_PosGemNode, gemId);
         m_ItemNameTxt.Tip = Tables.ItemData[gemId].sourceLanguage;
         m_ItemTips.Value = ItemDetailBubble.Describe(Tables.ItemData[gemId]);
-        m_BtnTry.Node.Active = Weapons.WouldUseGem(gemId);
-        if (!m_BtnTry.Node.Active)
+        bool isUseful = Weapons.WouldUseGem(gemId);
+        m_BtnTry.Node.Active = isUseful && Passes.CanEnterChallengePass();
+        if (!isUseful)
             m_Note.Tip = TipUseless;
+        else if (!m_BtnTry.Node.Active)
+            m_Note.Value = ChallengeEntranceUI.NoAttemptsLeft;
     }
 
     protected override void InitOnceInfo()
