@@ -99,6 +99,11 @@ public sealed class HubRewardTests
         Assert.True(game.IsShown("DayInfo2/SelectedBG") && game.IsShown("QuestUI1/BtnCollect"));
         game.Tap("DayInfo1");
         Assert.Equal(0, game.Take("QuestUI1/BtnCollected", ENERGY));
+
+        // After the event only the rewards wait, and what was not reached is lost.
+        game.ComeBack(days: 20);
+        game.Enter("SevenDaysReward", Wndid.HD_SevenDaysReward);
+        Assert.Equal(("Only rewards remain", "Missed"), (game.TextOf("OverTxt"), game.TextOf("QuestUI2/BtnUndone/Label")));
     }
 
     [Fact]

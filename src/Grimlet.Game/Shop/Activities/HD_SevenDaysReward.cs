@@ -4,6 +4,8 @@ namespace Grimlet.Game;
 public sealed class HD_SevenDaysReward() : ActivityPanel(SevenDaysRewardMgr.ActivityId)
 {
     private const int TipUnlocksOnDay = 136371;
+    private const int TipOver = 136339;
+    private const int TipRewardsRemain = 136383;
     private const float ScrollPerDay = 0.2666f;
 
     [Bind] private HD_SevenDaysReward_DayInfo m_DayInfo = null!;
@@ -11,7 +13,7 @@ public sealed class HD_SevenDaysReward() : ActivityPanel(SevenDaysRewardMgr.Acti
     [Bind] private ItemShowNode m_Reward = null!;
     [Bind] private ScrollView m_ScrollView = null!;
     [Bind] private Node m_UnopenedNode = null!, m_Quests = null!;
-    [Bind] private Text m_UnopenedTitle = null!;
+    [Bind] private Text m_UnopenedTitle = null!, m_OverTxt = null!;
 
     private RowPool<HD_SevenDaysReward_DayInfo> m_Tabs = null!;
     private RowPool<HD_SevenDaysReward_QuestUI> m_Rows = null!;
@@ -38,6 +40,7 @@ public sealed class HD_SevenDaysReward() : ActivityPanel(SevenDaysRewardMgr.Acti
         m_Tabs.Fill(Enumerable.Range(0, SevenDaysRewardMgr.DayCount), (tab, day) =>
             tab.Show(day + 1, day == index, locked: day >= m_curDays, daysWithRewards.Contains(day + 1), () => FreshQuestUI(day)));
 
+        m_OverTxt.Tip = daysWithRewards.Count > 0 ? TipRewardsRemain : TipOver;
         m_Quests.Active = index < m_curDays;
         m_UnopenedNode.Active = index >= m_curDays;
         if (index < m_curDays)

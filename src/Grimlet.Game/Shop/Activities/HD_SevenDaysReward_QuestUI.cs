@@ -6,8 +6,11 @@ public sealed class HD_SevenDaysReward_QuestUI : Widget
     private const int TipAlreadyClaimed = 3037;
     private const int TipNotDone = 10964;
     private const int TipOver = 136339;
+    private const int TipUnfinished = 136351;
+    private const int TipMissed = 136376;
 
     [Bind] private Text m_QuestInfoTxt = null!;
+    [Bind("BtnUndone/Label")] private Text m_Undone = null!;
     [Bind] private ProgressBar m_passProgress = null!;
     [Bind] private Button m_BtnCollect = null!, m_BtnUndone = null!, m_BtnCollected = null!;
     [Bind] private ItemShowNode m_itemIcon = null!;
@@ -27,7 +30,9 @@ public sealed class HD_SevenDaysReward_QuestUI : Widget
         m_BtnUndone.Node.Active = record.state == QuestStateConstVal.UNFINISH;
         m_BtnCollect.Node.Active = record.state == QuestStateConstVal.CAN_RECEIVE;
         m_BtnCollected.Node.Active = record.state == QuestStateConstVal.RECEIVED;
-        m_BtnUndone.OnClick(() => FloatingTip.Show(Managers.GetSevenDaysRewardMgr().IsOver ? TipOver : TipNotDone));
+        bool isOver = Managers.GetSevenDaysRewardMgr().IsOver;
+        m_Undone.Tip = isOver ? TipMissed : TipUnfinished;
+        m_BtnUndone.OnClick(() => FloatingTip.Show(isOver ? TipOver : TipNotDone));
         m_BtnCollect.OnClick(collect);
         m_BtnCollected.OnClick(() => FloatingTip.Show(TipAlreadyClaimed));
     }
