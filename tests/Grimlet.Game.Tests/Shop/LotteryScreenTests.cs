@@ -134,12 +134,11 @@ public class LotteryScreenTests
         var rules = game.Data.GetRobotLotteryMgr().GetRules(Second);
         game.SetAmount(VEX, 10_000);
         game.Data.GetRobotLotteryMgr().GetRobotLotteryItem(Second).m_TodayLotteryCount = rules.SpinsPerDay - 8;
-        Goods Spin() => game.Gains(() =>
+        Goods Spin() => game.Gains(() => game.TapAndCollect(() =>
         {
-            game.TapAndCollect("SpinBtn");
-            if (game.IsShown("CollectBtn"))
-                game.TapAndCollect("CollectBtn");
-        });
+            game.Tap("SpinBtn");
+            game.Run(1f);
+        }));
         void Approach(int days)
         {
             game.ComeBack(days);

@@ -65,7 +65,7 @@ public sealed class Regular
             return Deal(BATTLEFORTRESSCHIP, Wndid.MainPanel, "RobotLottery", "RobotConvertBtn", "RobotShowClose", "ConvertTipsBtn");
 
         return Deal(LOTTERYTICKET, Wndid.MainPanel, "RobotLottery", "SpinBtn")
-            && _game.TryRunUntil(() => _game.IsShown("CollectBtn"), SpinSeconds) && Tap("CollectBtn");
+            && _game.TryRunUntil(() => _game.IsOpen(Wndid.CommonGetItemUI), SpinSeconds);
     }
 
     private bool BuyTalent()

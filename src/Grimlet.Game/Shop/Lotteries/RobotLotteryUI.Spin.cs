@@ -12,12 +12,11 @@ public sealed partial class RobotLotteryUI
     private readonly Dictionary<int, int> m_LotteryData = [];
 
     [Bind("SlotMachine")] private SlotMachine[] m_Reels = [];
-    [Bind] private Button SpinBtn = null!, CollectBtn = null!;
+    [Bind] private Button SpinBtn = null!;
     [Bind] private Node BigWin = null!, Win = null!;
 
     private List<ItemDTO>? m_AllRewardItemDTO;
     private Routine? m_Roll;
-    private Routine? m_HideWin;
     private bool m_IsEndRoll = true;
 
     public bool IsEndRoll() => m_IsEndRoll;
@@ -73,8 +72,7 @@ public sealed partial class RobotLotteryUI
     {
         m_Roll?.Stop();
         Array.ForEach(m_Reels, reel => reel.EndRoll());
-        m_IsEndRoll = true;
-        OnCollectBtn();
+        ShowPrize();
     }
 
     /// <summary>The symbol on which each reel stops; none for the guaranteed reward, which leaves the reels still.</summary>
@@ -93,12 +91,12 @@ public sealed partial class RobotLotteryUI
         };
     }
 
+    /// <summary>Celebrates what came up alike for a moment, and then shows what it brings.</summary>
     private void OnEndAllRoll(int prizeLv)
     {
-        m_IsEndRoll = true;
         if (prizeLv is not (Pair or ThreeAlike))
         {
-            OnCollectBtn();
+            ShowPrize();
             return;
         }
 
@@ -108,17 +106,14 @@ public sealed partial class RobotLotteryUI
             WinMark(reel, prizeLv).Active = true;
         }
 
-        CollectBtn.Node.Active = true;
         (prizeLv == Pair ? Win : BigWin).Active = true;
-        m_HideWin = After(BannerSeconds, OnHideWin);
+        m_Roll = After(BannerSeconds, ShowPrize);
     }
 
-    private void OnHideWin() => BigWin.Active = Win.Active = false;
-
-    private void OnCollectBtn()
+    private void ShowPrize()
     {
-        m_HideWin?.Stop();
-        OnHideWin();
+        m_IsEndRoll = true;
+        BigWin.Active = Win.Active = false;
         if (m_AllRewardItemDTO is { } rewards)
             CommonGetItemUI.Show(rewards, CheckIsAddDiamondCount);
         m_AllRewardItemDTO = null;
@@ -130,7 +125,6 @@ public sealed partial class RobotLotteryUI
         }
 
         UpdateHoldings();
-        CollectBtn.Node.Active = false;
         SpinBtn.Node.Active = true;
     }
 }

@@ -58,7 +58,6 @@ public sealed partial class RobotLotteryUI : BaseUi
         OfferTickets(ShopBuy1Btn, ShopPrice1, ROBOTLOTTERYPURCHASEITEMNUM1);
         OfferTickets(ShopBuy2Btn, ShopPrice2, ROBOTLOTTERYPURCHASEITEMNUM10);
         ShopTen.Value = Tip.Text(CommonTips.TipTimes, Machines.TicketsInPack(RobotLotteryMgr.BigPack));
-        CollectBtn.OnClick(OnCollectBtn);
         RobotGrayBtn.OnClick(OnRobotGrayBtn);
         ChipRuleBtn.OnClick(OnChipRuleBtnBtn);
         RobotVideoOpen.OnClick(OnRobotVideoNode);
@@ -71,10 +70,10 @@ public sealed partial class RobotLotteryUI : BaseUi
 
     private static string IconOf(int itemId) => Tables.ItemData[itemId].image_icon;
 
-    /// <summary>A tap on anything else while the reels turn, or with their prize still there, brings that first.</summary>
+    /// <summary>A tap on anything else while the reels turn, or a win is celebrated, brings its prize first.</summary>
     private void WhenIdle(Button button, Action action) => button.OnClick(() =>
     {
-        if (m_IsEndRoll && !CollectBtn.Node.Active)
+        if (m_IsEndRoll)
             action();
         else
             CutRollShort();
