@@ -26,8 +26,16 @@ internal static class FightTally
         return pickups;
     }
 
-    /// <summary>All that a popup lists: whom the fight was about, the pickups, and then the buffs' bags.</summary>
-    public static IEnumerable<(ItemItem Item, int Count)> Finds(bool win) => [.. Runaway(win), .. Pickups(win), .. Bags()];
+    /// <summary>
+    /// All that a popup lists: whom the fight was about, the pickups, and then the buffs' bags. It shows two rows at a time, so survivors and
+    /// the rarer finds come first.
+    /// </summary>
+    public static IEnumerable<(ItemItem Item, int Count)> Finds(bool win) =>
+    [
+        .. Runaway(win),
+        .. Pickups(win).OrderByDescending(static find => find.Item.showtype == ItemTypeConstVal.NPC).ThenByDescending(static find => find.Item.qualevel),
+        .. Bags(),
+    ];
 
     /// <summary>Pip, who is only shown: he has had his place in the camp all along.</summary>
     private static IEnumerable<(ItemItem Item, int Count)> Runaway(bool win)

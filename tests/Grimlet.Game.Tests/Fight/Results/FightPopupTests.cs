@@ -92,6 +92,22 @@ public sealed class FightPopupTests
         Assert.InRange(hero.Bounds.Max.Y, 0f, top + RoundTheFigure);
     }
 
+    [Theory]
+    [InlineData(10, "Chapter complete: ")]
+    [InlineData(11, "Level 11")]
+    public void A_win_names_the_chapter_that_it_completes_and_lists_who_and_what_is_rare_first(int serial, string named)
+    {
+        using var game = TestGame.AtPass(serial);
+        game.EnterFight(game.Data.GetPassMgr().GetCurPassItem()!.id);
+        game.DeclineBuffs();
+        Array.ForEach([WOOD, STONE, PURPLECHIP, NPC_DOCTOR01], item => game.Find(item, 1));
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        game.Run(3f);
+        Assert.Contains(named, game.TextOf("Place"));
+        Assert.Equal([Tip.ItemName(NPC_DOCTOR01), Tip.ItemName(PURPLECHIP)], [game.TextOf("ResIcon1/ItemName"), game.TextOf("ResIcon2/ItemName")]);
+    }
+
     [Fact]
     public void The_price_of_a_revive_follows_what_the_player_holds()
     {

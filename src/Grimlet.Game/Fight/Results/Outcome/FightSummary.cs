@@ -1,8 +1,9 @@
 namespace Grimlet.Game;
 
-/// <summary>Where the fight took place, how many monsters fell and how long it took.</summary>
+/// <summary>Where the fight took place, or which chapter it has completed, how many monsters fell and how long it took.</summary>
 public sealed class FightSummary : Widget
 {
+    private const int TipChapter = 128009;
     private const int TipPass = 128010;
     private const int TipHardPass = 128011;
     private const int TipBranch = 145039;
@@ -18,6 +19,7 @@ public sealed class FightSummary : Widget
         var pass = FightTally.Pass;
         int tip = pass.passType switch
         {
+            _ when Passes.FirstPassMainPass && Tables.PassData.Get(pass.id + 1)?.sceneID != pass.sceneID => TipChapter,
             PassTypeConstVal.Normal => TipPass,
             PassTypeConstVal.Hard => TipHardPass,
             PassTypeConstVal.Branch => TipBranch,
