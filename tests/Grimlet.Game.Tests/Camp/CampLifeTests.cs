@@ -214,7 +214,7 @@ public sealed class CampLifeTests : IDisposable
         _game.Clock.Advance(TimeSpan.FromHours(3.1));
         _game.EnterCamp();
         _game.TapOnceShown("CampCoinConfirmUI/Btn1");
-        _game.Run(1f);
+        _game.RunUntil(() => _game.FloatingTips.Any(IsAboutFullGround));
         int lying = People.GetData().npcRedHeartList.Sum(record => record.curDropResNum) + _game.Data.GetCampResDropMgr().GetCurDropResCount();
         Assert.Contains(_game.FloatingTips, tip => IsAboutFullGround(tip) && tip.StartsWith($"{lying} ", StringComparison.Ordinal));
 

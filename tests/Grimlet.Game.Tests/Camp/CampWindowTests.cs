@@ -54,11 +54,11 @@ public sealed class CampWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, true)]
-    [InlineData(101, false)]
-    public void The_last_level_names_its_room_only_until_it_is_full(int survivors, bool named)
+    [InlineData(25, true)]
+    [InlineData(60, false)]
+    public void Every_level_names_its_room_but_the_last_which_takes_all_in(int survivors, bool named)
     {
-        _game.SettleCamp(survivors - _game.Data.GetNpcMgr().GetTotalNum(false));
+        _game.SettleCamp(survivors);
         _game.Open(Wndid.CampDetailUI);
         Assert.Equal(named, _game.IsShown("CampDetailUI/Max"));
     }

@@ -31,4 +31,19 @@ public sealed class DialogueTests
 
         Assert.Empty(faults);
     }
+
+    [Theory]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Enter)]
+    public void A_key_goes_on_as_a_tap_does(Key key)
+    {
+        using var game = TestGame.AtHub();
+        var dialogue = game.Tables.DialogueConfig.items.First(dialogue => dialogue.dialogues.Length > 1);
+        game.App.gUiMgr.OpenPanel(Wndid.DialogueUI, $"{dialogue.id}");
+        game.RunUntil(() => game.IsShown("DialogueUI/ShowNode"));
+
+        Input.Feed.PressKey(key);
+        game.Step();
+        Assert.Equal(Tip.Text(dialogue.dialogues[1]), game.TextOf("DialogueUI/tip"));
+    }
 }

@@ -120,7 +120,7 @@ public sealed partial class CampsiteUI
         int level = Survivors.CalCampLevel();
         m_CurNpcNum.Value = $"{Survivors.GetTotalNum(true)}";
         m_MaxNpcNum.Value = $"{CampLevelLook.Capacity(level)}";
-        m_Limit.Active = CampLevelLook.IsWithinCapacity(level);
+        m_Limit.Active = CampLevelLook.HasLimit(level);
         m_CampName.Value = Tip.Text(GeneralSetting.Ints(GeneralConfigConstVal.CAMP_LEVELS)[level - 1]);
         m_ResourceRows.Fill(CampGoods.DailyUpkeep().Keys, (row, itemId) => row.Show(itemId));
         BuffUpdateUI(level);

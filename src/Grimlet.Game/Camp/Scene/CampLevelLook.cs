@@ -11,8 +11,8 @@ internal static class CampLevelLook
     /// <summary>How many more ordinary survivors it takes to reach a level.</summary>
     public static int Missing(int level) => Tables.NpcMax[2 * level - 2] - Survivors.GetTotalNum(false);
 
-    /// <summary>Whether the camp has a limit to speak of: the last level goes on taking people in.</summary>
-    public static bool IsWithinCapacity(int level) => Survivors.GetTotalNum(true) <= Capacity(level);
+    /// <summary>Whether a level has a limit to speak of: the last one goes on taking people in.</summary>
+    public static bool HasLimit(int level) => 2 * level < Tables.NpcMax.Length;
 
     /// <summary>Of one node for each level, shows that of the level; none for level 0.</summary>
     public static void ShowOnly(Node[] byLevel, int level)

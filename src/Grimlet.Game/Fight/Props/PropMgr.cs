@@ -109,7 +109,9 @@ public sealed partial class PropMgr
             var spot = position + (Maths.Direction(step * GoldenAngle) * PickupWidth * MathF.Sqrt(step)).WithZ();
             if (!m_Props.Exists(prop => prop.IsAlive() && Vector2.Distance(prop.Position.XY(), spot.XY()) < PickupWidth)
                 && (step == 0 || World.Current.Get<NavigationSystem>().IsClear(position.XY(), spot.XY())))
+            {
                 return spot;
+            }
         }
 
         return position;

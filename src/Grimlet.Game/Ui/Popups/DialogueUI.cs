@@ -91,6 +91,13 @@ public sealed class DialogueUI : BaseUi
         m_lastIcon.Active = !m_nextIcon.Active;
     }
 
+    /// <summary>Who steers with the keys finds the next line there, too.</summary>
+    protected override void OnUpdate()
+    {
+        if (m_ShowNode.Active && m_BgBtn.Interactable && (Input.WasPressed(Key.Space) || Input.WasPressed(Key.Enter)))
+            UIFresh();
+    }
+
     private static DialogueItem? Find(string? idText)
     {
         if (!int.TryParse(idText, out int id) || Tables.DialogueConfig.Get(id) is not { } dialogue)

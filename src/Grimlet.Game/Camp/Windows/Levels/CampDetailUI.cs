@@ -19,7 +19,7 @@ public sealed class CampDetailUI : BaseUi
         CampLevelLook.ShowName(m_LevelText, campLevel);
         m_Cur.Value = Tip.Text(TipSurvivors, Survivors.NpcMap.Values.Sum(owned => CampGoods.Rounded(owned.num)));
         m_Max.Value = Tip.Text(TipCapacity, CampLevelLook.Capacity(campLevel));
-        m_Limit.Active = CampLevelLook.IsWithinCapacity(campLevel);
+        m_Limit.Active = CampLevelLook.HasLimit(campLevel);
         new RowPool<CampDetailUI_DetailItemUI>(m_DetailItemUI)
             .Fill(levels, (row, level) => row.Show(level, campLevel, CampLevelLook.Missing(level)));
     }
