@@ -60,6 +60,24 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(SpecialAchievement.ACHIEVEMENT_SLIDER, CampDropPoint.Slider)]
+    [InlineData(SpecialAchievement.ACHIEVEMENT_MOVIE, CampDropPoint.Movie)]
+    public void Nobody_uses_a_building_before_it_stands(SpecialAchievement building, CampDropPoint use)
+    {
+        Enter(70, () =>
+        {
+            _game.TurnCampDay();
+            People.AchievementMap["11"] = new NpcQuestItemDTO("", (int)building) { cur = 100, state = NpcState.UnReceived };
+        });
+        var activity = Scene.Activities.All.Single(activity => activity.DropPoint == use);
+        _game.WaitFor(Wndid.DialogueUI);
+        Assert.False(_game.TryRunUntil(activity.IsActInProgress, 60f));
+
+        _game.ReadDialogues();
+        _game.RunUntil(activity.IsActInProgress, 60f);
+    }
+
+    [Theory]
     [InlineData(60)]
     [InlineData(20)]
     public void Dusk_fades_in_and_starts_the_film_and_dawn_ends_it_at_any_frame_rate(int framesPerSecond)

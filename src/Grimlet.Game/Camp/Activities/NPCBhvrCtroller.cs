@@ -11,6 +11,9 @@ public sealed class NPCBhvrCtroller : Component
     /// <summary>What the cinema has only while it works.</summary>
     [Tunable] public Node MMovieGo = null!;
 
+    /// <summary>The grounds of the slide and the cinema, which stand a while after they are earned.</summary>
+    [Tunable] public CampPlot MSliderPlot = null!, MMoviePlot = null!;
+
     /// <summary>The bonfire's flames.</summary>
     [Tunable] public Node MFireEffect = null!;
 
@@ -46,9 +49,9 @@ public sealed class NPCBhvrCtroller : Component
         var panel = CampsiteUI.Current;
         if (NpcMgr.StepFinished(CampNpcBehaviorMgr.BoneFireStep))
             Check(AtBonfire, Camp.GetNeedRepairBonFire(), panel?.RepariBonFire, works => MFireEffect.Active = works);
-        if (Camp.GetMovieActiveOpen())
+        if (MMoviePlot.IsBuilt)
             Check([MNPCBhvrWatchMovie], Camp.GetNeedRepairMovie(), panel?.RepariMovie, works => MMovieGo.Active = works);
-        if (Camp.GetSliderActiveOpen())
+        if (MSliderPlot.IsBuilt)
             Check([MNPCBhvrPlaySlider], Camp.GetNeedRepairSlider(), panel?.RepariSlider, SetSliderState);
         if (NpcMgr.StepFinished(CampNpcBehaviorMgr.CookStep))
             Check([MNPCBhvrCook], Camp.GetNeedRepairCook(), panel?.RepairCook, null);

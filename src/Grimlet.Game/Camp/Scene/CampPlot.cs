@@ -11,6 +11,8 @@ public sealed class CampPlot : Component, ICampSight
 
     [Bind] private Node m_Wild = null!;
 
+    public bool IsBuilt => !m_Wild.Active;
+
     /// <summary>Tells what the building still takes or, while no materials for it can be found, whom the camp needs first.</summary>
     public void Explain()
     {
