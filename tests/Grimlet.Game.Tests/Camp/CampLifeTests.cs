@@ -59,6 +59,26 @@ public sealed class CampLifeTests : IDisposable
         _game.RunUntil(() => !_game.IsShown("WarmEye"), 5f);
     }
 
+    [Fact]
+    public void Whoever_plays_on_the_slide_goes_again_while_the_player_watches()
+    {
+        const float untilCheer = 5f;
+        Enter(70);
+        _game.RunUntil(SomebodyIsUp, 60f);
+        _game.RunUntil(() => !SomebodyIsUp(), 10f);
+        _game.Run(untilCheer);
+        _game.Tap("SliderEye");
+        _game.RunUntil(SomebodyIsUp, 15f);
+        _game.RunUntil(() => !SomebodyIsUp(), 10f);
+        _game.RunUntil(SomebodyIsUp, 20f);
+
+        _game.Tap("CampViewBack/Btn2");
+        _game.RunUntil(() => !Scene.Activities.MNPCBhvrPlaySlider.IsActInProgress(), 20f);
+        Assert.False(_game.IsShown("SliderEye"));
+
+        bool SomebodyIsUp() => _game.Camp.Residents.Any(npc => npc.Node.Position.Z < -1f);
+    }
+
     [Theory]
     [InlineData(SpecialAchievement.ACHIEVEMENT_SLIDER, CampDropPoint.Slider)]
     [InlineData(SpecialAchievement.ACHIEVEMENT_MOVIE, CampDropPoint.Movie)]

@@ -94,6 +94,5 @@ public abstract class NPCBhvrBase : Component, ITriggerEnter, ITriggerExit
 
         drops.SaveData();
         CalcReward(toNext: true);
-        ShowEye(false);
     }
 }
