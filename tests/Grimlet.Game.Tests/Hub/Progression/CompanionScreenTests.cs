@@ -232,6 +232,21 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
+    public void The_trading_post_lists_a_locked_good_once_and_every_offer_once_it_is_open()
+    {
+        using var game = At(Wndid.WeaponRaiseUI);
+        var locked = Offered();
+        Assert.Equal(locked.Distinct(), locked);
+
+        game.SettleCamp(60);
+        game.Reopen(Wndid.WeaponRaiseUI);
+        Assert.Equal(game.Tables.CampShopConfig.items.OrderBy(offer => offer.showOrder).Select(offer => offer.propId), Offered());
+
+        List<int> Offered() => game.Panel<WeaponRaiseUI>().Node.GetAllInChildren<WeaponRaiseUI_ExchangeMatItemUI>()
+            .FindAll(row => row.Node.ActiveInTree).ConvertAll(row => row.Good.id);
+    }
+
+    [Fact]
     public void A_mystery_gem_shows_what_it_is_in_a_single_popup_and_sells_out_after_three()
     {
         using var game = At(Wndid.WeaponRaiseUI);
