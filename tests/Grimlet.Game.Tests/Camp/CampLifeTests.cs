@@ -475,7 +475,7 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
-    public void Among_ruins_people_speak_of_them_and_keep_their_thanks_for_later()
+    public void Among_ruins_people_speak_of_them_and_as_under_attack_keep_their_thanks_for_later()
     {
         Enter(8, () =>
         {
@@ -488,6 +488,13 @@ public sealed class CampLifeTests : IDisposable
 
         _game.Tap("TabCombat");
         Clock.SetCampBuildActive(1);
+        Clock.RecordCampWaitTime();
+        _game.EnterCamp();
+        _game.Run(1f);
+        Assert.False(_game.IsOpen(Wndid.DialogueUI));
+
+        _game.Tap("TabCombat");
+        Clock.CalcCampFightTimeAndSaveData();
         _game.EnterCamp();
         _game.WaitFor(Wndid.DialogueUI);
         Assert.Contains("Goal reached: Defeat 20000 monsters\nVex +40", _game.FloatingTips);

@@ -43,8 +43,10 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
 
     public void PlayDialogue(int dialogueId, Action? onClosed) => DialogueUI.Play(dialogueId, onClosed);
 
-    /// <summary>Opens or pays the achievement whose turn it is. Nobody has a mind for wishes or thanks among ruins.</summary>
-    public Action? NextAchievement() => Camp.IsIntact ? Survivors.CheckAchievement() ?? ClaimOfFinishedAchievement() : null;
+    /// <summary>
+    /// Opens or pays the achievement whose turn it is. Nobody has a mind for wishes or thanks among ruins or with raiders at the wall.
+    /// </summary>
+    public Action? NextAchievement() => Camp.IsIntact && !Camp.CalcGetCampWaitState() ? Survivors.CheckAchievement() ?? ClaimOfFinishedAchievement() : null;
 
     public void FreshCampDropRes(bool newNeedDelay) => m_NpcBhvrReward.FreshCampDropRes(newNeedDelay);
 
