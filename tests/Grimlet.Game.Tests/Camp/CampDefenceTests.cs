@@ -35,7 +35,7 @@ public sealed class CampDefenceTests : IDisposable
         Assert.True(_game.Camp.Scene.Node.Child("Lv1").Active);
 
         AwaitAttack();
-        _game.TapThrough("ConfirmCampFightUI/GiveUpBtn", "CampBtn");
+        _game.TapThrough("ConfirmCampFightUI/GiveUpBtn", "CampBtn", "ConfirmCampFightUI/Confirm");
         _game.WaitFor(Wndid.FightPanel);
         _game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1000);
         _game.Hero.Node.Position = new Vector3(0f, -20f, 0f);
@@ -118,6 +118,13 @@ public sealed class CampDefenceTests : IDisposable
         }), 1.0);
         Assert.Equal(0, CountedDownIn(() =>
         {
+            _game.Tap("CampBtn");
+            _game.Run(30f);
+            Assert.Contains(_game.TextOf("CampT"), _game.TextOf("ConfirmCampFightUI/Stake"));
+            _game.Tap("ConfirmCampFightUI/GiveUpBtn");
+        }), 1.0);
+        Assert.Equal(0, CountedDownIn(() =>
+        {
             DialogueUI.Play(3001);
             _game.Run(30f);
         }), 1.0);
@@ -143,6 +150,7 @@ public sealed class CampDefenceTests : IDisposable
         else
             _game.Tap("ConfirmCampFightUI/Close");
         _game.TapOnceShown("CampBtn");
+        _game.Tap("ConfirmCampFightUI/Confirm");
 
         Assert.Equal(1, Defences.GetCampBuildActiveSelf());
         Assert.Equal(CampNpcBehaviorMgr.DefencePassId, _game.Fight.GetPassData().id);

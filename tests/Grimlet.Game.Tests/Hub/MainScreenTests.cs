@@ -519,6 +519,7 @@ public sealed class MainScreenTests
         game.Tap("GiveUpBtn");
 
         game.TapOnceShown("CampBtn");
+        game.Tap("ConfirmCampFightUI/Confirm");
 
         Assert.Equal(CampNpcBehaviorMgr.DefencePassId, game.Fight.GetPassData().id);
     }

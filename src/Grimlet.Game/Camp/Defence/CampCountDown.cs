@@ -27,15 +27,14 @@ public sealed class CampCountDown : Component
         m_CurTime = 0f;
 
         // Repairing the lodge calls the attack off, and then nothing is counted down any more.
-        double putOffAt = Camp.GetCampWaitTime();
-        if (putOffAt <= 0)
+        if (Camp.GetCampWaitTime() <= 0)
         {
             Node.Active = false;
             return;
         }
 
-        double remaining = putOffAt + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000 - NowMills;
-        m_CountDownText.Value = WJMath.FormateTimePlus((int)Math.Ceiling(Math.Max(0, remaining) / 1000));
+        double remaining = Camp.GetSecondsToDefend();
+        m_CountDownText.Value = WJMath.FormateTimePlus((int)Math.Ceiling(Math.Max(0, remaining)));
         if (remaining >= 0)
             return;
 

@@ -44,7 +44,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
     {
         InitCounters();
         m_UserMsg.OnClick(OnUserMsg);
-        m_CampBtn.OnClick(() => Camp.StartCampFight());
+        m_CampBtn.OnClick(() => Panels.OpenPanel(Wndid.ConfirmCampFightUI));
         m_button.OnIndexChanged += OnButton;
         DelayCallBack.On(Node, BadgeInterval, FreshGiftBadge + (Action)FreshShopBadge, ignoreSceneTimeScale: true, callTimes: 0);
     }

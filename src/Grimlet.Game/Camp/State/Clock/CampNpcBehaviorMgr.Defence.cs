@@ -10,7 +10,7 @@ public partial class CampNpcBehaviorMgr
 
     private static bool CanGoToCamp =>
         Panels.CheckPanelExit(Wndid.CommonPanel) && !Panels.CheckPanelExit(Wndid.DialogueUI)
-        && !Global.gApp.gGameCtrl.GetHasGlobalTouchMask() && !Global.gApp.gGameCtrl.GameGuideMgr.BlocksTaps;
+        && !Panels.CheckPanelExit(Wndid.ConfirmCampFightUI) && !Global.gApp.gGameCtrl.GetHasGlobalTouchMask() && !Global.gApp.gGameCtrl.GameGuideMgr.BlocksTaps;
 
     /// <summary>Beaten raiders leave a box of gold behind, which waits in the camp until it is opened.</summary>
     public bool CoinBoxWaits { get => m_Data.CoinBoxWaits; set => Store(ref m_Data.CoinBoxWaits, value); }
@@ -68,7 +68,9 @@ public partial class CampNpcBehaviorMgr
         SaveData();
     }
 
-    /// <summary>Lets the raiders wait on while the player cannot go to the camp: in a fight, in a story and while the game loads.</summary>
+    /// <summary>
+    /// Lets the raiders wait on while the player cannot go to the camp: in a fight, in a story, while the game loads and while it asks him.
+    /// </summary>
     public void HoldPutOffDefence(float dt)
     {
         if (m_Data.CampWaitTime > 0 && !CanGoToCamp)
@@ -78,13 +80,20 @@ public partial class CampNpcBehaviorMgr
     /// <summary>From when the put-off defence is counted down, in wall-clock milliseconds; -1 when none waits.</summary>
     public double GetCampWaitTime() => m_Data.CampWaitTime;
 
+    /// <summary>How long the player has to defend the camp.</summary>
+    public double GetSecondsToDefend()
+    {
+        double waited = m_Data.CampWaitTime > 0 ? (NowMills - m_Data.CampWaitTime) / 1000 : 0;
+        return GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) - waited;
+    }
+
     /// <summary>Whether a postponed defence still waits. One found to have run out ends without harm to the camp.</summary>
     public bool CalcGetCampWaitState()
     {
         if (m_Data.CampWaitTime <= 0)
             return false;
 
-        if (NowMills < m_Data.CampWaitTime + GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) * 1000)
+        if (GetSecondsToDefend() > 0)
             return true;
 
         CalcCampFightTimeAndSaveData();
