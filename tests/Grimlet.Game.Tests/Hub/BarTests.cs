@@ -73,6 +73,10 @@ public sealed class BarTests
 
         game.Tap("TabCombat");
         Assert.Equal((false, true), (game.IsOpen(Wndid.ShopPanel), game.IsOpen(Wndid.MainPanel)));
+
+        // The shop has no shelf for these.
+        game.Tap("Moneybg");
+        Assert.Contains(game.FloatingTips, tip => tip.StartsWith("Diamonds: Buy the talent", StringComparison.Ordinal));
     }
 
     [Theory]

@@ -167,9 +167,20 @@ public sealed partial class CommonUI
 
     private static void OnCoin() => OpenShop("m_gold");
 
-    private static void OnMoney() => Events.Broadcast(MsgIds.CommonUIIndexChange, ShopTab);
+    private static void OnMoney()
+    {
+        Events.Broadcast(MsgIds.CommonUIIndexChange, ShopTab);
+        Explain(DIAMOND);
+    }
 
     private static void OnEnergy() => OpenShop("m_Energy");
 
-    private static void OnWeaponChip() => OpenShop("m_Boxs");
+    private static void OnWeaponChip()
+    {
+        OpenShop("m_Boxs");
+        Explain(WEAPON_CHIP);
+    }
+
+    /// <summary>Says what a currency is for that the shop does not sell by itself.</summary>
+    private static void Explain(int itemId) => FloatingTip.Show($"{Tip.ItemName(itemId)}: {Tip.Text(Tables.ItemData[itemId].detailTip)}");
 }
