@@ -21,5 +21,7 @@ public sealed class SumLoginDayFilter : RisingFilter
     public override string GetMiddleUnfinishTips(float[] condition) =>
         Tip.Text(condition[1] == Tomorrow ? TipMiddleTomorrow : TipMiddle, condition[1]);
 
-    public override string GetLeftTips(float[] condition) => Tip.Text(TipLeft, condition[1] - GetDefault(condition));
+    /// <summary>"Tomorrow" says it all.</summary>
+    public override string GetLeftTips(float[] condition) =>
+        condition[1] == Tomorrow ? "" : Tip.Text(TipLeft, condition[1] - GetDefault(condition));
 }
