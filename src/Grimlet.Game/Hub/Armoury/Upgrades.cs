@@ -14,7 +14,7 @@ public static class Upgrades
         Weapons.CanUpdateWeapon(itemType)
         || (itemType == ItemTypeConstVal.BASE_MAIN_WEAPON
             && Tables.GetItemDataByName(Weapons.GetCurMainWeapon()) is { } gun
-            && new GunUpgrades(gun).CanStepUp);
+            && (new GunUpgrades(gun).CanStepUp || Weapons.HasGemFor(gun.name)));
 
     /// <summary>Pays, or says what the player is short of.</summary>
     public static bool Pay(ItemDTO price)

@@ -26,7 +26,7 @@ public sealed partial class GemBagUI
         bool merged = gemId == page[end] && Managers.GetGemMgr().FuseGem(gemId) > 0;
         (page[start], page[end]) = merged ? (0, gemId + 1) : (page[end], gemId);
         startItem.Fresh();
-        FreshMergeButton();
+        FreshMarks();
         if (merged)
             AddFuseAnim(gemId, endItem);
         else

@@ -1,12 +1,17 @@
 namespace Grimlet.Game;
 
-/// <summary>The loose gems, a kind at a time. Dragging one onto its twin merges them. It also serves as a picker.</summary>
+/// <summary>
+/// The loose gems, a kind at a time. Dragging one onto its twin merges them, and a tap sets one that does the gun good. It also serves as a
+/// picker.
+/// </summary>
 public sealed partial class GemBagUI : BaseUi
 {
     private const int TipKindAlreadySet = 8202;
     private const int TipNextLevel = 10041;
     private const int TipTopLevel = 124200;
     private const int TipPickOne = 124201;
+    private const int TipMergeTwins = 124206;
+    private const int TipNowSet = 124211;
 
     [Bind] private Text m_KindName = null!, m_destxt = null!, m_Page = null!, m_Hint = null!;
     [Bind] private Text m_desc = null!, m_next = null!, m_descnext = null!;
@@ -21,6 +26,9 @@ public sealed partial class GemBagUI : BaseUi
     private Func<int, bool>? m_OnGemItemClickToInlay;
     private int m_CurShowGemType;
 
+    /// <summary>The gun that the gems are for: the one in hand, unless the bag is opened with the name of another.</summary>
+    private string m_Gun = "";
+
     private static int MaxLevel => GeneralSetting.Int(GeneralConfigConstVal.GEM_MAXLV);
 
     private ShowGemInfo Shown => m_AllShowGem[m_CurShowGemType];
@@ -33,6 +41,18 @@ public sealed partial class GemBagUI : BaseUi
     {
         m_OnGemItemClickToInlay = action;
         m_Hint.Tip = TipPickOne;
+    }
+
+    public override void Init<T>(string name, UIInfo info, T arg)
+    {
+        m_Gun = arg as string ?? Weapons.GetCurMainWeapon();
+        base.Init(name, info, arg);
+    }
+
+    public override void TouchClose()
+    {
+        base.TouchClose();
+        Events.Broadcast(MsgIds.UIFresh);
     }
 
     public int GetItemId(int itemIndex) => Shown.GetCurPageItems()?[itemIndex] ?? 0;
@@ -66,9 +86,8 @@ public sealed partial class GemBagUI : BaseUi
     public void GemClickCallBack(int gemId)
     {
         if (m_OnGemItemClickToInlay is null)
-            return;
-
-        if (m_OnGemItemClickToInlay(gemId))
+            SetWhereItHelps(gemId);
+        else if (m_OnGemItemClickToInlay(gemId))
             TouchClose();
         else
             FloatingTip.Show(TipKindAlreadySet);
@@ -98,7 +117,17 @@ public sealed partial class GemBagUI : BaseUi
         m_Empty.Active = heldKinds.Length == 0;
         m_Shelf.Active = heldKinds.Length > 0;
         if (heldKinds.Length > 0)
-            FreshDetail(heldKinds.FirstOrDefault(Managers.GetGemMgr().HasTwins, heldKinds[0]));
+            FreshDetail(heldKinds.MaxBy(kind => (Weapons.SocketForKind(m_Gun, kind) >= 0, Managers.GetGemMgr().HasTwins(kind))));
+    }
+
+    private void SetWhereItHelps(int gemId)
+    {
+        if (Weapons.SocketFor(m_Gun, gemId) is not (>= 0 and var socket) || !Weapons.SwapGem(socket, m_Gun, gemId))
+            return;
+
+        OnTidyUp();
+        Celebrate(m_AllGemItem[0]);
+        FloatingTip.Show(TipNowSet, Tip.Text(Tables.GetItemDataByName(m_Gun)!.sourceLanguage));
     }
 
     private void TurnPage(bool turned)
@@ -112,10 +141,17 @@ public sealed partial class GemBagUI : BaseUi
         Array.ForEach(m_AllGemItem, cell => cell.Fresh());
         m_PageNode.Active = Shown.MaxPage > 1;
         m_Page.Value = $"{Shown.CurPage + 1}/{Shown.MaxPage}";
-        FreshMergeButton();
+        FreshMarks();
     }
 
-    private void FreshMergeButton() => m_Btn2.Interactable = Managers.GetGemMgr().HasTwins(m_CurShowGemType);
+    private void FreshMarks()
+    {
+        m_Btn2.Interactable = Managers.GetGemMgr().HasTwins(m_CurShowGemType);
+        foreach (var entry in m_Menu.Rows)
+            entry.ShowMark(m_Gun);
+        if (m_OnGemItemClickToInlay is null)
+            m_Hint.Tip = GetItemId(0) is > 0 and var best && Weapons.SocketFor(m_Gun, best) >= 0 ? TipPickOne : TipMergeTwins;
+    }
 
     private void OnAutoFuse() => StartRoutine(AutoFuse());
 

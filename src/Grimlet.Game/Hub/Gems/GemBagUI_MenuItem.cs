@@ -6,7 +6,7 @@ public sealed class GemBagUI_MenuItem : Widget
     private const string IconPath = "UI/Gem/GemMenu";
 
     [Bind(".")] private Button m_MenuBGBtn = null!;
-    [Bind] private Node m_MenuChoose = null!;
+    [Bind] private Node m_MenuChoose = null!, m_UpArrow = null!;
     [Bind] private Image m_MenuIcon = null!;
 
     private int m_GemType;
@@ -17,6 +17,9 @@ public sealed class GemBagUI_MenuItem : Widget
         m_MenuIcon.SetSprite(IconPath + gemType);
         m_MenuBGBtn.OnClick(() => onClick(gemType));
     }
+
+    /// <summary>Marks a kind that would do a gun good.</summary>
+    public void ShowMark(string gunName) => m_UpArrow.Active = Weapons.SocketForKind(gunName, m_GemType) >= 0;
 
     public void ShowChosen(int chosenType) => m_MenuChoose.Active = chosenType == m_GemType;
 }

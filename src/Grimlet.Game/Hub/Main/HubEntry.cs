@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
 /// <summary>What a dot calls to, the most urgent last.</summary>
-public enum EntryCall { None, Offer, Reward }
+public enum EntryCall { None, Offer, Upgrade, Reward }
 
 /// <summary>A door from the main screen to a feature: an icon with a dot and, for offers, the time left.</summary>
 public sealed class HubEntry : Widget
@@ -26,11 +26,11 @@ public sealed class HubEntry : Widget
         }
     }
 
-    /// <summary>Only what is the player's for a tap gets a red dot.</summary>
+    /// <summary>Only what is the player's for a tap gets a red dot. What he can improve gets the arrow that it has everywhere.</summary>
     public static void ShowCall(Image dot, EntryCall call, string shape = "dot")
     {
         dot.Node.Active = call != EntryCall.None;
-        dot.SetSprite($"Plate/{(call == EntryCall.Reward ? "red" : "violet")}_{shape}");
+        dot.SetSprite(call == EntryCall.Upgrade ? "Icon/up" : $"Plate/{(call == EntryCall.Reward ? "red" : "violet")}_{shape}");
     }
 
     public void OnClick(Action action) => m_Button.OnClick(action);

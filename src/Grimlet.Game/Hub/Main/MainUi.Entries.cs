@@ -54,7 +54,9 @@ public sealed partial class MainUi
         // Its dot follows the quests, in FreshQuests.
         new(SevenDay, OnClickSevenDay, Shown: () => Managers.GetQuestMgr().HasLoginRewardsLeft()),
         new(Cloth, OnCloth),
-        new(MainBag, OnOpenMainBag, Shown: () => Managers.GetGemMgr().KnowsGems),
+        new(MainBag, OnOpenMainBag,
+            Shown: () => Managers.GetGemMgr().KnowsGems,
+            Upgrade: () => Weapons.HasGemFor(Weapons.GetCurMainWeapon())),
         new(Rank, OnOpenRank),
         new(DebugBtn, OnDebugBtn, Shown: () => Global.IsDebug),
         new(Mail, OnMail, Shown: () => Managers.GetMailMgr().HaveMail(), Red: () => Managers.GetMailMgr().IsMailRed()),
@@ -208,13 +210,14 @@ public sealed partial class MainUi
             door.Entry.Shown &= IsIntroduced(door.Entry) || door.Early?.Invoke() == true;
     }
 
-    /// <summary>An entry, what it opens, when it shows, when it has a reward or an unseen offer, and the time it has left.</summary>
+    /// <summary>An entry, what it opens, when it shows, when it has a reward, an unseen offer or an upgrade, and the time it has left.</summary>
     private sealed record Door(
         HubEntry Entry,
         Action Open,
         Func<bool>? Shown = null,
         Func<bool>? Red = null,
         Func<bool>? Offer = null,
+        Func<bool>? Upgrade = null,
         Func<string?>? Time = null)
     {
         /// <summary>Whether it is needed although the player has not come far enough to be introduced to it.</summary>
@@ -222,8 +225,9 @@ public sealed partial class MainUi
 
         /// <summary>None for an entry whose dot is not set here.</summary>
         public EntryCall? Call =>
-            Red is null && Offer is null ? null
+            Red is null && Offer is null && Upgrade is null ? null
             : Red?.Invoke() == true ? EntryCall.Reward
+            : Upgrade?.Invoke() == true ? EntryCall.Upgrade
             : Offer?.Invoke() == true ? EntryCall.Offer
             : EntryCall.None;
     }

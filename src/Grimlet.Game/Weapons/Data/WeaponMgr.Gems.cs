@@ -25,12 +25,44 @@ public partial class WeaponMgr
         int lent = Passes.GetCurChallengeDTO()?.trialGem ?? 0;
         bool hasOneAsGood = GetInlaidGemList(m_Data.curMainWeapon).Append(lent).Select(Tables.ItemData.Get)
             .Any(own => own?.showtype == gem.showtype && own.lvParam >= gem.lvParam);
-        return !hasOneAsGood && gem.showtype switch
+        return !hasOneAsGood && IsOfUse(gem.showtype);
+    }
+
+    /// <summary>The socket that holds a gem of a kind; -1 for none.</summary>
+    public int SocketOfKind(string wpnName, int gemType) =>
+        Enumerable.Range(0, Sockets)
+            .FirstOrDefault(position => Tables.ItemData.Get(GetInlaidGemId(wpnName, position))?.showtype == gemType, -1);
+
+    /// <summary>The socket where a gem does a gun good: that of a lesser gem of its kind, or else an empty one; -1 for none.</summary>
+    public int SocketFor(string wpnName, int gemId)
+    {
+        int kind = KindOf(gemId);
+        int rival = SocketOfKind(wpnName, kind);
+        if (rival >= 0)
+            return GemMgr.LevelOf(GetInlaidGemId(wpnName, rival)) < GemMgr.LevelOf(gemId) ? rival : -1;
+
+        int open = Math.Clamp(GetWeaponStep(wpnName), 0, Sockets);
+        return IsOfUse(kind) ? Enumerable.Range(0, open).FirstOrDefault(position => GetInlaidGemId(wpnName, position) <= 0, -1) : -1;
+    }
+
+    /// <summary>The same for the best gem of a kind that the player has or can merge.</summary>
+    public int SocketForKind(string wpnName, int gemType) =>
+        Managers.GetGemMgr().BestInReach(gemType) is > 0 and var gem ? SocketFor(wpnName, gem) : -1;
+
+    public bool HasGemFor(string wpnName) => Array.Exists(ItemTypeConstVal.GemType, kind => SocketForKind(wpnName, kind) >= 0);
+
+    /// <summary>Sets a gem in place of what a socket holds, or of a lesser gem of its own kind elsewhere in the gun.</summary>
+    public bool SwapGem(int position, string wpnName, int gemId)
+    {
+        if (SocketOfKind(wpnName, KindOf(gemId)) is >= 0 and var rival)
         {
-            ItemTypeConstVal.GEM8 or ItemTypeConstVal.GEM15 => HitsCritically(),
-            ItemTypeConstVal.GEM17 or ItemTypeConstVal.GEM18 => SetsAlight(),
-            _ => true,
-        };
+            if (SocketFor(wpnName, gemId) != rival)
+                return false;
+            position = rival;
+        }
+
+        UnInlaidWpn(position, wpnName);
+        return InlaidWpnGem(position, wpnName, gemId);
     }
 
     public bool InlaidWpnGem(int position, string wpnName, int gemId)
@@ -91,6 +123,14 @@ public partial class WeaponMgr
             return picked;
         }
     }
+
+    /// <summary>Whether the equipped gun deals what a kind of gem feeds.</summary>
+    private bool IsOfUse(int gemType) => gemType switch
+    {
+        ItemTypeConstVal.GEM8 or ItemTypeConstVal.GEM15 => HitsCritically(),
+        ItemTypeConstVal.GEM17 or ItemTypeConstVal.GEM18 => SetsAlight(),
+        _ => true,
+    };
 
     private bool HitsCritically() =>
         Managers.GetSkillMgr().GetSkillLevel(GameConstVal.SExCrit) > 0

@@ -7,6 +7,7 @@ public sealed class GemBagTests
     private const int Garnet = 900101;
     private const int Ruby = 900301;
     private const int TopRuby = 900312;
+    private const int IceOfCriticalHits = 901501;
 
     [Fact]
     public void Dragged_twins_merge_and_the_result_set_in_a_gun_raises_its_damage()
@@ -31,6 +32,52 @@ public sealed class GemBagTests
         game.TapThrough(Rifle + "/XQBtn", "Gun1", "UnEquipBtn");
         Assert.Empty(game.Weapons().GetInlaidGemList(Rifle));
         Assert.Equal(1, game.Amount(Ruby + 1));
+    }
+
+    [Theory]
+    [InlineData(0, Garnet, 1, true)]
+    [InlineData(Ruby + 1, Garnet, 9, false)]
+    [InlineData(Ruby + 1, Ruby + 1, 1, false)]
+    [InlineData(Ruby + 1, Ruby + 2, 1, true)]
+    [InlineData(Ruby + 1, Ruby, 3, false)]
+    [InlineData(Ruby + 1, Ruby, 4, true)]
+    [InlineData(0, IceOfCriticalHits, 1, false)]
+    public void A_gun_asks_for_a_gem_that_does_it_good_or_can_be_merged_into_one(int set, int held, int count, bool asks)
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetWeaponStep(Rifle, 1);
+        game.Grant(set > 0 ? set : Gold, 1);
+        Assert.Equal(set > 0, set > 0 && game.Weapons().InlaidWpnGem(0, Rifle, set));
+        game.Grant(held, count);
+        game.Reopen(Wndid.WeaponPanel);
+        Assert.Equal(asks, game.IsShown(Rifle + "/CanXQArrow"));
+    }
+
+    [Fact]
+    public void A_tap_in_the_bag_or_in_its_picker_swaps_a_better_gem_in_and_the_marks_go_out()
+    {
+        using var game = TestGame.AtHub(serial: 20);
+        game.Weapons().SetWeaponStep(Rifle, 2);
+        game.Weapons().SetCurMainWeapon(Rifle);
+        game.Grant(Ruby, 1);
+        Assert.True(game.Weapons().InlaidWpnGem(1, Rifle, Ruby));
+        game.Grant(Ruby + 1, 1);
+        game.EnterQuietHub();
+        Assert.Equal(EntryCall.Upgrade, GemsCall());
+
+        game.TapThrough("Right/DownBtn", "MainBag", "Cell1");
+        Assert.Equal((Ruby + 1, 1d), (game.Weapons().GetInlaidGemId(Rifle, 1), game.Amount(Ruby)));
+        game.TapThrough("GemBagUI/Btn1");
+        Assert.Equal(EntryCall.None, GemsCall());
+
+        game.Grant(Ruby + 2, 1);
+        game.ShowPage(Wndid.WeaponPanel);
+        game.TapThrough(Rifle + "/XQBtn", "Gun2", "SwapBtn", "Cell1");
+        Assert.Equal((Ruby + 2, 1d), (game.Weapons().GetInlaidGemId(Rifle, 1), game.Amount(Ruby + 1)));
+        Assert.False(game.IsShown(Rifle + "/CanXQArrow"));
+
+        EntryCall GemsCall() => game.Panel<MainUi>().Node.GetAllInChildren<HubEntry>(includeInactive: true)
+            .Find(door => door.Node.Name == "MainBag")!.Call;
     }
 
     [Fact]

@@ -27,18 +27,34 @@ public sealed class WeaponGunMsgUI : WeaponPopup
 
     public bool InlaidWpnGem(int gemId)
     {
-        if (!Weapons.InlaidWpnGem(m_CurOpPos, Weapon.name, gemId))
+        if (!Weapons.SwapGem(m_CurOpPos, Weapon.name, gemId))
             return false;
 
-        FreshInlaidWeapon();
-        Upgrades.PlayLevelUp(m_Slots[m_CurOpPos].Node);
+        ShowChangedGems();
+        Upgrades.PlayLevelUp(m_Slots[Weapons.SocketOfKind(Weapon.name, Tables.ItemData[gemId].showtype)].Node);
         return true;
     }
 
     public void UnInlaidGem(int position)
     {
         Weapons.UnInlaidWpn(position, Weapon.name);
-        FreshInlaidWeapon();
+        ShowChangedGems();
+    }
+
+    /// <summary>Opens the gem bag to fill a socket, at the kind that it holds if there is more of it.</summary>
+    public void PickGem(int position)
+    {
+        m_CurOpPos = position;
+        Panels.OpenPanel(Wndid.GemBagUI, Weapon.name);
+        if (Panels.GetOpenPanelCompent<GemBagUI>(Wndid.GemBagUI) is not { } bag)
+            return;
+
+        bag.SetGemClickCallBack(InlaidWpnGem);
+        if (Tables.ItemData.Get(Weapons.GetInlaidGemId(Weapon.name, position))?.showtype is { } kind
+            && Managers.GetGemMgr().GetGemCountByType(kind) >= 1)
+        {
+            bag.FreshDetail(kind);
+        }
     }
 
     protected override void InitNode()
@@ -87,8 +103,12 @@ public sealed class WeaponGunMsgUI : WeaponPopup
     {
         foreach (var (position, slot) in m_Slots.Index())
             InitGunNode(slot.Node, position);
+    }
 
-        m_ItemUi?.FreshGemUi();
+    private void ShowChangedGems()
+    {
+        FreshInlaidWeapon();
+        Events.Broadcast(MsgIds.UIFresh);
     }
 
     private void OpenInlaidWpnSelectUi(int position)
@@ -105,9 +125,7 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         }
         else
         {
-            m_CurOpPos = position;
-            Panels.OpenPanel(Wndid.GemBagUI);
-            Panels.GetOpenPanelCompent<GemBagUI>(Wndid.GemBagUI)?.SetGemClickCallBack(InlaidWpnGem);
+            PickGem(position);
         }
     }
 
@@ -154,5 +172,6 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         open.Active = Step > position;
         slot.Child("lock").Active = !open.Active;
         GemNode.ShowUnder(open, Weapons.GetInlaidGemId(Weapon.name, position));
+        slot.Child("UpArrow").Active = Array.Exists(ItemTypeConstVal.GemType, kind => Weapons.SocketForKind(Weapon.name, kind) == position);
     }
 }

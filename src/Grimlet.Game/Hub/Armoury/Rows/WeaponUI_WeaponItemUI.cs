@@ -29,7 +29,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 
     private GunUpgrades Gun => new(Item);
 
-    /// <summary>Only the gun in hand asks for the player's gold and chips, and not before he has looked at a new one.</summary>
+    /// <summary>Only the gun in hand asks for the player's gold, chips and gems, and not before he has looked at a new one.</summary>
     private bool AsksForUpgrades => m_Equip.Active && !Weapons.HaveNewWeapon(Item.showtype);
 
     public int GetMaxLv() => Gun.Cap;
@@ -64,13 +64,12 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 
     public void FreshGemUi()
     {
-        m_CanXQArrow.Active = false;
+        m_CanXQArrow.Active = AsksForUpgrades && Weapons.HasGemFor(WeaponName);
         foreach (var (position, slot) in m_GemSlots.Index())
         {
             var gem = Tables.ItemData.Get(Weapons.GetInlaidGemId(WeaponName, position));
             slot.Node.Active = Gun.Step > position;
             slot.SetSprite(GemSlotSprites + (gem?.qualevel ?? EmptyGemSlot));
-            m_CanXQArrow.Active |= slot.Node.Active && gem is null;
         }
     }
 
