@@ -126,6 +126,7 @@ public sealed class Regular
     }
 
     private bool HasPlenty(CampShopItem good) => good.price[0] is not RED_HEART and not VEX
+        && (good.price[0] != DIAMOND || Talent.Of(Tables.SkillData[GameConstVal.SExHp]).IsMastered)
         && good.campLevel <= Survivors.CalCampLevel() && _game.Amount((int)good.price[0]) >= MaterialReserve + good.price[1];
 
     private bool FightForEvent()
