@@ -55,6 +55,16 @@ public sealed class CampWindowTests : IDisposable
 
     [Theory]
     [InlineData(25, true)]
+    [InlineData(400, false)]
+    public void Strength_in_numbers_promises_growth_until_it_is_mastered(int survivors, bool grows)
+    {
+        _game.SettleCamp(survivors);
+        _game.Open(Wndid.CampBUFF);
+        Assert.Equal(grows, _game.Look().Exists(line => line.Contains("Grows with")));
+    }
+
+    [Theory]
+    [InlineData(25, true)]
     [InlineData(60, false)]
     public void Every_level_names_its_room_but_the_last_which_takes_all_in(int survivors, bool named)
     {

@@ -11,7 +11,7 @@ public sealed class TalentTipBox : Widget
     [Bind(".")] private PointedBubble m_Bubble = null!;
     [Bind] private Image m_IconBg = null!, m_icon = null!;
     [Bind] private Text m_Title = null!, m_tip_text = null!, m_lvNum = null!, m_dotxt = null!;
-    [Bind] private Node m_iconLock = null!, m_tipMax = null!, m_Health = null!, m_UsesSpin = null!;
+    [Bind] private Node m_iconLock = null!, m_tipMax = null!, m_Health = null!, m_NextHeart = null!, m_UsesSpin = null!;
     [Bind] private Button m_Btn = null!;
     [Bind] private UpgradeCost m_money = null!;
     [Bind] private ProgressBar m_Progress = null!;
@@ -59,7 +59,7 @@ public sealed class TalentTipBox : Widget
         if (!talent.IsHp)
             return;
 
-        m_Progress.Node.Active = !talent.IsMastered;
+        m_NextHeart.Active = !talent.IsMastered;
         m_Progress.Show(Managers.GetSkillMgr().GetTimes(), HpThreshold(talent));
         foreach (var (index, heart) in m_Hearts.Index())
             heart.Color = ColorUtil.GetColor(index < talent.Value ? ColorUtil.m_DeaultColor : ColorUtil.m_GreyColor);

@@ -109,6 +109,17 @@ public sealed class TalentScreenTests
     }
 
     [Theory]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public void Only_a_heart_that_is_still_to_come_is_promised(int bought, bool promised)
+    {
+        using var game = AtWheel();
+        game.Data.GetSkillMgr().SetSkillLevel(GameConstVal.SExHp, bought);
+        game.TapThrough("HpSlot");
+        Assert.Equal((promised, !promised), (game.Look().Exists(line => line.Contains("this heart is free")), game.IsShown("tipMax")));
+    }
+
+    [Theory]
     [InlineData(-1, false)]
     [InlineData(0, true)]
     public void Arrows_lead_to_a_heart_that_the_player_can_buy_once_his_spins_are_used_up(int spare, bool shown)
