@@ -30,6 +30,10 @@ public sealed class GunUpgrades(ItemItem gun)
     /// <summary>Whether the player holds all chips for it. He can pay for missing ones, but nothing tempts him to.</summary>
     public bool CanStepUp => HasNextStep && Inventory.HoldsAll(StepCost);
 
+    /// <summary>Whether he holds the chips for a step that does the gun in hand good: its own, or another's that lifts the cap for both.</summary>
+    public bool StepUpHelps =>
+        CanStepUp && (gun.name == Weapons.GetCurMainWeapon() || (Step == LastStep - 1 && Weapons.WaitsForHigherCap));
+
     /// <summary>Whether the player can pay what the level button sells.</summary>
     public bool CanPayNext => Next == GunUpgrade.StepUp ? CanStepUp : Weapons.CanUpdateWeapon(gun);
 

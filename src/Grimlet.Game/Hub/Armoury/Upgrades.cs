@@ -9,12 +9,12 @@ public static class Upgrades
     private const string LevelUpSound = "Pickups/PowerUp";
     private const string FanfareSound = "Jingles/LevelUp";
 
-    /// <summary>Whether the player can pay an upgrade of what he carries of a kind.</summary>
+    /// <summary>Whether the player holds what improves the things that he carries of a kind.</summary>
     public static bool AnyInReach(int itemType) =>
         Weapons.CanUpdateWeapon(itemType)
         || (itemType == ItemTypeConstVal.BASE_MAIN_WEAPON
-            && Tables.GetItemDataByName(Weapons.GetCurMainWeapon()) is { } gun
-            && (new GunUpgrades(gun).CanStepUp || Weapons.HasGemFor(gun.name)));
+            && (Weapons.HasGemFor(Weapons.GetCurMainWeapon())
+                || Weapons.OwnedWeapons(itemType).Any(gun => new GunUpgrades(gun).StepUpHelps)));
 
     /// <summary>Pays, or says what the player is short of.</summary>
     public static bool Pay(ItemDTO price)

@@ -195,6 +195,26 @@ public sealed class GunScreenTests
         Assert.Equal("weapon_mg", game.Hero.GetWeaponMgr().GetCurUseWeapon());
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void Another_guns_last_step_is_marked_once_only_that_lifts_the_cap(int levelsAboveCap, bool marked)
+    {
+        const string Hailstorm = "weapon_mg";
+        using var game = At(Wndid.WeaponPanel);
+        var weapons = game.Weapons();
+        weapons.SetWeaponOpenState(Hailstorm, WeaponStateConstVal.EXIST);
+        weapons.SetWeaponStep(Hailstorm, MainGun.TopStep - 1);
+        weapons.SetWeaponStep(Rifle, MainGun.TopStep);
+        weapons.SetWeaponLevel(Rifle, weapons.GetMaxQualityLv() + levelsAboveCap);
+        foreach (int[] chip in game.Tables.GunsStepUpConfig.items[MainGun.TopStep - 1].stepUpCost.Chunk(2))
+            game.Grant(chip[0], chip[1]);
+        game.SetAmount(Gold, 0);
+        game.Reopen(Wndid.WeaponPanel);
+
+        Assert.Equal((marked, marked), (game.IsShown(Hailstorm + "/CanUpArrow2"), game.IsShown("WeaponTab/UpArrow")));
+    }
+
     [Fact]
     public void The_popups_show_how_often_raised_weapons_fire()
     {

@@ -151,7 +151,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         FreshGemUi();
         FreshLevelButton();
         m_StepUpBtn2.Node.Active = Gun.HasNextStep;
-        m_CanUpArrow2.Active = AsksForUpgrades && Gun.CanStepUp;
+        m_CanUpArrow2.Active = Gun.StepUpHelps && !Weapons.HaveNewWeapon(Item.showtype);
     }
 
     private void ShowLocked()
