@@ -238,6 +238,8 @@ public class ShopPageTests
         game.TapOnceShown("BtnOpenAll");
         game.Run(3f);
         game.Click(new Vector2(540, 1500));
+        game.Run(0.3f);
+        game.Click(new Vector2(540, 1500));
         game.Run(1f);
 
         var cards = game.Panel<ChristmasOpenBox>().Cards.ToList();

@@ -11,6 +11,12 @@ public sealed class ChristmasOpenBox : ChestScreen
     private const float FlyTime = 0.35f;
     private const int CardsInView = 12;
 
+    /// <summary>The more boxes there are, the quicker they follow each other, so that all of them take no longer than this.</summary>
+    private const float LongestShow = 4f;
+
+    /// <summary>How long the player looks at what he got before a tap closes it, so that the tap that hurried the boxes never does.</summary>
+    private const float HoldSeconds = 0.8f;
+
     [Bind] private Text m_BoxCount = null!;
 
     private int m_OpenTimes = 1;
@@ -40,13 +46,15 @@ public sealed class ChristmasOpenBox : ChestScreen
         m_Box.Open();
 
         var opening = new ShowClock();
+        double boxes = Math.Min(m_OpenTimes, Inventory.GetItem(SpecialItemIdConstVal.RANDOM_PACKAGE));
+        float pace = (float)Math.Min(1, LongestShow / (boxes * (CardDelay + FlyTime)));
         List<ItemDTO> won = [];
         while (OpenOne() is { } item)
         {
             won.Add(item);
             Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Box);
             if (!opening.IsHurried)
-                yield return opening.Seconds(CardDelay);
+                yield return opening.Seconds(CardDelay * pace);
 
             var card = Deal(item.itemId, UiTools.FormateMoney(item.num));
             if (opening.IsHurried)
@@ -55,14 +63,15 @@ public sealed class ChristmasOpenBox : ChestScreen
                 continue;
             }
 
-            FlyTo(card, FlyTime);
-            yield return opening.Seconds(FlyTime);
+            FlyTo(card, FlyTime * pace);
+            yield return opening.Seconds(FlyTime * pace);
             ShowBoxCount();
         }
 
         ShowBoxCount();
         if (won.Count > CardsInView)
             SumUp(won);
+        yield return Wait.Seconds(HoldSeconds);
         EndShow();
     }
 
