@@ -99,8 +99,7 @@ public partial class FightScene
         var kind = GetSceneType();
         m_MainPlayerComp.GmaeWinCheckBuffRewards();
         m_WaveMgr.GetMonsterById(WaveMgr.SpecialEnemyId)?.OnHittedDeath(0);   // its treasure goes to the winner
-        if (kind != PassType.Car)
-            m_PropMgr.WinAddResProps();
+        m_PropMgr.WinAddResProps();
         Result.KillProgress = 100;
         Result.SetFightState(FightResultManager.FightState.SUCCESS);
         m_MainPlayerComp.GetPlayerData().ResetProtectTime(SafeForGood);

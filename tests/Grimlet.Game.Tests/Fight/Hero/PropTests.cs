@@ -219,6 +219,18 @@ public class PropTests
     }
 
     [Fact]
+    public void A_won_road_trip_credits_what_still_lies_ahead_but_not_what_has_gone_by()
+    {
+        using var game = TestGame.InFight(900001);
+        var props = game.Fight.GetPropMgr();
+        var missed = props.AddAppointProp(new Vector3(6, -20, 0), "greenChipProp");
+        game.RunUntil(() => !missed.IsAlive());
+        props.AddAppointProp(new Vector3(6, 20, 0), "blueChipProp");
+        game.Fight.GameWin();
+        Assert.Equal(new Dictionary<string, int> { ["blueChip"] = 1 }, game.Hero.GetPlayerData().GetAllDropRes());
+    }
+
+    [Fact]
     public void Progress_runs_down_while_the_hero_is_away()
     {
         using var game = TestGame.InArena();
