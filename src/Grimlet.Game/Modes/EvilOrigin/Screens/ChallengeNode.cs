@@ -86,11 +86,16 @@ public sealed class ChallengeNode : Widget
 
     private void UpdateChapterUi()
     {
-        foreach (int grade in Chapters.Select(chapter => chapter.ranklevel))
+        int gone = 0;
+        foreach (int grade in Chapters.Select(chapter => chapter.ranklevel).Order())
         {
             var item = m_RankLevelItems[grade - 1];
             item.Node.Active = Grade < GradesKept || grade > Chapters.Length - GradesKept || !Evil.IsRankLevelPass(grade);
             item.SetUiInfo(Math.Sign(Grade - grade), grade);
+
+            // The lowest that is left takes the room of those that are gone, so that the others stay beside their chests.
+            item.Rect.Share = 1 + gone;
+            gone = item.Node.Active ? 0 : gone + 1;
         }
     }
 }
