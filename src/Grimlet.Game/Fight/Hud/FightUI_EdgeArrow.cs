@@ -3,8 +3,8 @@ namespace Grimlet.Game;
 /// <summary>The arrow that runs along the screen's two sides and points at the objective's target.</summary>
 public sealed class FightUI_EdgeArrow : Widget
 {
-    /// <summary>How far the camera is turned against the map.</summary>
-    private const float CameraTurn = 27.5f;
+    /// <summary>How far the usual fight camera is turned against the map.</summary>
+    private const float UsualTurn = 27.5f;
 
     private const float HalfTurn = 180f;
 
@@ -12,6 +12,8 @@ public sealed class FightUI_EdgeArrow : Widget
     [Bind] private Node m_ArrowBg = null!, m_RotateNode = null!, m_ArrowPointBg = null!, m_RotateNodePoint = null!;
     [Bind] private Text m_Distance = null!, m_DistancePoint = null!;
     [Bind] private Node m_battery = null!, m_capture = null!, m_monster = null!, m_property = null!, m_copter = null!;
+
+    private static float CameraTurn => Global.gApp.CurScene is EOChallengeFightScene challenge && challenge.IsTaFangCamera() ? 0f : UsualTurn;
 
     /// <param name="angle">From the map's up to the target, counter-clockwise; a negative one hides the arrow.</param>
     public void PointArrowAngleChange(float angle, string disTip, FightTaskUiType arrowType)

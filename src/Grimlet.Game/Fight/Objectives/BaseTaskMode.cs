@@ -137,12 +137,13 @@ public abstract partial class BaseTaskMode : Component
     /// <summary>Shows how much of the whole fight is done, so that the bar does not start again with each objective.</summary>
     protected void ShowFightProgress() => Events.Broadcast(MsgIds.FightUiProgress, m_TaskModeMgr.ShareDone ?? NoBar);
 
+    /// <summary>Points the guide arrow at the target for as long as the player cannot see it.</summary>
     protected void UpdatePointArrow(bool visible)
     {
         if (!IsUnderWay || !Scene.IsNormalHandlePass())
             return;
 
-        var way = visible && Target is { } target ? (target.Position - m_PlayerTsf.Position).WithZ(0f) : new Vector3(ArrowReach);
+        var way = visible && Target is { } target && !Sight.IsClear(target.Position) ? (target.Position - m_PlayerTsf.Position).WithZ(0f) : new Vector3(ArrowReach);
         if (way.Length() < ArrowReach)
         {
             Events.Broadcast(MsgIds.PointArrowAngle,

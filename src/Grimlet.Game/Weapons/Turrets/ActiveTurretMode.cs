@@ -12,7 +12,7 @@ public sealed class ActiveTurretMode : DeviceMode
 
     protected override FightTaskUiType FightArrowType => FightTaskUiType.ActiveTurret;
 
-    protected override bool IsTargetOffScreen => base.IsTargetOffScreen && m_CurProp.Enabled;
+    protected override bool ShowsTheWay => base.ShowsTheWay && m_CurProp.Enabled;
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {

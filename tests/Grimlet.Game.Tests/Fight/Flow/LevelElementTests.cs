@@ -126,6 +126,26 @@ public sealed class LevelElementTests
     }
 
     [Fact]
+    public void The_arrow_points_straight_at_a_flag_until_it_is_clear_of_the_headline()
+    {
+        const int GradesBefore = 3, PassesPerGrade = 10;
+        using var game = TestGame.AtPass(40);
+        game.ReachEvilStage(EvilOriginMgr.ChallengeStage);
+        for (int win = 0; win < GradesBefore * PassesPerGrade; win++)
+            game.Data.GetEvilOriginMgr().EOChallengeGameSucess();
+        game.EnterFight(700031);
+        game.Tap("GiveUp");
+        game.Hero.GetPlayerData().SetProtectTime(60f);
+        game.Run(1f);
+        Assert.True(game.IsShown("ArrowPointBg"));
+        Assert.Equal(180f, game.Widget("RotateNodePoint").LocalAngle, 1f);
+
+        game.Hero.Node.Position += new Vector3(0f, 10f, 0f);
+        game.Run(1f);
+        Assert.False(game.IsShown("ArrowPointBg"));
+    }
+
+    [Fact]
     public void The_arrow_leads_to_a_boss_whom_his_company_has_left_behind()
     {
         const int Totem = 1101, Boss = 3001;

@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
 /// <summary>Something to guard. At each bite it loses a point of health for every ordinary monster in its zone.</summary>
-public abstract class BaseCrystal : Component, ITriggerEnter, ITriggerExit, IVisibilityListener
+public abstract class BaseCrystal : Component, ITriggerEnter, ITriggerExit
 {
     /// <summary>Seconds between two bites.</summary>
     [Tunable] public float DamageTime = 1f;
@@ -18,10 +18,9 @@ public abstract class BaseCrystal : Component, ITriggerEnter, ITriggerExit, IVis
     private float m_CurTime;
     private float m_CurHp;
     private int m_Guid;
-    private bool m_InCameraView;
 
     /// <summary>Whether monsters bite it where the player does not see it.</summary>
-    public bool CallsForHelp => !m_InCameraView && !GetICrystalDestroyed() && m_DamageMonster.Count > 0;
+    public bool CallsForHelp => m_DamageMonster.Count > 0 && !GetICrystalDestroyed() && !Sight.IsClear(Node.Position);
 
     public virtual void Init(CrystalCtrl crystalCtrl, int guid)
     {
@@ -76,10 +75,6 @@ public abstract class BaseCrystal : Component, ITriggerEnter, ITriggerExit, IVis
         if (other.TouchingMonster() is { } monster)
             m_DamageMonster.Remove(monster);
     }
-
-    void IVisibilityListener.OnBecameVisible() => m_InCameraView = true;
-
-    void IVisibilityListener.OnBecameInvisible() => m_InCameraView = false;
 
     protected abstract void DestroyByMonster();
 

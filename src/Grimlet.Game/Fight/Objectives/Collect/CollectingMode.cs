@@ -45,9 +45,8 @@ public abstract class CollectingMode : BaseTaskMode
 
     protected override void Step()
     {
-        var next = ShowsTheWay ? FindNearest() : null;
-        SetTargetTsf(next?.Node);
-        UpdatePointArrow(next is { InCameraView: false });
+        SetTargetTsf(ShowsTheWay ? FindNearest()?.Node : null);
+        UpdatePointArrow(true);
         TimeLimitUp();
     }
 

@@ -16,15 +16,7 @@ public abstract class HuntingMode : BaseTaskMode
         UpdatePointArrow(true);
     }
 
-    /// <summary>A monster counts as seen by the camera a little before it comes into the picture.</summary>
-    private static bool IsInSight(Monster monster)
-    {
-        if (!monster.InCameraView || Camera.Main is not { } camera)
-            return false;
-
-        var spot = camera.WorldToScreen(monster.Node.Position);
-        return spot.X >= 0f && spot.X <= Screen.Width && spot.Y >= 0f && spot.Y <= Screen.Height;
-    }
+    private static bool IsInSight(Monster monster) => monster.InCameraView && Sight.IsClear(monster.Node.Position);
 
     /// <param name="held">The last target, which is kept even if another has come nearer.</param>
     private Monster? FindGuidEnemy(Monster? held)

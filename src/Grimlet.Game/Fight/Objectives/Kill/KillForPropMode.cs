@@ -15,7 +15,6 @@ public sealed class KillForPropMode : BaseTaskMode
     [Tunable] private GameProp m_GameProp;
 
     private Monster? m_Monster;
-    private BaseProp? m_AppointProp;
     private bool m_Sighted;
     private bool m_Killed;
 
@@ -42,7 +41,7 @@ public sealed class KillForPropMode : BaseTaskMode
     {
         if (Target is null)
             SetTargetTsf(Scene.GetWaveMgr().GetMonsterById(m_AppointMonsterId)?.Node);
-        UpdatePointArrow(m_AppointProp.OrNull() is { InCameraView: false } || m_Monster.OrNull() is { InCameraView: false });
+        UpdatePointArrow(true);
         if (!m_Sighted && m_Monster.OrNull() is { InCameraView: true })
         {
             m_Sighted = true;
@@ -71,8 +70,7 @@ public sealed class KillForPropMode : BaseTaskMode
 
         // Out of sight monsters walk through houses, and may die in one.
         spot = Scene.NearestWithinReach(spot);
-        m_AppointProp = props.AddAppointProp(spot, m_GameProp.ToString()).Get<BaseProp>();
-        SetTargetTsf(m_AppointProp?.Node);
+        SetTargetTsf(props.AddAppointProp(spot, m_GameProp.ToString()));
     }
 
     private void GainProp(GameProp kind, Node prop)

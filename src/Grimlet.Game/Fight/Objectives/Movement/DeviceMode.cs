@@ -13,7 +13,7 @@ public abstract class DeviceMode : BaseTaskMode
 
     private bool m_StartCountDown;
 
-    protected virtual bool IsTargetOffScreen => m_CurProp.OrNull() is { InCameraView: false };
+    protected virtual bool ShowsTheWay => m_CurProp.IsAlive();
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
@@ -40,7 +40,7 @@ public abstract class DeviceMode : BaseTaskMode
 
     protected override void Step()
     {
-        UpdatePointArrow(IsTargetOffScreen);
+        UpdatePointArrow(ShowsTheWay);
         if (!m_StartCountDown || !BroadCoolDown())
             return;
 

@@ -21,7 +21,7 @@ public sealed class ReachAssignedPointMode : BaseTaskMode
         After(ReminderSeconds, () => BroadPlotTips(1));
     }
 
-    protected override void Step() => UpdatePointArrow(!m_TriggerEvent.InCameraView);
+    protected override void Step() => UpdatePointArrow(true);
 
     protected override void OnEnding() => Node.Active = false;
 

@@ -19,7 +19,7 @@ public sealed class RetreatAMode : DeviceMode
 
     protected override FightTaskUiType FightArrowType => FightTaskUiType.ArriveHelicopter;
 
-    protected override bool IsTargetOffScreen => m_HelicopterArrived ? !m_Boarding.InCameraView : base.IsTargetOffScreen;
+    protected override bool ShowsTheWay => m_HelicopterArrived || base.ShowsTheWay;
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
