@@ -72,7 +72,7 @@ public sealed class GunScreenTests
     }
 
     [Fact]
-    public void One_coin_short_of_a_level_changes_nothing_and_is_said_once_however_long_the_button_is_held()
+    public void Only_who_cannot_pay_a_single_level_is_told_however_long_the_button_is_held()
     {
         using var game = At(Wndid.WeaponPanel);
         double price = game.Tables.GunDataConfig[1].Column<double[]>(Rifle + "_cost")![1];
@@ -83,6 +83,11 @@ public sealed class GunScreenTests
         game.ExpectShortOf(Gold);
         Assert.Single(game.FloatingTips);
         Assert.Equal((1, price - 1), (game.Weapons().GetWeaponLevel(Rifle), game.Amount(Gold)));
+
+        game.Grant(Gold, 1);
+        game.Hold(Upgrade, 1f);
+        Assert.Single(game.FloatingTips);
+        Assert.Equal((2, 0), (game.Weapons().GetWeaponLevel(Rifle), game.Amount(Gold)));
     }
 
     [Fact]

@@ -53,8 +53,8 @@ public abstract class WeaponRow : Widget
     }
 
     /// <summary>
-    /// A tap levels up once, and a long press on and on. Only the gun in hand may take all that the player holds: with the others, the press
-    /// ends where a level costs a good part of it.
+    /// A tap levels up once, and a long press for as long as the player can pay. Only the gun in hand may take all that he holds: with the
+    /// others, the press ends where a level costs a good part of it.
     /// </summary>
     protected void LevelUpWhileHeld(Button button, Action levelUp)
     {
@@ -64,10 +64,10 @@ public abstract class WeaponRow : Widget
         {
             int level = GetCurLv();
             levelUp();
-            return GetCurLv() > level && (WeaponName == Weapons.GetCurMainWeapon() || IsNextLevelPetty());
+            return GetCurLv() > level && NextLevelCostsAtMost(WeaponName == Weapons.GetCurMainWeapon() ? 1 : PettyShare);
         };
     }
 
-    private bool IsNextLevelPetty() =>
-        Weapons.GetLevelUpCost(Item) is [var currency, var price, ..] && price <= PettyShare * Inventory.GetItem((int)currency);
+    private bool NextLevelCostsAtMost(double share) =>
+        Weapons.GetLevelUpCost(Item) is [var currency, var price, ..] && price <= share * Inventory.GetItem((int)currency);
 }
