@@ -26,7 +26,7 @@ public sealed class ShopShots : IPanelShots
         {
             OfferWinterBoxes(game);
             game.Tap("BtnOpenAll");
-            game.Run(6f);
+            game.Run(7f);
         }),
         new(Wndid.RewardThat, game => OpenSeasonPass(game, Wndid.RewardThat)),
         new(Wndid.RewardThat + "-paid", game =>
