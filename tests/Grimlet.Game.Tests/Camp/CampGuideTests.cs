@@ -115,8 +115,10 @@ public sealed class CampGuideTests
         game.Shelter(10);
         game.EnterCamp();
         Assert.Equal("+10", game.TextOf("addPerpleNum"));
-        game.WaitFor(Wndid.CampToUpgrade, 2f);
         Assert.True(game.Camp.Scene.Node.Child("Lv2").Active);
+        game.Run(2f);
+        Assert.False(game.IsOpen(Wndid.CampToUpgrade));
+        game.WaitFor(Wndid.CampToUpgrade, 2f);
 
         game.PressBack();
         game.Tap("TabCombat");

@@ -98,6 +98,21 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(SpecialAchievement.ACHIEVEMENT_SLIDER, "huati")]
+    [InlineData(SpecialAchievement.ACHIEVEMENT_MOVIE, "MovieNode")]
+    [InlineData(SpecialAchievement.ACHIEVEMENT_ROBORTARM, "bns_jixiebi02")]
+    public void A_new_building_is_looked_at_before_anyone_speaks_of_it(SpecialAchievement building, string name)
+    {
+        Enter(70, () => People.AchievementMap["11"] = new NpcQuestItemDTO("", (int)building) { cur = 100, state = NpcState.UnReceived });
+        _game.WaitFor(Wndid.DialogueUI);
+        _game.ReadDialogues();
+        _game.RunUntil(() => Scene.Node.Child(name).ActiveInTree, 4f);
+        _game.Run(2.4f);
+        Assert.False(_game.IsOpen(Wndid.DialogueUI));
+        _game.WaitFor(Wndid.DialogueUI, 1f);
+    }
+
+    [Theory]
     [InlineData(60)]
     [InlineData(20)]
     public void Dusk_fades_in_and_starts_the_film_and_dawn_ends_it_at_any_frame_rate(int framesPerSecond)
@@ -145,7 +160,7 @@ public sealed class CampLifeTests : IDisposable
     [Theory]
     [InlineData(0f, -11f, false)]
     [InlineData(-0.5f, 4f, true)]
-    [InlineData(5.6f, -11.5f, true)]
+    [InlineData(-7f, -11.5f, true)]
     public void A_chip_in_or_behind_a_building_is_shown_on_top_of_it_and_under_its_icon(float x, float y, bool raised)
     {
         Enter(8);

@@ -3,8 +3,6 @@ namespace Grimlet.Game;
 /// <summary>The script of one guide step, which lives on the camp panel while it runs. Every step opens with its first dialogue.</summary>
 public abstract class CampNewGuidBase : Component
 {
-    private const float BuildSeconds = 3f;
-
     private CampStepItem m_CampStepItem = null!;
 
     protected static CampGuidMgr Guide => Managers.GetCampGuidMgr();
@@ -69,11 +67,7 @@ public abstract class CampNewGuidBase : Component
             return;
         }
 
-        DialogueUI.Play(m_CampStepItem.dialogue[index], () =>
-        {
-            if (this.IsAlive())
-                endCallBack();
-        });
+        DialogueUI.Play(m_CampStepItem.dialogue[index], WhileAlive(endCallBack));
     }
 
     protected void AddBrage()
@@ -82,15 +76,11 @@ public abstract class CampNewGuidBase : Component
         Panels.OpenPanel(Wndid.CampBadgeSuccessUI, this);
     }
 
-    /// <summary>Raises dust at the spots, one a frame, and holds input until it has settled.</summary>
-    protected void Build(IReadOnlyList<Vector3> spots, Action then)
+    /// <summary>Raises dust at the spots, one a frame, and shows what stands there when it has settled.</summary>
+    protected void Build(IReadOnlyList<Vector3> spots, Action show, Action then)
     {
         Global.gApp.gAudioSource.PlayOneShot(AudioConfig.CampbuildClip);
-        Panel.HoldInput(BuildSeconds, () =>
-        {
-            if (this.IsAlive())
-                then();
-        });
+        Panel.Unveil(WhileAlive(show), WhileAlive(then));
         StartRoutine(RaiseDust());
 
         IEnumerable<Wait> RaiseDust()
@@ -112,4 +102,10 @@ public abstract class CampNewGuidBase : Component
         else
             Panel.NextAchievement()?.Invoke();
     }
+
+    private Action WhileAlive(Action action) => () =>
+    {
+        if (this.IsAlive())
+            action();
+    };
 }

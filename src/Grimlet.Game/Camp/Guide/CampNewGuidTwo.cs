@@ -11,7 +11,12 @@ public sealed class CampNewGuidTwo : CampNewGuidBase
         base.BrageClose();
     }
 
-    protected override void AfterOpening() => Build(Guide.GetBuidPoss(), Celebrate);
+    protected override void AfterOpening() => Build(Guide.GetBuidPoss(), Celebrate, () => AddPlot(1, () =>
+    {
+        Panel.ResetOriAnim();
+        StopCheer();
+        EndCampRender();
+    }));
 
     protected override void EndCampStep()
     {
@@ -27,12 +32,6 @@ public sealed class CampNewGuidTwo : CampNewGuidBase
         Panel.PlayNPCheerAnimAndAddDropRes();
         EndCampStep();
         Panel.FreshBuild(true);
-        AddPlot(1, () =>
-        {
-            Panel.ResetOriAnim();
-            StopCheer();
-            EndCampRender();
-        });
     }
 
     private void StopCheer()

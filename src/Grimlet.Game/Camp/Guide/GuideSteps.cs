@@ -13,11 +13,7 @@ public sealed class CampNewGuidOne : CampNewGuidBase
 /// <summary>The mason raises the wall.</summary>
 public sealed class CampNewGuidThree : CampNewGuidBase
 {
-    protected override void AfterOpening() => Build(Guide.GetBuidWallPoss(), () =>
-    {
-        Panel.FreshCampLvState(true);
-        AddPlot(1, Finish);
-    });
+    protected override void AfterOpening() => Build(Guide.GetBuidWallPoss(), () => Panel.FreshCampLvState(true), () => AddPlot(1, Finish));
 }
 
 /// <summary>The trader arrives; upkeep and the survivors' tasks begin.</summary>
@@ -72,11 +68,7 @@ public sealed class CampNewGuidEight : CampNewGuidBase
 {
     private static readonly Vector3 s_stallPosition = new(5, -26, 0);
 
-    protected override void AfterOpening() => Build([s_stallPosition], () =>
-    {
-        Panel.FreshCakeBuild(true);
-        AddPlot(1, Finish);
-    });
+    protected override void AfterOpening() => Build([s_stallPosition], () => Panel.FreshCakeBuild(true), () => AddPlot(1, Finish));
 
     protected override void EndCampStep()
     {

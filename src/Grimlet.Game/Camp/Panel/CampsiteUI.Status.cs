@@ -5,8 +5,6 @@ namespace Grimlet.Game;
 // What stands in the camp and what the page says about it. Forced by the guide, a refresh reveals its widgets with a flourish.
 public sealed partial class CampsiteUI
 {
-    private const float BuildSeconds = 3f;
-
     private static readonly Vector3 s_cinemaPosition = new(8.24f, 5.47f, 0);
     private static readonly Vector3 s_slidePosition = new(-6.68f, -27.73f, 0);
     private static readonly Vector3 s_robotArmPosition = new(6.78f, -19.72f, 0);
@@ -165,10 +163,6 @@ public sealed partial class CampsiteUI
     private void Build(Vector3 position, int plotId, Action show)
     {
         ShowEffect(EffectConfig.Build_1, position);
-        HoldInput(BuildSeconds, ignoreSceneTimeScale: false, then: () =>
-        {
-            show();
-            DialogueUI.Play(plotId);
-        });
+        Unveil(show, () => DialogueUI.Play(plotId), ignoreSceneTimeScale: false);
     }
 }

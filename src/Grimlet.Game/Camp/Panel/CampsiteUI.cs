@@ -4,7 +4,14 @@ namespace Grimlet.Game;
 public sealed partial class CampsiteUI : BaseUi, ICampPanel
 {
     private const float HeartSeconds = 30f;
-    private const float LevelUpSeconds = 1.1f;
+
+    /// <summary>The flash over a grown camp takes the first of them.</summary>
+    private const float LevelUpSeconds = 3f;
+
+    private const float BuildSeconds = 3f;
+
+    /// <summary>How long a new building is there to be seen. The last of its dust takes the first half second.</summary>
+    private const float ViewSeconds = 2.5f;
 
     private static readonly PerGame<CampsiteUI?> s_current = new(() => null);
 
@@ -67,6 +74,13 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         }, seconds, ignoreSceneTimeScale);
         Global.gApp.gGameCtrl.AddGlobalTouchMask(delay, onSceneClock: !ignoreSceneTimeScale);
     }
+
+    /// <summary>Shows what has been built once its dust settles, and lets the player look at it before anyone speaks.</summary>
+    public void Unveil(Action show, Action then, bool ignoreSceneTimeScale = true) => HoldInput(BuildSeconds, () =>
+    {
+        show();
+        HoldInput(ViewSeconds, then, ignoreSceneTimeScale);
+    }, ignoreSceneTimeScale);
 
     /// <summary>Plays an effect at a point of the camp.</summary>
     public void ShowEffect(string path, Vector3 position) => Global.gApp.gResMgr.InstantiateObj(path, Scene.FightNode).Position = position;
