@@ -167,6 +167,7 @@ public sealed class CampWindowTests : IDisposable
         _game.Open(Wndid.CampTaskDetails);
         Assert.Equal("50/50", _game.TextOf("TotalTaskItem2/Amount"));
         Assert.True(_game.IsShown("TotalTaskItem2/OnGoing"));
+        Assert.Equal(_game.Data.GetCampGuidMgr().GetNextMainStepDesc(), _game.TextOf("TotalTaskItem2/TaskTargetText"));
         _game.PressBack();
 
         Survivors.SetShowBoyNpc(true);

@@ -27,6 +27,9 @@ public sealed class CampTaskRow : Widget
     private bool IsNextGoal =>
         State != NpcState.UnReceived && Managers.GetCampGuidMgr().GetNextGoal()?.id == m_DTO.npcQuestId;
 
+    /// <summary>What the story asks for before a step can be taken whose own goal is met.</summary>
+    private CampTasksItem? AwaitedGoal => m_DTO.state == State ? null : Managers.GetCampGuidMgr().GetNextGoal();
+
     /// <summary>The index is the survivor's slot; achievements count on from the last slot.</summary>
     public void InitNode(NpcQuestItemDTO dto, int index, CampTaskDetails parent, bool isAchievement)
     {
@@ -60,7 +63,7 @@ public sealed class CampTaskRow : Widget
         float target = task.taskCondition[^1];
         m_IName.Tip = task.title;
         m_TargetIcon.SetSprite(PictureOf(task));
-        m_TaskTargetText.Value = CampGoods.Goal(task);
+        m_TaskTargetText.Value = CampGoods.Goal(AwaitedGoal ?? task);
         m_Progress.Show(m_DTO.ShownProgress(target), target);
         m_Award.Show(task);
         // A reward in gold grows with the player; what was paid did not.
@@ -83,7 +86,7 @@ public sealed class CampTaskRow : Widget
 
             if (IsNextGoal)
                 GoToMission();
-            else if (m_DTO.state == NpcState.UnReceived && Managers.GetCampGuidMgr().GetNextGoal() is { } first)
+            else if (AwaitedGoal is { } first)
                 FloatingTip.Show(CampGoods.Goal(first));
             else
                 FloatingTip.Show(TipNothingToClaim);
