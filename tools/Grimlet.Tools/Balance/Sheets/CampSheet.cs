@@ -50,8 +50,8 @@ public sealed class CampSheet : IBalanceSheet
         return row;
     }
 
-    /// <summary>A buff that is dear to learn stays dear; the price rises by about a fifth a level, in fives.</summary>
-    private static double Hearts(CampBuffItem buff, int level) => 5 * Math.Round((12 + buff.unlockCost / 2.0) * Math.Pow(1.19, level) / 5);
+    /// <summary>A buff that is dear to learn stays dear; the price rises by about a seventh a level, in fives.</summary>
+    private static double Hearts(CampBuffItem buff, int level) => 5 * Math.Round((6 + buff.unlockCost / 6.0) * Math.Pow(1.15, level) / 5);
 
     private static Row DropRow(int level)
     {
