@@ -199,6 +199,15 @@ public sealed class NpcMgrTests : IDisposable
     }
 
     [Fact]
+    public void What_the_boy_has_dropped_counts_only_while_he_is_there()
+    {
+        Assert.True(Npcs.ForceAddHeart(Npcs.NpcQuestList.Single(slot => slot.npcId == "Npc_boy")));
+        int before = Npcs.DropsLyingAbout;
+        Npcs.SetShowBoyNpc(false);
+        Assert.Equal(before - 1, Npcs.DropsLyingAbout);
+    }
+
+    [Fact]
     public void The_slide_is_neither_wished_for_nor_built_while_the_boy_is_missing()
     {
         _game.SetAmount(WOOD, 60);

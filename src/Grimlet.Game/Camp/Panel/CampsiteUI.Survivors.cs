@@ -3,7 +3,6 @@ namespace Grimlet.Game;
 // The survivors: one for each slot, made one a frame and kept while the page is hidden.
 public sealed partial class CampsiteUI
 {
-    private const string BoyId = "Npc_boy";
     private const string InventorId = "Npc_drstrange";
     private const string TraderId = "Npc_recycle";
     private const int NoSlot = -1;
@@ -122,7 +121,7 @@ public sealed partial class CampsiteUI
         m_NpcBehav.Add(npc);
         switch (slot.npcId)
         {
-            case BoyId:
+            case GameConstVal.Npc_Boy:
                 m_BoyBav = npc;
                 npc.Node.Active = Survivors.GetShowBoyNpcState();
                 break;
@@ -150,7 +149,7 @@ public sealed partial class CampsiteUI
         CampNpcBehaviorMgr.CookerName => CampScene.PointIn(Rng.Pick(Scene.CookBornNode.Children)),
         _ when slot.state == NpcState.UnReceived && m_TaskNpcBornNodeIndex < Scene.TaskNpcBronNode.Children.Count =>
             Scene.TaskNpcBronNode.Children[m_TaskNpcBornNodeIndex++].Position,
-        BoyId => CampScene.PointIn(Scene.BoyBornNode),
+        GameConstVal.Npc_Boy => CampScene.PointIn(Scene.BoyBornNode),
         InventorId => CampScene.PointIn(Scene.DrStrangeBornNode),
         TraderId => CampScene.PointIn(Scene.RecycleBornNode),
         _ => CampScene.PointIn(Rng.Pick(Scene.NoTaskNpcBornNode.Children)),

@@ -165,6 +165,7 @@ public static class GameConstVal
     // Survivors
     public const string Npc_drstrange = "Npc_drstrange";
     public const string Npc_OldWoman = "Npc_oldwoman";
+    public const string Npc_Boy = "Npc_boy";
 
     // Animation states
     public const string ShowBossEnd = "showbossend";

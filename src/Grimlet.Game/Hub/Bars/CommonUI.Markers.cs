@@ -33,8 +33,7 @@ public sealed partial class CommonUI
             SetGemChipNodeEnable(false);
     }
 
-    private static bool CampHasDrops() => Managers.GetCampResDropMgr().GetCurDropResCount() >= 1
-        || Survivors.NpcQuestList.Exists(slot => Survivors.GetRedHeartByIndex(slot.lockRedHeartIndex) is { curDropResNum: > 0 });
+    private static bool CampHasDrops() => Managers.GetCampResDropMgr().GetCurDropResCount() + Survivors.DropsLyingAbout > 0;
 
     private void FreshShopBadge()
     {

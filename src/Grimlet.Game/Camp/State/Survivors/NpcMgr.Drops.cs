@@ -12,8 +12,10 @@ public partial class NpcMgr
     /// <summary>So that the player hears of a full ground once, and not at every visit.</summary>
     public bool ToldOfFullGround { get; set; }
 
-    /// <summary>How much the survivors have dropped that waits to be picked.</summary>
-    public int DropsLyingAbout => Records.Sum(record => record.curDropResNum);
+    /// <summary>How much the survivors have dropped that waits to be picked. What the boy has dropped shows only while he is there.</summary>
+    public int DropsLyingAbout => NpcQuestList
+        .Where(slot => slot.npcId != GameConstVal.Npc_Boy || GetShowBoyNpcState())
+        .Sum(slot => GetRedHeartByIndex(slot.lockRedHeartIndex)?.curDropResNum ?? 0);
 
     private static int SecondsOfDrops => GeneralSetting.Int(GeneralConfigConstVal.CAMP_NPC_FALL_TOTAL_TIME);
 
