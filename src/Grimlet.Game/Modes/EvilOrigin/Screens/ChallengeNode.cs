@@ -7,9 +7,6 @@ public sealed class ChallengeNode : Widget
     private const int PassesPerGrade = 10;
     private const int TrackHeight = 1100;
 
-    /// <summary>From this grade on, completed grades make room on the track; the last this many always stay.</summary>
-    private const int GradesKept = 3;
-
     /// <summary>By grade, from the lowest.</summary>
     [Bind("Level")] private EvilLevelItemNode[] m_RankLevelItems = [];
 
@@ -86,16 +83,7 @@ public sealed class ChallengeNode : Widget
 
     private void UpdateChapterUi()
     {
-        int gone = 0;
-        foreach (int grade in Chapters.Select(chapter => chapter.ranklevel).Order())
-        {
-            var item = m_RankLevelItems[grade - 1];
-            item.Node.Active = Grade < GradesKept || grade > Chapters.Length - GradesKept || !Evil.IsRankLevelPass(grade);
-            item.SetUiInfo(Math.Sign(Grade - grade), grade);
-
-            // The lowest that is left takes the room of those that are gone, so that the others stay beside their chests.
-            item.Rect.Share = 1 + gone;
-            gone = item.Node.Active ? 0 : gone + 1;
-        }
+        foreach (int grade in Chapters.Select(chapter => chapter.ranklevel))
+            m_RankLevelItems[grade - 1].SetUiInfo(Math.Sign(Grade - grade), grade);
     }
 }
