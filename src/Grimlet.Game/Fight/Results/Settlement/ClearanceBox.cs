@@ -6,8 +6,8 @@ public sealed class ClearanceBox : Widget
     private const int TipNotReady = 10965;
     private const int TipOpen = 128107;
     private const int FullLaps = 2;
-    private const float FastestStep = 0.1f;
-    private const float SlowestStep = 0.8f;
+    private const float FastestStep = 0.05f;
+    private const float SlowestStep = 0.45f;
     private const float FillPerFrame = 0.01f;
     private const string StepSound = "Ui/Tick";
 
@@ -119,7 +119,7 @@ public sealed class ClearanceBox : Widget
             foreach (var (index, slot) in m_AllItemNode.Index())
                 slot.IsLit = index == stop % m_AllItemNode.Length;
             Global.gApp.gAudioSource.PlayOneShot(StepSound);
-            yield return time.Seconds(Maths.Lerp(FastestStep, SlowestStep, (float)stop / stops));
+            yield return time.Seconds(Maths.Lerp(FastestStep, SlowestStep, MathF.Pow((float)stop / stops, 2)));
         }
 
         yield return Wait.Seconds(SlowestStep);
