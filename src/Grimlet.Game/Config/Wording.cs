@@ -24,6 +24,10 @@ public sealed class Wording(string language) : IFormatProvider, ICustomFormatter
             ? forms[Math.Min(FormFor(Convert.ToInt64(arg, CultureInfo.InvariantCulture)), forms.Length - 1)]
             : arg is IFormattable value ? value.ToString(format, Numbers) : $"{arg}";
 
+    /// <summary>"$0.99", or "0,99 $" where the sign follows the amount.</summary>
+    public string Dollars(double amount) =>
+        Numbers == s_commas ? amount.ToString("0.00\u00a0$", Numbers) : amount.ToString("$0.00", Numbers);
+
     private int FormFor(long count) => language switch
     {
         "fr" => count < 2 ? 0 : 1,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Grimlet.Game.OrbisPurchaseUtilsPlugin;
 
 namespace Grimlet.Platform;
@@ -8,28 +7,28 @@ internal sealed class LocalStore(LocalPlatform platform) : IPaySdk
 {
     private const int Cancelled = 1;
 
-    private List<Product> _products = [];
+    private List<string> _ids = [];
     private string _receiver = "";
 
     public void OrbisInitPurchase(PaySetup setup, string receiver)
     {
         _receiver = receiver;
-        _products = GameJson.ToObject<List<string>>(setup.ProductIdJsonArray).ConvertAll(Describe);
+        _ids = GameJson.ToObject<List<string>>(setup.ProductIdJsonArray);
     }
 
-    public void OrbisRequestProducts() => platform.Answer(_receiver, "onGetProductInfos", GameJson.ToJson(_products));
+    public void OrbisRequestProducts() => platform.Answer(_receiver, "onGetProductInfos", GameJson.ToJson(_ids.ConvertAll(Describe)));
 
     public void OrbisBuyProduct(string productId)
     {
         platform.Charges++;
         var mode = platform.Options.Store;
-        if (_products.Find(product => product.productId == productId) is not { } product || mode == StoreMode.Unavailable)
+        if (!_ids.Contains(productId) || mode == StoreMode.Unavailable)
         {
             Report(new PayResult { status = PayResult.StoreUnavailable, productId = productId });
         }
         else if (mode == StoreMode.Ask)
         {
-            StoreDialog.Open(product, paid => Report(Settle(productId, paid)));
+            StoreDialog.Open(Describe(productId), paid => Report(Settle(productId, paid)));
         }
         else
         {
@@ -51,7 +50,7 @@ internal sealed class LocalStore(LocalPlatform platform) : IPaySdk
         {
             productId = productId,
             price_amount = dollars,
-            price = "$" + dollars.ToString("0.00", CultureInfo.InvariantCulture),
+            price = Wording.Current.Dollars(dollars),
             price_currency_code = "USD",
         };
     }

@@ -20,7 +20,7 @@ public sealed class BarTests
     }
 
     [Fact]
-    public void The_level_follows_the_language_and_gold_counts_in_whole_coins()
+    public void Level_and_prices_follow_the_language_and_gold_counts_in_whole_coins()
     {
         using var game = TestGame.AtHub();
         game.SetAmount(SpecialItemIdConstVal.GOLD, 1758.6);
@@ -36,6 +36,7 @@ public sealed class BarTests
 
         game.Open(Wndid.OfflinePanel);
         Assert.EndsWith("×1,5", game.TextOf("OfflineUI/AdText"));
+        Assert.Equal("0,99\u00a0$", OrbisPurchaseUtilsPlugin.FindByKey("vex.99.7005.25")!.price);
     }
 
     [Fact]

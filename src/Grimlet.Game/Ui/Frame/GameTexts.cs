@@ -13,7 +13,7 @@ internal sealed class GameTexts(string language) : ITextSource
         FollowLanguage();
     }
 
-    /// <summary>Has every text look its tip and font up again, if the language has changed.</summary>
+    /// <summary>Has every text look its tip and font up again, and the store write its prices anew, if the language has changed.</summary>
     public static void FollowLanguage()
     {
         var ui = World.Current.Get<UiSystem>();
@@ -23,6 +23,7 @@ internal sealed class GameTexts(string language) : ITextSource
 
         Wording.Current = new Wording(current);
         ui.TextSource = new GameTexts(current);
+        OrbisPurchaseUtils.Instance?.requestProducts(ProductCatalogue.ToJson());
     }
 
     public string GetTip(int id) => Tip.Text(id);
