@@ -6,6 +6,7 @@ public sealed class SuperGunUI : ClosablePopup<RaiseRow>
     private const int OrderOverTradingPost = 52;
 
     [Bind] private FormChange m_Forms = null!;
+    [Bind] private RaiseGain m_Gain = null!;
     [Bind] private SuperGunCosts m_Costs = null!;
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
 
@@ -22,6 +23,7 @@ public sealed class SuperGunUI : ClosablePopup<RaiseRow>
         SetCanvasOrder(OrderOverTradingPost);
         m_Row = subject;
         m_Forms.Show(subject.GetItemConfig());
+        m_Gain.Show(subject.GetItemConfig());
         m_Costs.Show(subject.GetItemConfig(), m_Btn2);
         m_Btn1.OnClick(TouchClose);
         m_Btn2.OnClick(UpdateQuality);

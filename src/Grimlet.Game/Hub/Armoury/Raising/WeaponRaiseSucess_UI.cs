@@ -6,15 +6,13 @@ public sealed class WeaponRaiseSucess_UI : ClosablePopup<ItemItem>
     private const int OrderOverTradingPost = 53;
 
     [Bind] private FormChange m_Forms = null!;
-    [Bind] private Text m_CurVal = null!, m_IncreaseVal = null!;
+    [Bind] private RaiseGain m_Gain = null!;
 
     protected override void InitNode(ItemItem subject)
     {
         SetCanvasOrder(OrderOverTradingPost);
-        double before = WeaponLook.RaiseAttack(subject, raised: false);
         m_Forms.Show(subject);
-        m_CurVal.Value = UiTools.FormateMoney(before);
-        m_IncreaseVal.Value = UiTools.FormateGain(before, WeaponLook.RaiseAttack(subject, raised: true));
+        m_Gain.Show(subject);
         Upgrades.PlayFanfare();
     }
 }
