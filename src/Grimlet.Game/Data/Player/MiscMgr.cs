@@ -26,6 +26,10 @@ public sealed partial class MiscMgr : BaseDataMgr<MiscDTO>
     public string? Language { get => m_Data.language; set => Store(ref m_Data.language, value); }
     public int UpdateTip { get => m_Data.updateTip; set => Store(ref m_Data.updateTip, value); }
     public int CurSkin { get => m_Data.curSkin; set => Store(ref m_Data.curSkin, value); }
+
+    /// <summary>The player's portrait, in the costume that he wears.</summary>
+    public string Face => Tables.ItemData.Get(CurSkin)?.image_grow ?? "UI/Portrait/hero";
+
     public Dictionary<string, ItemDTO> SkinMap { get => m_Data.skinMap; set => Store(ref m_Data.skinMap, value); }
     public List<int> Dialogues { get => m_Data.Dialogues; set => Store(ref m_Data.Dialogues, value); }
     public int Fireworks { get => m_Data.fireworks; set => Store(ref m_Data.fireworks, value); }

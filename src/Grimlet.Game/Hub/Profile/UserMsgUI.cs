@@ -29,8 +29,7 @@ public sealed class UserMsgUI : BaseUi
         m_Btn2.OnClick(OnOpenGemBag);
         m_renameBtn.OnClick(OnNaming);
         UIFresh();
-        if (Tables.ItemData.Get(Misc.CurSkin) is { } skin)
-            m_userIcon.SetSprite(skin.image_grow);
+        m_userIcon.SetSprite(Misc.Face);
         new RowPool<ItemShowNode>(m_MatItemUI).Fill(Held, ShowMaterial);
 
         var progress = LevelProgress.Current;

@@ -120,7 +120,7 @@ public sealed class DialogueUI : BaseUi
         string? sprite = sprites.ElementAtOrDefault(m_Index);
         portrait.Node.Active = !string.IsNullOrEmpty(sprite);
         if (portrait.Node.Active)
-            portrait.SetSprite(sprite == m_PlayerPortrait && Tables.ItemData.Get(Misc.CurSkin) is { } skin ? skin.image_grow : sprite!);
+            portrait.SetSprite(sprite == m_PlayerPortrait ? Misc.Face : sprite!);
         portrait.Color = ColorUtil.GetSpecialColor(silent && m_Names.ContainsKey(sprite ?? ""), BlankColor);
     }
 

@@ -5,7 +5,6 @@ public sealed class EvilLevelRankTop : Widget
 {
     private const int TipWave = 10623;
     private const string OwnColor = "#6BFB8AFF";
-    private const string OwnFace = "UI/Portrait/hero";
 
     /// <summary>The run of survivors whose portraits the rivals borrow.</summary>
     private const int FirstFace = 90007, FaceCount = 19;
@@ -22,7 +21,7 @@ public sealed class EvilLevelRankTop : Widget
         m_NameTxt.Value = row?.name ?? "";
         m_NameTxt.Color = ColorUtil.GetSpecialColor(row?.max == EvilLeaderboardItemDTO.OwnRow, OwnColor);
         if (row is not null)
-            m_AvatarImg.SetSprite(row.max == EvilLeaderboardItemDTO.OwnRow ? OwnFace : FaceOf(row.name));
+            m_AvatarImg.SetSprite(row.max == EvilLeaderboardItemDTO.OwnRow ? Misc.Face : FaceOf(row.name));
     }
 
     /// <summary>Rivals have no pictures; a face drawn from the name stays the same from day to day.</summary>
