@@ -3,16 +3,11 @@ namespace Grimlet.Game;
 /// <summary>An objective that is complete when a set of waves has ended.</summary>
 public abstract class ClearWavesMode : HuntingMode
 {
-    private const float PlotInterval = 3f;
-
     /// <summary>The waves to clear; empty for all of the pass.</summary>
     [Tunable] private List<int> m_Waves = [];
 
     /// <summary>Which of them, counted from 1, comes only for as long as any other lasts, such as a boss's company. 0 for none.</summary>
     [Tunable] private int m_Company;
-
-    /// <summary>Radio lines that follow its beginning, three seconds apart.</summary>
-    [Tunable] private int[] m_ContinuePlotTipsId = [];
 
     private List<Wave> m_AllWave = [];
     private int m_Total;
@@ -55,8 +50,7 @@ public abstract class ClearWavesMode : HuntingMode
             return;
         }
 
-        foreach (var (position, tipId) in m_ContinuePlotTipsId.Index())
-            After(PlotInterval * (position + 1), () => Events.Broadcast(MsgIds.ShowFightPlotByID, tipId));
+        ContinuePlotTips();
     }
 
     /// <param name="ratio">The share of its monsters that is dead; 0 if it has none.</param>

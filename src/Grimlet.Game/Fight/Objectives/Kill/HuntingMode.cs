@@ -4,10 +4,20 @@ namespace Grimlet.Game;
 public abstract class HuntingMode : BaseTaskMode
 {
     private const float TooCloseSquared = 4f;
+    private const float PlotInterval = 3f;
+
+    /// <summary>Radio lines that follow its beginning, three seconds apart.</summary>
+    [Tunable] private int[] m_ContinuePlotTipsId = [];
 
     private Monster? m_Monster;
 
     protected abstract bool IsQuarry(Wave wave, Monster monster);
+
+    protected void ContinuePlotTips()
+    {
+        foreach (var (position, tipId) in m_ContinuePlotTipsId.Index())
+            After(PlotInterval * (position + 1), () => Events.Broadcast(MsgIds.ShowFightPlotByID, tipId));
+    }
 
     protected void GuideToQuarry()
     {

@@ -25,6 +25,7 @@ public sealed class KillAppointMonsterMode : HuntingMode
         base.BeginTask();
         ShowCount();
         BroadPlotTips(0, m_KillCount);
+        ContinuePlotTips();
     }
 
     protected override bool IsQuarry(Wave wave, Monster monster) => m_MonsterIds.Contains(monster.GetMonsterId());
