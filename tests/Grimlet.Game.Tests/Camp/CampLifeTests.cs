@@ -369,6 +369,47 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void The_mark_of_a_favour_stays_over_its_survivor_behind_a_button_too_and_on_screen()
+    {
+        Enter(25, () => People.NpcQuestList[^1] = new NpcQuestItemDTO(People.NpcQuestList[^1].npcId, 2101));
+        var stroller = _game.Camp.Residents[^1];
+        Assert.Equal(0f, PlaceOfMark(Scene.BadgeNode.Position.X).Center.X - Scene.Camera.WorldToScreen(stroller.GetTaskUINode().Position).X, 1f);
+        Assert.InRange(PlaceOfMark(14f).Max.X, Screen.Width - 40f, Screen.Width);
+
+        ScreenRect PlaceOfMark(float x)
+        {
+            stroller.Node.Position = new Vector3(x, Scene.BadgeNode.Position.Y, 0f);
+            _game.Run(0.5f);
+            return _game.World.Get<UiSystem>().ScreenBounds(_game.Camp.GetTaskStateNodeTsf().Children[^1].Child("TaskStateBg"))!.Value;
+        }
+    }
+
+    [Fact]
+    public void A_find_glides_out_from_behind_a_button_that_appears()
+    {
+        Enter(25);
+        var worker = Resident(NPC_WORKER_STR);
+        var button = _game.Camp.Signs.Child("BuffIcon");
+        button.Active = false;
+        worker.Node.Position = Scene.BadgeNode.Position.XY().WithZ();
+        People.GetRedHeartByIndex(worker.GetQuestItem().lockWorkerIndex)!.dropDiamondNum = 9;
+        worker.FreshDropInfo(false);
+        _game.Step(3);
+
+        button.Active = true;
+        var ui = _game.World.Get<UiSystem>();
+        var find = _game.Widget("WorkerRewardNode/RewardStateBg");
+        for (int frame = 0; frame < Time.TargetRate; frame++)
+        {
+            float before = ui.ScreenBounds(find)!.Value.Center.X;
+            _game.Step();
+            Assert.InRange(ui.ScreenBounds(find)!.Value.Center.X, before - 10f, before + 10f);
+        }
+
+        Assert.True(ui.ScreenBounds(find)!.Value.Intersect(ui.ScreenBounds(button.Child("Buff"))!.Value).IsEmpty);
+    }
+
+    [Fact]
     public void A_tap_on_a_survivor_and_no_sweep_opens_her_window_pays_a_finished_task_or_gets_a_word()
     {
         Enter(8, () => People.NpcQuestList[^1] = new NpcQuestItemDTO(People.NpcQuestList[^1].npcId, 2101) { state = NpcState.UnReceived });

@@ -10,12 +10,11 @@ public static class CampSigns
 
     public static Vector2 SpotOf(Vector3 uiPosition) => Panels.GetUiCanvasTsf().ToLocalPoint(uiPosition).XY();
 
-    /// <summary>What the button of a survivor's mark takes up.</summary>
-    public static ScreenRect BoxOf(Node mark)
+    /// <summary>What a single widget takes up.</summary>
+    public static ScreenRect BoxOf(Node widget)
     {
-        var half = mark.Rect!.Size / 2;
-        var middle = SpotOf(mark);
-        return new(middle - half, middle + half);
+        var spot = SpotOf(widget);
+        return new(spot + widget.Rect!.Min, spot + widget.Rect.Max);
     }
 
     /// <summary>The line from a survivor's feet to his head.</summary>

@@ -3,12 +3,11 @@ using System.Globalization;
 namespace Grimlet.Game;
 
 /// <summary>The mark over a survivor with a task: running, waiting to be handed in, or just paid.</summary>
-public sealed class TaskStateNode : Widget
+public sealed class TaskStateNode : OverheadBubble
 {
     private const float NoTaskSeconds = 0.5f;
     private const float DoneSeconds = 3f;
 
-    [Bind(".")] private FollowNode m_FollowNode = null!;
     [Bind("TaskStateBg")] private Button m_TaskStateBg = null!;
     [Bind("RewardStateBg")] private Button m_RewardStateBg = null!;
     [Bind] private Node m_Received = null!, m_UnReceive = null!, m_Complet = null!;
@@ -18,11 +17,16 @@ public sealed class TaskStateNode : Widget
     private int m_TaskId;
     private float? m_TimeLeft;
 
+    protected override Node Plate => m_RewardStateBg.Node.Active ? m_RewardStateBg.Node : m_TaskStateBg.Node;
+
+    /// <summary>Whoever has a gift waits for the player, and could stand behind a button for ever. The others walk on.</summary>
+    protected override float Reach => m_RewardStateBg.Node.Active ? GiftReach : 0f;
+
     public void Init(NpcBehavior npcBehavior, Node followNode, int taskId, int taskState)
     {
         m_NpcBehavior = npcBehavior;
         m_TaskId = taskId;
-        m_FollowNode.SetFloowNode(followNode);
+        Follow(followNode);
         SetTaskState(taskState);
         m_TaskStateBg.OnClick(npcBehavior.RespondClick);
         m_RewardStateBg.OnClick(npcBehavior.RespondClick);
