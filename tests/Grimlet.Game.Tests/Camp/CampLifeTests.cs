@@ -531,6 +531,21 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void Fireworks_make_hearts_rain_where_a_few_heaps_lay()
+    {
+        Enter(25);
+        _game.Run(3.1f);
+        Clock.DropFireworksHearts();
+        Clock.BuyCherrySucess();
+        _game.Run(2f);
+        Assert.InRange(HeartsInSight(), 1, 8);
+        _game.Run(4f);
+        Assert.InRange(HeartsInSight(), 20, 30);
+
+        int HeartsInSight() => _game.Camp.Node.GetAllInChildren<CampDropRes>().Count(static drop => drop is { Count: > 0, ItemId: RED_HEART });
+    }
+
+    [Fact]
     public void Among_ruins_people_speak_of_them_and_as_under_attack_keep_their_thanks_for_later()
     {
         Enter(8, () =>

@@ -63,7 +63,11 @@ public sealed partial class CampsiteUI
 
     public void FreshNpcDropRes(bool withDelay) => m_NpcBehav.ForEach(npc => npc.FreshDropInfo(withDelay));
 
-    public void FreshNpcDropRes(float minDelay, float maxDelay) => m_NpcBehav.ForEach(npc => npc.FreshDropRes(minDelay, maxDelay));
+    public void FreshNpcDropRes(float minDelay, float maxDelay)
+    {
+        m_NpcBehav.ForEach(npc => npc.FreshDropRes(minDelay, maxDelay));
+        After(minDelay, DropField.RainAgain);
+    }
 
     private static void SaveDrops()
     {

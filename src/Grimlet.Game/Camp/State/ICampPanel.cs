@@ -26,7 +26,7 @@ public interface ICampPanel
     /// <summary>Shows icons for the drops that were added to the ground.</summary>
     void FreshCampDropRes(bool newNeedDelay);
 
-    /// <summary>Shows the survivors' drops again, each after a random delay in seconds.</summary>
+    /// <summary>Shows the survivors' drops again, each after a random delay in seconds, and lets the hearts among them rain down.</summary>
     void FreshNpcDropRes(float minDelay, float maxDelay);
 
     void PlayNPCheerAnim(float seconds);
