@@ -166,7 +166,7 @@ public sealed class TalentScreenTests
         using var game = AtWheel();
         game.Data.GetSkillMgr().GetData().times = game.Tables.SkillDataConfig.items.Length;
         game.Reopen(Wndid.SkillUI);
-        Assert.Equal("Tap a talent to upgrade it", game.TextOf("UpBtn/Maxtxt"));
+        Assert.Equal("Diamonds upgrade any talent: tap it", game.TextOf("UpBtn/Maxtxt"));
 
         game.TapThrough("skill_item1");
         Assert.True(game.IsShown("TipBox"));
