@@ -159,25 +159,6 @@ public sealed class ChaseTests
     }
 
     [Fact]
-    public void A_hero_who_has_just_been_hit_blinks_only_where_no_house_or_boss_hides_him()
-    {
-        using var ring = new Sparring(100001);
-        var hero = ring.Game.Hero;
-        var boss = ring.Spawn(3001, 0f, 0f);
-        boss.SetActEnable(false);
-        ring.HeroPosition = new Vector3(3f, 19f, 0f);
-        hero.OnHitted(1f);
-        foreach ((float x, float y, float toBoss, bool blinks) in
-            new[] { (3f, 19f, -9f, true), (10f, 15.5f, -9f, false), (3f, 19f, 2.2f, true), (3f, 19f, -2.2f, false) })
-        {
-            ring.HeroPosition = new Vector3(x, y, 0f);
-            boss.Node.Position = new Vector3(x, y + toBoss, 0f);
-            ring.Game.Step(2);
-            Assert.Equal(blinks, hero.Figure.GetInChildren<ModelRenderer>()!.BlinkSpeed > 0);
-        }
-    }
-
-    [Fact]
     public void A_burrowed_monster_does_not_show_through_the_ground()
     {
         using var ring = new Sparring(100001);

@@ -5,6 +5,9 @@ public class MeshRenderer : Renderer
 {
     private const float HitSeconds = 0.15f;
 
+    /// <summary>Stands out from any monster and from the white of their wounds.</summary>
+    private static readonly Color s_blinkColor = Color.FromBytes(0xFF, 0x20, 0x38);
+
     private Color _hitColor;
     private double _hitEnds;
 
@@ -34,16 +37,17 @@ public class MeshRenderer : Renderer
 
     protected internal override void Draw(DrawContext context)
     {
-        var tint = context.Faded(ShownTint);
+        var tint = context.Faded(Tint);
         if (Mesh is null || tint.A <= 0)
             return;
 
         float hit = Maths.Clamp01((float)(_hitEnds - Time.ElapsedExact) / HitSeconds) * _hitColor.A;
+        var flash = hit > Flash.A ? _hitColor.WithAlpha(hit) : Flash;
         context.AddMesh(new MeshDraw(Mesh, context.MatrixOf(Node))
         {
             Bones = Pose(),
             Tint = tint,
-            Flash = hit > Flash.A ? _hitColor.WithAlpha(hit) : Flash,
+            Flash = Blink > flash.A ? s_blinkColor.WithAlpha(Blink) : flash,
             Outline = Outline,
             ShowThrough = ShowThrough,
             IsScenery = IsScenery,

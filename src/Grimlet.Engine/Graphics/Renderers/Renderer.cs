@@ -23,7 +23,7 @@ public abstract class Renderer : Component, IUiDrawable
     /// <summary>Among quads in the world, a higher order draws over a lower one.</summary>
     [Tunable] public int SortOrder { get; set; }
 
-    /// <summary>Makes it blink, in radians of the pulse a second; 0 holds it steady.</summary>
+    /// <summary>Makes it blink, in radians of the pulse a second; 0 holds it steady. A mesh turns red, anything else fades.</summary>
     [Tunable] public float BlinkSpeed { get; set; }
 
     public float Alpha
@@ -67,8 +67,11 @@ public abstract class Renderer : Component, IUiDrawable
     /// <summary>Renderers of one sort order are drawn by this key, so that those with the same paint share a draw call.</summary>
     protected internal virtual int PaintKey => 0;
 
+    /// <summary>How far the blinking has changed it in this frame, up to 0.7.</summary>
+    protected float Blink => BlinkSpeed == 0 ? 0f : 0.35f - 0.35f * MathF.Cos(Time.Elapsed * BlinkSpeed);
+
     /// <summary>The tint as it shows in this frame, blinking included.</summary>
-    protected Color ShownTint => BlinkSpeed == 0 ? Tint : Tint.WithAlpha(Tint.A * (0.65f + 0.35f * MathF.Cos(Time.Elapsed * BlinkSpeed)));
+    protected Color ShownTint => Tint.WithAlpha(Tint.A * (1f - Blink));
 
     void IUiDrawable.DrawInUi(UiStream ui, in Matrix4x4 worldToScreen, float alpha)
     {

@@ -1,9 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>
-/// Lets the hero, also while he blinks, and the monsters near him show through the houses that hide them from the player. He shows through
-/// the monsters too.
-/// </summary>
+/// <summary>Lets monsters near the hero show through the houses that hide them from the player.</summary>
 public sealed class HiddenMonsters : Component
 {
     /// <summary>So many are looked at in a frame, one after another. A whole horde would cost too much.</summary>
@@ -12,18 +9,10 @@ public sealed class HiddenMonsters : Component
     /// <summary>How far behind a house it can hide somebody.</summary>
     private const float LongestCover = 5f;
 
-    /// <summary>A boss that reaches into a circle of this radius, this far in front of the hero, hides him.</summary>
-    private const float BossCoverRadius = 0.7f;
-    private const float BossCoverDistance = 1f;
-
     /// <summary>How near a monster has to be, in metres.</summary>
     [Tunable] private float m_Radius = 9f;
 
     [Tunable] public Color Color;
-
-    [Bind(".")] private Player m_Player = null!;
-
-    private readonly List<Collider> m_Bosses = [];
 
     private int m_Next;
 
@@ -34,11 +23,6 @@ public sealed class HiddenMonsters : Component
 
         var here = Node.Position.XY();
         var towardsCamera = -camera.Node.AxisZ.XY().Normalized();
-
-        // Whoever blinks is see-through, and of such a figure no shape is drawn.
-        if (m_Player.GetPlayerData() is { IsBlinking: true } data)
-            data.LetBlink(!IsCovered(here, towardsCamera) && !IsBehindBoss(here, towardsCamera));
-
         int index = 0, first = m_Next;
         m_Next = 0;
         foreach (var monster in fight.GetWaveMgr().Monsters)
@@ -59,13 +43,6 @@ public sealed class HiddenMonsters : Component
                 && IsCovered(spot, towardsCamera);
             monster.GetMeshRender().ShowThrough = isHidden ? Color : default;
         }
-    }
-
-    private bool IsBehindBoss(Vector2 spot, Vector2 towardsCamera)
-    {
-        m_Bosses.Clear();
-        Physics.OverlapCircle(spot + towardsCamera * BossCoverDistance, BossCoverRadius, 1 << GameConstVal.BossLayer, m_Bosses);
-        return m_Bosses.Count > 0;
     }
 
     private static bool IsCovered(Vector2 spot, Vector2 towardsCamera) =>

@@ -13,8 +13,8 @@ public sealed partial class PlayerData
     private readonly FightScene m_FightScene;
     private readonly float m_MaxHp;
     private readonly float m_Lv;
-    private readonly List<MeshRenderer> m_Blinking = [];
 
+    private List<MeshRenderer> m_Blinking = [];
     private float m_Hp;
     private float m_DamageTime = -11000;
     private int? m_TimerId;
@@ -29,8 +29,6 @@ public sealed partial class PlayerData
         SetHp(m_MaxHp);
         m_Lv = Managers.GetBaseAttrMgr().GetLevel();
     }
-
-    public bool IsBlinking => m_Blinking.Count > 0;
 
     private static FightUI? Hud => Panels.GetPanelCompent<FightUI>(Wndid.FightPanel);
 
@@ -98,13 +96,6 @@ public sealed partial class PlayerData
             SetProtectTime(PauseGrace);
     }
 
-    /// <summary>Holds the blinking that follows a hit, or lets it go on.</summary>
-    public void LetBlink(bool blinks)
-    {
-        foreach (var renderer in m_Blinking)
-            renderer.BlinkSpeed = blinks ? BlinkSpeed : 0;
-    }
-
     public void Destroy() => RemoveBlinkTimer();
 
     private bool ShopHasUnsoldOffer() =>
@@ -119,12 +110,12 @@ public sealed partial class PlayerData
         SetProtectTime(seconds);
         m_Bubble.OrNull()?.Destroy();
         RemoveBlinkTimer();
-        EndBlinking();
+        SetBlinkSpeed(0);
         if (offset == 0)
         {
-            m_Player.Figure.GetAllInChildren(true, m_Blinking);
-            LetBlink(true);
-            m_TimerId = m_FightScene.GetTimerMgr().After(BlinkTime, EndBlinking);
+            m_Blinking = m_Player.Figure.GetAllInChildren<MeshRenderer>(includeInactive: true);
+            SetBlinkSpeed(BlinkSpeed);
+            m_TimerId = m_FightScene.GetTimerMgr().After(BlinkTime, () => SetBlinkSpeed(0));
         }
         else if (offset > 0)
         {
@@ -133,10 +124,10 @@ public sealed partial class PlayerData
         }
     }
 
-    private void EndBlinking()
+    private void SetBlinkSpeed(float speed)
     {
-        LetBlink(false);
-        m_Blinking.Clear();
+        foreach (var renderer in m_Blinking)
+            renderer.BlinkSpeed = speed;
     }
 
     private void RemoveBlinkTimer()

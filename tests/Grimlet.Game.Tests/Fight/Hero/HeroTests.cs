@@ -67,6 +67,26 @@ public class HeroTests
     }
 
     [Fact]
+    public void A_hero_who_blinks_after_a_hit_stays_solid_and_shows_through_a_crowd()
+    {
+        using var game = TestGame.InArena();
+        game.Hero.OnHitted(1);
+        var list = new DrawList();
+        var glow = new List<float>();
+        for (int frame = 0; frame < 12; frame++)
+        {
+            game.Step();
+            game.World.Get<RenderSystem>().Draw(list);
+            var parts = list.Passes[0].Meshes.FindAll(draw => draw.ShowThrough.A > 0);
+            Assert.All(parts, part => Assert.Equal(1f, part.Tint.A));
+            glow.Add(parts.Max(part => part.Flash.A));
+        }
+
+        Assert.InRange(glow.Min(), 0f, 0.1f);
+        Assert.InRange(glow.Max(), 0.6f, 1f);
+    }
+
+    [Fact]
     public void A_shield_takes_one_hit_and_each_hit_protects_for_three_seconds()
     {
         using var game = TestGame.InArena();
