@@ -8,6 +8,13 @@ internal sealed class NavGrid
     private const float FinestCell = 0.4f;
     private const float Margin = 3;
     private const int MostCells = 250_000;
+
+    /// <summary>
+    /// A shut gap with less room than this, in square units, is no ground. Otherwise whoever passes through the scenery would take it for
+    /// the nearest, and find no way on.
+    /// </summary>
+    private const float LeastRoom = 4;
+
     private const int Blocked = -1;
     private const int Unlabelled = 0;
 
@@ -118,7 +125,7 @@ internal sealed class NavGrid
 
     private void LabelRegions()
     {
-        var frontier = new Queue<int>();
+        var claimed = new List<int>();
         int region = Unlabelled;
         for (int seed = 0; seed < _regions.Length; seed++)
         {
@@ -126,15 +133,19 @@ internal sealed class NavGrid
                 continue;
 
             region++;
+            claimed.Clear();
             Claim(seed % Width, seed / Width);
-            while (frontier.TryDequeue(out int cell))
+            for (int i = 0; i < claimed.Count; i++)
             {
-                (int y, int x) = Math.DivRem(cell, Width);
+                (int y, int x) = Math.DivRem(claimed[i], Width);
                 Claim(x - 1, y);
                 Claim(x + 1, y);
                 Claim(x, y - 1);
                 Claim(x, y + 1);
             }
+
+            if (claimed.Count * _cellSize * _cellSize < LeastRoom)
+                claimed.ForEach(cell => _regions[cell] = Blocked);
         }
 
         void Claim(int x, int y)
@@ -142,7 +153,7 @@ internal sealed class NavGrid
             if (IsOpen(x, y) && _regions[y * Width + x] == Unlabelled)
             {
                 _regions[y * Width + x] = region;
-                frontier.Enqueue(y * Width + x);
+                claimed.Add(y * Width + x);
             }
         }
     }

@@ -55,6 +55,20 @@ public sealed class PathFollowerTests : PhysicsScene
         Assert.InRange(Vector2.Distance(follower.Node.Position.XY(), goal), 0, 0.05f);
     }
 
+    [Fact]
+    public void A_gap_among_solids_holds_nobody_who_can_pass_through_them()
+    {
+        Wall(-2, 0, 2, 6);
+        Wall(2, 0, 2, 6);
+        Wall(0, 2, 2, 2);
+        Wall(0, -2, 2, 2);
+        var follower = Follower(0, 0, new Vector2(8, 0));
+        follower.Node.Require<CircleCollider>().IsTrigger = true;
+        World.Run(5);
+
+        Assert.Equal(8, follower.Node.Position.X, 0.1f);
+    }
+
     [Theory]
     [InlineData(true, 5)]
     [InlineData(false, 2.5f)]
