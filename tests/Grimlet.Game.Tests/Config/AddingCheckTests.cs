@@ -67,6 +67,7 @@ public sealed class AddingCheckTests
     [InlineData(typeof(LevelRule), "Wave/night-freight", "51504", "enemyNum", "2", "repeat their entrance")]
     [InlineData(typeof(LevelRule), "Wave/meridian", "11604", "InCamDelay", "", "could appear on top of the hero")]
     [InlineData(typeof(LevelRule), "Wave/meridian", "11102", "InCamDelay", "", "could appear on top of the hero")]
+    [InlineData(typeof(SleepersRule), "Wave/dominate", "80111", "enemyID", "1005|1004", "monster 1005 asleep out of sight")]
     [InlineData(typeof(EvilOriginRule), "EvilOriginRankReward/ranks", "5", "endRank", "49", "rank 50 of the group")]
     [InlineData(typeof(ConditionsRule), "MainUIIcon/entries", "SevenDay", "condition", "31|1", "one of the types of")]
     [InlineData(typeof(ConditionsRule), "MainUIIcon/entries", "Rank", "condition", "3", "lacks what it waits for")]
