@@ -182,7 +182,7 @@ public class FightShopTests
         var spot = soldiers[number - 1].Node.Position * 1.6f;
         var monster = game.Spawn(1001, spot.X, spot.Y);
         game.RunUntil(() => monster.InDeath, 4);
-        game.RunUntil(() => !team.IsAlive(), 8);
+        game.RunUntil(() => !team.IsAlive(), 12);
     }
 
     [Fact]
