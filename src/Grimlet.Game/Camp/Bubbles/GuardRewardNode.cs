@@ -8,6 +8,7 @@ public sealed class GuardRewardNode : Widget
     [Bind(".")] private FollowNode m_FollowNode = null!;
     [Bind] private Button m_RewardStateBg = null!;
     [Bind] private Text m_RewardCount = null!;
+    [Bind(".")] private UiGroup m_Look = null!;
 
     public void Init(Node followNode)
     {
@@ -15,7 +16,12 @@ public sealed class GuardRewardNode : Widget
         m_FollowNode.SetFloowNode(followNode);
     }
 
-    public void Fresh(double val) => m_RewardCount.Value = UiTools.FormateMoney(val);
+    /// <summary>Shows the gold, in grey for as long as the guard keeps it.</summary>
+    public void Fresh(double val)
+    {
+        m_RewardCount.Value = UiTools.FormateMoney(val);
+        m_Look.Grey = !Survivors.GetReachVideo();
+    }
 
     /// <summary>Opens the coin window once enough has gathered, or says when that will be.</summary>
     public void AddReward()

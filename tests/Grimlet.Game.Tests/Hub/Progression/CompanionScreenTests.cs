@@ -276,7 +276,10 @@ public sealed class CompanionScreenTests
         game.SetAmount(Hearts, 2 * price);
         game.Reopen(Wndid.WeaponRaiseUI);
 
-        game.TapThrough("ExchangeMatItemUI9", "ConfirmBtn", "ExchangeSuccessUI/CloseBtn", "ExchangeMatItemUI9");
+        game.TapThrough("ExchangeMatItemUI9", "ConfirmBtn", "NextDayWeaponUi/Btn2");
+        Assert.True(game.IsShown(Puffball));
+        game.Open(Wndid.WeaponRaiseUI);
+        game.Tap("ExchangeMatItemUI9");
 
         game.ExpectTip(4255);
         Assert.Equal((WeaponStateConstVal.NEW, price), (game.Weapons().GetWeaponOpenState(Puffball), game.Amount(Hearts)));
