@@ -22,11 +22,15 @@ public sealed partial class SkillUI
     /// <summary>The draw that is paid for while the wheel still turns.</summary>
     private DebtDTO? m_Pending;
 
+    /// <summary>Spins the wheel. While it turns, it brings at once what the spin has drawn.</summary>
     public void UpdateBtn()
     {
         ReportLogUtil.instance.SendClickLog(ClickEnum.SKILL_UPDATE);
         if (m_Rising is not null)
+        {
+            CutShort();
             return;
+        }
 
         OnTipsBtn(NoTip);
         if (Skills.GetSkillUpdateItem() is not { } price)
@@ -166,14 +170,12 @@ public sealed partial class SkillUI
     private void BeginShow(Talent talent)
     {
         m_Rising = talent;
-        m_UpBtn.Interactable = false;
         Global.gApp.gGameCtrl.AddGlobalTouchMask(this, letsTapsThrough: true);
     }
 
     private void EndShow()
     {
         m_Rising = null;
-        m_UpBtn.Interactable = true;
         Array.ForEach(m_Slots, slot => slot.HideGain());
         RemoveTouchMask();
     }

@@ -30,13 +30,29 @@ public sealed class TalentScreenTests
 
         game.SetAmount(Gold, price);
         game.TapThrough("UpBtn");
-        Assert.False(game.Widget("UpBtn").Require<Button>().Interactable);
         game.WaitFor(Wndid.SkillUpUI, 7f);
         game.Run(1f);
         game.TapThrough("CloseBtn");
 
         Assert.Equal((1, earlierSpins + 1, 0d), (TotalLevels(game), game.Data.GetSkillMgr().GetTimes(), game.Amount(Gold)));
         Assert.True(game.CanTap("UpBtn"));
+    }
+
+    [Fact]
+    public void Another_tap_brings_at_once_what_the_spin_has_drawn()
+    {
+        using var game = AtWheel();
+        double price = game.Tables.SkillDataConfig[1].coinCost;
+        game.SetAmount(Gold, price + 1000);
+        game.TapThrough("UpBtn");
+        game.Run(0.5f);
+        Assert.Equal(0, TotalLevels(game));
+
+        game.Tap("UpBtn");
+
+        Assert.Equal((1, 1000d), (TotalLevels(game), game.Amount(Gold)));
+        game.Run(8f);
+        Assert.Equal((1, 1), (TotalLevels(game), game.Data.GetSkillMgr().GetTimes()));
     }
 
     [Theory]
