@@ -171,6 +171,22 @@ public sealed class PassMapTests
         Assert.Equal(before + 300, game.Amount(VEX));
     }
 
+    [Fact]
+    public void The_hub_opens_the_campaigns_last_crate_for_who_quit_on_the_victory_screen()
+    {
+        using var game = TestGame.AtHub(60);
+        foreach (var crate in LevelCrates.Of(PassTypeConstVal.Normal))
+            game.Data.GetQuestMgr().ReceiveQuest(crate.quest_id, 1, BehaviorTypeConstVal.OPT_LEVEL_DETAIL);
+        game.Data.GetPassMgr().GameSucess(game.Tables.m_MaxNormalId, 0, 0);
+        double before = game.Amount(COLORCHIP);
+        game.EnterHub();
+        HearOut(game);
+        game.WaitFor(Wndid.OpenBoxUI);
+        game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
+        Assert.Equal(before + 15, game.Amount(COLORCHIP));
+        game.WaitFor(Wndid.ThanksUI);
+    }
+
     [Theory]
     [InlineData(PassTypeConstVal.Normal, "Btnstart", true)]
     [InlineData(PassTypeConstVal.Hard, "BtnstartHard", false)]
@@ -254,7 +270,7 @@ public sealed class PassMapTests
     /// <summary>Notes how the hub's dialogue begins, if there is one, and hears it out. The thanks follow.</summary>
     private static void HearInHub(TestGame game, List<string> heard)
     {
-        foreach (var crate in LevelCrates.Of(PassTypeConstVal.Hard))
+        foreach (var crate in game.Tables.QuestTypeMapData[QuestConst.TYPE_LEVEL_DETAIL])
             game.Data.GetQuestMgr().MissQuestReceive(crate.quest_id);
         game.EnterHub();
         game.Run(2f);
@@ -263,13 +279,18 @@ public sealed class PassMapTests
 
         heard.Add(game.TextOf("DialogueUI/tip"));
         Assert.False(game.IsOpen(Wndid.ThanksUI));
+        HearOut(game);
+        Assert.True(game.IsOpen(Wndid.ThanksUI));
+    }
+
+    private static void HearOut(TestGame game)
+    {
+        game.WaitFor(Wndid.DialogueUI);
         while (game.IsOpen(Wndid.DialogueUI))
         {
             game.Tap("DialogueUI/BgBtn");
             game.Run(0.3f);
         }
-
-        Assert.True(game.IsOpen(Wndid.ThanksUI));
     }
 
     private static TestGame OnMap(int serial)

@@ -22,7 +22,7 @@ public sealed partial class MainUi
     {
         Array.ForEach<Action>(
         [
-            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, OpenHardCrate, PresentUnlock, Evil.CheckAndOpenTurnTableUI,
+            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, OpenLeftCrate, PresentUnlock, Evil.CheckAndOpenTurnTableUI,
             Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward, ShowTodaysGift,
             static () => Weapons.ShowSecondWpnFreePlayUI(),
             static () => InterruptWith(() => Camp.ShowCampFightUI()),
@@ -83,10 +83,15 @@ public sealed partial class MainUi
             Panels.OpenPanel(Wndid.OfflinePanel);
     }
 
-    /// <summary>One at a time: who has won many hard levels finds the others on the map.</summary>
-    private static void OpenHardCrate()
+    /// <summary>
+    /// One at a time: who has won many hard levels finds the others on the map. The normal line's own page shows its crates, but after the
+    /// campaign the player hardly sees that.
+    /// </summary>
+    private static void OpenLeftCrate()
     {
-        if (LevelCrates.Of(PassTypeConstVal.Hard).FirstOrDefault(crate => LevelCrates.StateOf(crate) == QuestStateConstVal.CAN_RECEIVE) is { } due)
+        int[] lines = Passes.GetHasPassedMaxPass() ? [PassTypeConstVal.Normal, PassTypeConstVal.Hard] : [PassTypeConstVal.Hard];
+        var crates = lines.SelectMany(LevelCrates.Of);
+        if (crates.FirstOrDefault(crate => LevelCrates.StateOf(crate) == QuestStateConstVal.CAN_RECEIVE) is { } due)
             OpenBoxUI.ShowQuest(due.quest_id);
     }
 
