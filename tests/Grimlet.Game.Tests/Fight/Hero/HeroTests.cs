@@ -275,6 +275,23 @@ public class HeroTests
         game.RunUntil(() => skill.State == PlayerSkill.STATE_READY, 31);
     }
 
+    /// <summary>He has about 40 seconds of a par player's fire, and late bosses, who are hard to reach, a quarter of that.</summary>
+    [Fact]
+    public void Both_bombs_together_cost_a_lone_boss_a_few_seconds_of_his_life()
+    {
+        const int nightStingtail = 3107;
+        using var game = TestGame.AtPass(2);
+        game.Data.GetWeaponCoreMgr().AutoPlayerSkill = 1;
+        game.Data.GetWeaponCoreMgr().m_EquipEffects[GameConstVal.PlayerSkillRepeatBomb] = [1.3, 0.6, 0.38];
+        game.Data.GetWeaponCoreMgr().m_EquipEffects[GameConstVal.PlayerSkillAOEBomb] = [1.3, 2, 1.3];
+        game.EnterArena();
+        game.Hero.GetFight().SetRadius(0);
+        game.Hero.GetPlayerData().SetProtectTime(100);
+        var boss = game.Spawn(nightStingtail, 0, 4);
+        game.Run(10);
+        Assert.InRange(boss.GetHpRate(), 0.8, 0.99);
+    }
+
     [Fact]
     public void Leaving_with_everything_in_full_swing_leaves_nothing_behind()
     {

@@ -82,7 +82,9 @@ public sealed class GunSheet : IBalanceSheet
         ["base_params_2"] = HelperFactor(level, 2),
     };
 
-    /// <summary>One hit of each player skill, in seconds of a par player's fire.</summary>
+    /// <summary>
+    /// One hit of each player skill, in seconds of a par player's fire. A whole bombing run, a dozen bombs or more, may come down on a lone boss.
+    /// </summary>
     private static Row PlayerSkillRow(int level)
     {
         double second = BaseDamagePerSecond * ParPower(level);
@@ -90,8 +92,8 @@ public sealed class GunSheet : IBalanceSheet
         {
             ["weaponLevel"] = level,
             ["skillTank"] = Tidy(0.25 * second),
-            ["skillrepeatBomb"] = Tidy(0.6 * second),
-            ["skillBomb"] = Tidy(3 * second),
+            ["skillrepeatBomb"] = Tidy(0.2 * second),
+            ["skillBomb"] = Tidy(second),
         };
     }
 
