@@ -68,7 +68,7 @@ public class OfferScreenTests
         game.RestartAfterDays(1);
         game.Open(Wndid.SevenDayPanel);
         Assert.Equal(0, game.Gain(GOLD, () => Press(game, "NormalBtn")));
-        Assert.True(game.Data.GetWeaponMgr().GetWeaponOpenState(game.Tables.ItemData[1008]));
+        Assert.True(game.Data.GetWeaponMgr().GetWeaponOpenState(game.Tables.ItemData[1005]));
 
         game.RestartAfterDays(1);
         game.Open(Wndid.SevenDayPanel);

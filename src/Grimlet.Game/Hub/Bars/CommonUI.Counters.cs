@@ -169,7 +169,7 @@ public sealed partial class CommonUI
 
     private static void OnMoney()
     {
-        Events.Broadcast(MsgIds.CommonUIIndexChange, ShopTab);
+        OpenShop("m_Boxs");
         Explain(DIAMOND);
     }
 

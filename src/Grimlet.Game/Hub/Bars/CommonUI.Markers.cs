@@ -33,7 +33,8 @@ public sealed partial class CommonUI
             SetGemChipNodeEnable(false);
     }
 
-    private static bool CampHasDrops() => Managers.GetCampResDropMgr().GetCurDropResCount() + Survivors.DropsLyingAbout > 0;
+    private static bool SomethingLiesInCamp =>
+        Managers.GetCampResDropMgr().GetCurDropResCount() + Survivors.DropsLyingAbout > 0 || Survivors.GetReachVideo();
 
     private void FreshShopBadge()
     {
@@ -61,6 +62,6 @@ public sealed partial class CommonUI
         bool isElsewhere = CampOpen && m_CurPannelIndex != CampTab;
         int rewards = CampTaskDetails.RewardCount;
         m_TabCamp.ShowCount(rewards, shown: isElsewhere && rewards > 0);
-        m_TabCamp.ShowNews(isElsewhere && rewards == 0 && CampHasDrops());
+        m_TabCamp.ShowNews(isElsewhere && rewards == 0 && SomethingLiesInCamp);
     }
 }

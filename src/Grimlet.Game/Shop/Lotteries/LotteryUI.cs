@@ -42,6 +42,7 @@ public sealed class LotteryUI : BaseUi
             m_Won = LotteryDraw.Grant();
         Arrivals.ShowInTurn(m_Won);
         Lottery.CheckResetData(0);
+        Events.Broadcast(MsgIds.UIFresh);
         base.Release();
     }
 
@@ -81,8 +82,9 @@ public sealed class LotteryUI : BaseUi
         m_OpenBtn.Label!.Node.Active = !Lottery.NextIsPaidFor;
         m_BuyKeyPrice.Value = PriceOf(NextRound);
         var followingRound = Tables.Lottery_data.Get(Lottery.GetData().m_LotteryCount + 2);
-        m_tips.Node.Active = followingRound is not null;
-        m_tips.Value = Tip.Text(TipLaterPrices, PriceOf(followingRound), PriceOf(Tables.Lottery_data.items[^1]));
+        var lastRound = Tables.Lottery_data.items[^1];
+        m_tips.Node.Active = followingRound is not null && followingRound != lastRound;
+        m_tips.Value = Tip.Text(TipLaterPrices, PriceOf(followingRound), PriceOf(lastRound));
         m_Price.Value = Lottery.NextIsPaidFor ? Tip.Text(TipFree) : m_BuyKeyPrice.Value;
     }
 

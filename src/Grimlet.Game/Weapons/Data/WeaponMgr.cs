@@ -155,6 +155,10 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
 
     public bool HaveNewWeapon(ItemItem itemConfig) => GetWeaponOpenState(itemConfig) && GetWeaponOpenState(itemConfig.name) == NEW;
 
+    /// <summary>Whether the player has a gun that he has not looked at yet and that beats the one in hand.</summary>
+    public bool HasBetterNewGun =>
+        CatalogueOf(ItemTypeConstVal.BASE_MAIN_WEAPON).Exists(gun => HaveNewWeapon(gun) && GetWpnShowAtk(gun.name) > GetWpnShowAtk(m_Data.curMainWeapon));
+
     /// <summary>Whatever the player owns of a kind is no longer new to him, but for a gun whose show is still to come.</summary>
     public void LookAtAll(int itemType)
     {

@@ -196,6 +196,9 @@ public sealed class GunScreenTests
         game.TapThrough("weapon_mg/EquipBtn", "WeaponGunMsgUI/EquipBtn");
         Assert.True(game.IsShown("weapon_mg/Equip"));
         Assert.Equal((false, true), (game.IsShown("weapon_mg/NewWeapon"), game.IsShown("weapon_mg/WeaponUp")));
+        game.Weapons().SetWeaponOpenState(Rifle, WeaponStateConstVal.NEW);
+        game.Step();
+        Assert.True(game.IsShown("weapon_mg/WeaponUp"), "A weaker new gun keeps nobody from his own");
         game.EnterArena();
         Assert.Equal("weapon_mg", game.Hero.GetWeaponMgr().GetCurUseWeapon());
     }

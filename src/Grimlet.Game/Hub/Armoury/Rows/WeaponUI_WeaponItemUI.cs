@@ -29,8 +29,8 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 
     private GunUpgrades Gun => new(Item);
 
-    /// <summary>Only the gun in hand asks for the player's gold, chips and gems, and not before he has looked at a new one.</summary>
-    private bool AsksForUpgrades => m_Equip.Active && !Weapons.HaveNewWeapon(Item.showtype);
+    /// <summary>Only the gun in hand asks for the player's gold, chips and gems, and not while a better one waits to be looked at.</summary>
+    private bool AsksForUpgrades => m_Equip.Active && !Weapons.HasBetterNewGun;
 
     public int GetMaxLv() => Gun.Cap;
 
@@ -151,7 +151,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         FreshGemUi();
         FreshLevelButton();
         m_StepUpBtn2.Node.Active = Gun.HasNextStep;
-        m_CanUpArrow2.Active = Gun.StepUpHelps && !Weapons.HaveNewWeapon(Item.showtype);
+        m_CanUpArrow2.Active = Gun.StepUpHelps && !Weapons.HasBetterNewGun;
     }
 
     private void ShowLocked()
