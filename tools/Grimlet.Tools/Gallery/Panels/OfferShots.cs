@@ -3,7 +3,7 @@ namespace Grimlet.Tools;
 /// <summary>The offers and timed activities.</summary>
 public sealed class OfferShots : IPanelShots
 {
-    private const int Rocket = 1008;
+    private const int DayTwoGun = 1005;
     private const int FirstGiftBox = 7001, QuestForAWeapon = 6007;
     private const int GreenUpgradeBag = 90058;
 
@@ -26,8 +26,8 @@ public sealed class OfferShots : IPanelShots
             game.Run(1f);
         }),
         new(Wndid.DailyGiftUI, game => game.Open(Wndid.DailyGiftUI, "1")),
-        new(Wndid.NextDayWeaponUi, game => game.Open(Wndid.NextDayWeaponUi, game.Tables.ItemData[Rocket])),
-        new(Wndid.NextDayWeaponUi + "-unlocked", game => NextDayWeapon.Present(game.Tables.ItemData[Rocket])),
+        new(Wndid.NextDayWeaponUi, game => game.Open(Wndid.NextDayWeaponUi, game.Tables.ItemData[DayTwoGun])),
+        new(Wndid.NextDayWeaponUi + "-unlocked", game => NextDayWeapon.Present(game.Tables.ItemData[DayTwoGun])),
         new(Wndid.WeaponGiftBagUI, game =>
             game.Open(Wndid.WeaponGiftBagUI, new WeaponGiftOffer("weapon_mg", GreenUpgradeBag, WeaponGiftOffer.TipLevelCap))),
         new(Wndid.MoneyBagUI, game =>
