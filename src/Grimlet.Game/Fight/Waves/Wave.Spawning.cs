@@ -58,6 +58,14 @@ public sealed partial class Wave
         EndIfEmpty();
     }
 
+    /// <summary>Sends no more, and kills those who are there.</summary>
+    public void Rout()
+    {
+        CutShort();
+        foreach (var monster in m_Monsters.ToList())
+            monster.OnHittedDeath(0);
+    }
+
     private void StartSpawning()
     {
         m_Trigger.Clear();

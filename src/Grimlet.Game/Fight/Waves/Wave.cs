@@ -51,6 +51,9 @@ public sealed partial class Wave
     /// <summary>Whether it is a single monster, which has neither split nor died yet.</summary>
     public bool IsOneWholeMonster => m_IsLone && m_RealCountCount == m_RealTotalMonsterCount;
 
+    /// <summary>Whether its trigger has come.</summary>
+    public bool HasBegun => m_StartWave;
+
     private TimerMgr Timers => m_WaveMgr.GetTimerMgr();
 
     /// <summary>The monsters that have appeared and still live.</summary>

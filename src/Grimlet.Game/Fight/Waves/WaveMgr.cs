@@ -151,6 +151,13 @@ public sealed partial class WaveMgr
             Events.Broadcast(MsgIds.AllWaveEnded);
     }
 
+    /// <summary>Ends all waves that have begun, with everybody in them.</summary>
+    public void Rout()
+    {
+        foreach (var wave in m_Wave.Values.Where(static wave => wave.HasBegun).ToList())
+            wave.Rout();
+    }
+
     /// <summary>The waves that have not ended, by guid, oldest first.</summary>
     public OrderedDictionary<int, Wave> GetWaves() => m_Wave;
 

@@ -181,6 +181,30 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void Nobody_is_left_to_stand_around_the_talk_after_Overgrim_and_a_new_horde_comes_for_the_helicopter()
+    {
+        const int overgrim = 4001, newHorde = 16006;
+        using var game = TestGame.InFight(100060);
+        var waves = game.Fight.GetWaveMgr();
+        game.Hero.GetPlayerData().SetProtectTime(1000f);
+        game.RunUntil(() => waves.GetMonsterById(overgrim) is not null || KillAll(), 120f);
+        game.RunUntil(() => waves.GetMonsterById(overgrim) is { IsImmune: false } && waves.CurCreateMonsterCount > 5, 30f);
+
+        waves.GetMonsterById(overgrim)!.OnHittedDeath(1.0);
+        game.RunUntil(() => game.Fight.GetTaskMgr().GetCurTaskMode() is not KillAppointMonsterMode, 5f);
+
+        Assert.Equal(0, waves.CurCreateMonsterCount);
+        Assert.Equal([newHorde], waves.GetWaves().Values.Select(wave => wave.GetWaveId()));
+
+        bool KillAll()
+        {
+            foreach (var monster in waves.Monsters)
+                monster.OnHittedDeath(1.0);
+            return false;
+        }
+    }
+
+    [Fact]
     public void A_wave_knows_into_how_many_each_of_its_monsters_splits()
     {
         using var game = TestGame.InArena();
