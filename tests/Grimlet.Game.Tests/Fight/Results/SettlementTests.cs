@@ -244,17 +244,18 @@ public sealed class SettlementTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_drawn_chest_prize_is_granted_once_even_if_the_popup_goes_before_the_light_stops(bool interrupted)
+    [InlineData(false, 0, VEX)]
+    [InlineData(true, 0, VEX)]
+    [InlineData(false, 3, ORANGECHIP)]
+    public void A_drawn_chest_prize_is_granted_once_even_if_the_popup_goes_before_the_light_stops(bool interrupted, int prize, int itemId)
     {
-        using var game = Fights.Begun();
+        using var game = Fights.Begun(serial: 33);
         var ads = game.Data.GetADMgr();
         ads.GetData().m_ClearanceProgress = 2;
         ads.m_AllRewardItemProb.Clear();
-        ads.m_AllRewardItemProb.AddRange([1, 0, 0, 0, 0, 0, 0, 0]);
+        ads.m_AllRewardItemProb.AddRange(Enumerable.Range(0, 8).Select(index => index == prize ? 1 : 0));
         game.WinWith(gold: 10);
-        double before = game.Amount(ads.m_AllRewardItem[0]);
+        double before = game.Amount(itemId);
 
         game.TapOnceShown("BoxPageBtn1");
         game.RunUntil(() => !ads.IsClearanceProgress());
@@ -266,7 +267,7 @@ public sealed class SettlementTests
 
         game.App.gUiMgr.ClossAllPanel();
 
-        Assert.Equal(before + ads.m_AllRewardItem[1], game.Amount(ads.m_AllRewardItem[0]));
+        Assert.Equal(before + ads.m_AllRewardItem[(2 * prize) + 1], game.Amount(itemId));
     }
 
     [Fact]
