@@ -161,7 +161,7 @@ public sealed class MainScreenTests
     public void Only_what_is_the_players_for_a_tap_gets_a_red_dot()
     {
         using var game = TestGame.AtHub(serial: 20);
-        EntryCall CallOf(string entry) => game.Panel<MainUi>().Node.GetAllInChildren<HubEntry>().Find(door => door.Node.Name == entry)!.Call;
+        EntryCall CallOf(string entry) => game.Panel<MainUi>().Node.GetAllInChildren<HubEntry>(includeInactive: true).Find(door => door.Node.Name == entry)!.Call;
         Assert.Equal((EntryCall.Reward, EntryCall.Offer), (CallOf("SevenDay"), CallOf("FirstCharge")));
 
         // What is left there takes a video.
@@ -258,19 +258,23 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void An_open_drawer_takes_in_the_entries_below_it_and_gives_them_back()
+    public void Rewards_stand_in_front_of_offers_and_an_open_drawer_takes_them_in()
     {
         using var game = TestGame.AtPass(47);
         game.EnterQuietHub();
-        Assert.True(game.IsShown("Left/Bottom/FirstCharge"));
+        Assert.True(game.IsShown("Left/Bottom/PassReward"));
 
         game.Tap("Left/DownBtn");
         game.Run(0.3f);
-        Assert.True(game.IsShown("Left/Drawer/FirstCharge"));
+        Assert.True(game.IsShown("Left/Drawer/PassReward"));
 
         game.Tap("Left/UpBtn");
         game.Run(0.3f);
-        Assert.True(game.IsShown("Left/Bottom/FirstCharge"));
+        Assert.Equal((true, false), (game.IsShown("Left/Bottom/PassReward"), game.IsShown("FirstCharge")));
+
+        game.Widget("Left").GetAllInChildren<HubEntry>(includeInactive: true).ForEach(static entry => entry.Call = EntryCall.None);
+        game.Widget("Left").Require<EntryColumn>().Refresh();
+        Assert.Equal((false, true), (game.IsShown("PassReward"), game.IsShown("Left/Bottom/FirstCharge")));
     }
 
     [Theory]
@@ -378,7 +382,7 @@ public sealed class MainScreenTests
 
         game.Tap("Left/UpBtn");
         game.Run(0.3f);
-        Assert.True(game.CanTap("Left/DownBtn") && game.CanTap("FirstCharge"));
+        Assert.True(game.CanTap("Left/DownBtn") && game.CanTap("PassReward"));
         Assert.False(game.IsShown("MonthCard"));
     }
 

@@ -37,6 +37,9 @@ public sealed class GunUpgrades(ItemItem gun)
     /// <summary>Whether the player can pay what the level button sells.</summary>
     public bool CanPayNext => Next == GunUpgrade.StepUp ? CanStepUp : Weapons.CanUpdateWeapon(gun);
 
+    /// <summary>The same, if need be with premium currency for missing chips.</summary>
+    public bool CanAffordNext => CanPayNext || (Next == GunUpgrade.StepUp && StepMaterials is { } bill && new StepUpBill(bill).IsAffordable);
+
     public List<ItemDTO>? StepMaterials => Inventory.DealItems(StepCost, Reason);
 
     /// <summary>The price of the levels up to the cap that remain after the next one.</summary>

@@ -13,7 +13,7 @@ public sealed class EntryColumn : Widget
     [Bind] private ScrollView m_List = null!;
     [Bind] private Image m_SummaryRed = null!;
 
-    /// <summary>Holds the entries below the drawer. It needs their room while it is open, and so takes them in.</summary>
+    /// <summary>Holds the entries in front, below the drawer. It needs their room while it is open, and so takes them in.</summary>
     [Bind] private Node m_Bottom = null!;
 
     /// <summary>The drawer's height when it is full; more entries scroll.</summary>
@@ -28,12 +28,21 @@ public sealed class EntryColumn : Widget
     /// <summary>How many entries make a full row.</summary>
     [Tunable] private int m_PerRow = 3;
 
+    /// <summary>What the template puts in front.</summary>
     private Node[] m_BottomEntries = [];
 
     /// <summary>All that the drawer can hold, in the template's order.</summary>
     private Node[] m_Entries = [];
 
     public ActivityUIState State { get; private set; }
+
+    /// <summary>A reward that waits takes the place of an offer.</summary>
+    private List<Node> InFront =>
+    [
+        .. m_Entries.Where(static entry => entry.Active && HasReward(entry))
+            .Union(m_BottomEntries.Where(static entry => entry.Active))
+            .Take(m_BottomEntries.Length),
+    ];
 
     private IEnumerable<HubEntry> ShownInDrawer =>
         m_List.Content.Node.Children.Select(child => child.Require<HubEntry>()).Where(entry => entry.Shown);
@@ -85,6 +94,8 @@ public sealed class EntryColumn : Widget
         m_UpBtn.OnClick(Close);
     }
 
+    private static bool HasReward(Node entry) => entry.Require<HubEntry>().Call == EntryCall.Reward;
+
     /// <summary>Whoever opens the drawer because of its dot finds the reason at the top.</summary>
     private void PutCallsFirst()
     {
@@ -110,13 +121,13 @@ public sealed class EntryColumn : Widget
     private void Enter(ActivityUIState state)
     {
         State = state;
-        var place = state == ActivityUIState.closed ? m_Bottom : m_List.Content.Node;
-        foreach (var (index, entry) in m_BottomEntries.Index())
+        var front = state == ActivityUIState.closed ? InFront : [];
+        foreach (var entry in m_Entries.Except(front).Where(entry => entry.Parent == m_Bottom))
+            entry.SetParent(m_List.Content.Node);
+        foreach (var (index, entry) in front.Index())
         {
-            if (entry.Parent == place)
-                continue;
-
-            entry.SetParent(place);
+            if (entry.Parent != m_Bottom)
+                entry.SetParent(m_Bottom);
             entry.SiblingIndex = index;
         }
 

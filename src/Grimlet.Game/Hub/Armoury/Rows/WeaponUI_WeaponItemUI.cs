@@ -203,7 +203,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
             HideUpMoreBtn();
         }
 
-        PriceTag.ShowBill(m_UpBtn, !canPay && next != GunUpgrade.None, isDear: false);
+        PriceTag.ShowBill(m_UpBtn, !Gun.CanAffordNext && next != GunUpgrade.None, isDear: false);
     }
 
     private void FreshGift()
