@@ -136,8 +136,9 @@ public sealed class GunScreenTests
         var weapons = game.Weapons();
         weapons.SetWeaponStep(Rifle, last - 1);
         weapons.SetWeaponLevel(Rifle, weapons.GetCurQualityMaxLv(last - 1));
-        game.Return(Wndid.WeaponPanel);
         game.SetAmount(Vex, 1e5);
+        game.Return(Wndid.WeaponPanel);
+        Assert.False(game.Widget(Upgrade).Require<PriceTag>().IsShort, "Vex makes up for the chips");
 
         game.Open(Wndid.WeaponGunMsgUI, Rifle);
         string attack = game.TextOf("WeaponGunMsgUI/Attack/After");
