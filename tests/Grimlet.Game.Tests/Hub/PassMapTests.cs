@@ -180,10 +180,15 @@ public sealed class PassMapTests
         game.Data.GetPassMgr().GameSucess(game.Tables.m_MaxNormalId, 0, 0);
         double before = game.Amount(COLORCHIP);
         game.EnterHub();
+        game.WaitFor(Wndid.DialogueUI);
+        game.Restart();
+        game.EnterHub();
         HearOut(game);
         game.WaitFor(Wndid.OpenBoxUI);
         game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
         Assert.Equal(before + 15, game.Amount(COLORCHIP));
+        game.WaitFor(Wndid.SevenDayPanel);
+        game.Tap("SevenDayUI/BtnC");
         game.WaitFor(Wndid.ThanksUI);
     }
 

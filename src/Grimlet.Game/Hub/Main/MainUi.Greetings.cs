@@ -61,13 +61,11 @@ public sealed partial class MainUi
         Managers.GetNewbieGuideMgr().AwaitApplause(delay + LevelUpSeconds);
     }
 
+    /// <summary>Whoever leaves in the middle of a story hears it from the start the next time.</summary>
     private static void PlayStory()
     {
-        if (Misc.Dialogues is not [int dialogue, ..])
-            return;
-
-        DialogueUI.Play(dialogue);
-        Misc.RemoveDialogue(0);
+        if (Misc.Dialogues is [int dialogue, ..])
+            DialogueUI.Play(dialogue, static () => Misc.RemoveDialogue(0));
     }
 
     private static void AskForName()
