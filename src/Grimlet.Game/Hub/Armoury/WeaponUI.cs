@@ -61,7 +61,11 @@ public sealed class WeaponUI : BaseUi
     public void UIFresh()
     {
         foreach (var page in m_Pages)
-            page.Tab.ShowMarks(Upgrades.AnyInReach(page.List.ItemType), Weapons.HaveNewWeapon(page.List.ItemType));
+        {
+            int kind = page.List.ItemType;
+            page.Tab.ShowMarks(Upgrades.AnyInReach(kind), Weapons.HaveNewWeapon(kind) || Weapons.HasFreePlace(kind));
+        }
+
         m_MoneyBag.UIFresh();
     }
 

@@ -99,9 +99,19 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
             SetCurMainWeapon(itemConfig.name);
         else if (itemConfig.showtype == ItemTypeConstVal.PET)
             WelcomePet(itemConfig);
-        else if (itemConfig.showtype == ItemTypeConstVal.SUB_WEAPON && string.IsNullOrEmpty(m_Data.curSubWeapon))
+        else if (itemConfig.showtype == ItemTypeConstVal.SUB_WEAPON && RankInHand(m_Data.curSubWeapon) < itemConfig.ranklevel)
             SetCurSubWeapon(itemConfig.name);
+
+        static int RankInHand(string weapon) => Tables.GetItemDataByName(weapon)?.ranklevel ?? 0;
     }
+
+    /// <summary>Whether the player leaves a place empty that something he owns could take.</summary>
+    public bool HasFreePlace(int itemType) => itemType switch
+    {
+        ItemTypeConstVal.PET => HasFreePetSlot && OwnedWeapons(itemType).Any(pet => !IsEquipedPet(pet.name)),
+        ItemTypeConstVal.SUB_WEAPON => string.IsNullOrEmpty(m_Data.curSubWeapon) && OwnedWeapons(itemType).Any(),
+        _ => false,
+    };
 
     /// <summary>Whether the item is owned, without unlocking anything.</summary>
     public bool IsOwned(string? weaponName) => !string.IsNullOrEmpty(weaponName) && Record(weaponName).state >= EXIST;

@@ -35,6 +35,14 @@ public sealed class CompanionScreenTests
             }
         }
 
+        game.TapThrough("WeaponTab");
+        Assert.True(game.IsShown("PetTab/NewDot"), "no pet comes along yet");
+        foreach (var pet in game.Weapons().OwnedWeapons(ItemTypeConstVal.PET).ToList())
+            game.Weapons().EquipPet(pet.name);
+        game.Panel<WeaponUI>().UIFresh();
+        Assert.False(game.IsShown("PetTab/NewDot"));
+
+        game.TapThrough("PetTab");
         game.Weapons().SetWeaponOpenState("Dog", WeaponStateConstVal.NEW);
         game.App.gUiMgr.ClosePanel(Wndid.WeaponPanel);
         game.EnterQuietHub();

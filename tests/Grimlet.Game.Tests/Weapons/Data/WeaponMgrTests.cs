@@ -48,7 +48,9 @@ public sealed class WeaponMgrTests
         Weapons.SetWeaponLevel(WWeaponHgrenade, 30);
         Weapons.GetWeaponOpenState(ItemNamed(WUAV));
         Weapons.SetWeaponLevel(WUAV, 17);
+        Weapons.SetCurSubWeapon(WWeaponHgrenade);
         game.Grant(WinterSaleMgr.weapon_snowleopard, 1);
+        Assert.Equal("weapon_snowleopard", Weapons.GetCurSubWeapon());
         game.ReachPass(55);
         string[] arrivals = ["weapon_snowleopard", "weapon_charmroom", "Maniac"];
         Assert.All(arrivals, name => Assert.True(Weapons.GetWeaponOpenState(ItemNamed(name))));
