@@ -20,7 +20,7 @@ public sealed class WeaponCoreEquipMsgUI : ClosablePopup<string>
     {
         var cores = CoreRules.Candidates(slot)
             .Where(core => !core.IsForAnotherGun())
-            .OrderBy(core => (core.id != CoreRules.IdIn(slot), !core.IsActivated(), core.IsInOtherSkillSlot(slot)))
+            .OrderBy(core => (core.id != CoreRules.IdIn(slot), !core.IsUsable(), !core.IsActivated(), core.IsInOtherSkillSlot(slot)))
             .ToList();
         var recommended = cores.Where(core => core.IsActivated() && core.IsUsable() && !core.IsInOtherSkillSlot(slot))
             .MaxBy(core => core.CurrentRow().score);

@@ -34,8 +34,8 @@ public sealed class WeaponCoreEquipMsgUI_CoreItemUI : Widget
         bool activated = m_CoreDto.IsActivated();
         m_YetFitOut.Active = activated && (CoreRules.IdIn(m_Slot) == m_CoreDto.id || m_CoreDto.IsInOtherSkillSlot(m_Slot));
         m_CanFitOutBtn.Node.Active = activated && !m_YetFitOut.Active && m_CoreDto.IsUsable();
-        m_NoActivateBtn.Node.Active = !activated;
-        m_NoStatusBtn.Node.Active = activated && !m_CoreDto.IsUsable();
+        m_NoActivateBtn.Node.Active = !activated && m_CoreDto.IsUsable();
+        m_NoStatusBtn.Node.Active = !m_CoreDto.IsUsable();
     }
 
     private void OnCanFitOutBtn()

@@ -73,7 +73,7 @@ public sealed class WeaponCoreNode : Widget
         {
             Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Equip_Weapon);
         }
-        else if (outcome == Outcome.NothingBetter && AwaitingActivation is { } core)
+        else if (AwaitingActivation is { } core)
         {
             WeaponCoreMsgUI.Open(core);
             FloatingTip.Show(TipActivateFirst);

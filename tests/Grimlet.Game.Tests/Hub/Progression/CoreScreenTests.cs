@@ -106,6 +106,7 @@ public sealed class CoreScreenTests
         using var game = AtCores("weapon_shotgun", Hourglass, Thresher);
         game.TapThrough("EquipCoreItem2");
         Assert.True(game.IsShown("CoreItemUI1/Recommend"));
+        Assert.Equal((true, false), (game.IsShown("CoreItemUI5/NoStatusBtn"), game.IsShown("NoActivateBtn")));
         game.TapThrough("CoreItemUI1/CanFitOutBtn");
         Assert.True(game.IsShown("CoreItemUI1/YetFitOut"));
 
