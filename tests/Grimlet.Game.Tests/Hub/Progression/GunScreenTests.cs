@@ -207,13 +207,13 @@ public sealed class GunScreenTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(-1, false)]
-    public void Another_guns_last_step_is_marked_once_only_that_lifts_the_cap(int levelsAboveCap, bool marked)
+    public void Another_guns_last_step_is_called_for_once_only_that_lifts_the_cap(int levelsAboveCap, bool marked)
     {
-        const string Hailstorm = "weapon_mg";
+        const string Starling = "weapon_patriot";
         using var game = At(Wndid.WeaponPanel);
         var weapons = game.Weapons();
-        weapons.SetWeaponOpenState(Hailstorm, WeaponStateConstVal.EXIST);
-        weapons.SetWeaponStep(Hailstorm, MainGun.TopStep - 1);
+        weapons.SetWeaponOpenState(Starling, WeaponStateConstVal.EXIST);
+        weapons.SetWeaponStep(Starling, MainGun.TopStep - 1);
         weapons.SetWeaponStep(Rifle, MainGun.TopStep);
         weapons.SetWeaponLevel(Rifle, weapons.GetMaxQualityLv() + levelsAboveCap);
         foreach (int[] chip in game.Tables.GunsStepUpConfig.items[MainGun.TopStep - 1].stepUpCost.Chunk(2))
@@ -221,7 +221,7 @@ public sealed class GunScreenTests
         game.SetAmount(Gold, 0);
         game.Reopen(Wndid.WeaponPanel);
 
-        Assert.Equal((marked, marked), (game.IsShown(Hailstorm + "/CanUpArrow2"), game.IsShown("WeaponTab/UpArrow")));
+        Assert.Equal((marked, marked), (game.CanTap(Starling + "/StepUpBtn2"), game.IsShown("WeaponTab/UpArrow")));
     }
 
     [Fact]

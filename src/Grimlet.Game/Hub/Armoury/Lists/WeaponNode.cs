@@ -60,9 +60,12 @@ public sealed class WeaponNode : WeaponList
         }
 
         Change2WeaponPos(Weapons.GetCurMainWeapon());
-        if (NewItem is { } gun)
+        if ((NewItem ?? GunWorthAStep) is { } gun)
             Reveal(gun);
     }
+
+    /// <summary>The gun that the arrow on the tab means, if it is not for a level.</summary>
+    private string? GunWorthAStep => Rows.FindLast(static row => new GunUpgrades(row.GetItemConfig()).StepUpHelps)?.GetWeaponName();
 
     private static void OpenSuperWpnUi() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI);
 
