@@ -316,6 +316,35 @@ public sealed class EvilOriginScreenTests
     }
 
     [Fact]
+    public void The_world_holds_the_players_group_and_his_rank_is_the_same_wherever_it_is_listed_told_or_paid()
+    {
+        using var game = TestGame.AtHub(serial: 27);
+        game.ReachEvilStage(EvilOriginMgr.DominateStage);
+        var evil = game.Data.GetEvilOriginMgr();
+        for (int day = 0; day < 2; day++, game.Clock.Advance(TimeSpan.FromHours(22)))
+        {
+            evil.CheckPlayStage(0);
+            Assert.Equal(Enumerable.Range(1, 100), evil.GetStandings(isGroup: false).Take(100).Select(standing => standing.Rank));
+        }
+
+        evil.GroupLeaderboard = [Rival(wave: 18, players: 1), Rival(wave: 12, players: 1)];
+        evil.GlobalLeaderboard = [Rival(wave: 17, players: 25), Rival(wave: 12, players: 25)];
+        evil.EODominateGameSucess(14);
+        game.Open(Wndid.EvilRankUI);
+        game.TapOnceShown("GlobalRank");
+        game.Run(0.5f);
+        var rows = game.Panel<EvilRankUI>().Node.GetAllInChildren<EvilRankUI_RankItem>().Select(row => row.Node.GetAllInChildren<Text>());
+        Assert.Equal(["1: 18", "2: 17", "27: 14", "28: 12", "29: 12"], rows.Select(texts => $"{texts[0].Value}: {texts[^1].Value}"));
+        Assert.Equal(Tip.Text(10609, 27), game.TextOf("CurRankTxt"));
+
+        game.Restart(TimeSpan.FromDays(2));
+        Assert.Equal(["10802||2", "10804||27"], game.Data.GetMiscMgr().ClientMails.Select(mail => mail.content));
+
+        static EvilLeaderboardItemDTO Rival(int wave, int players) =>
+            new() { wave = wave, init = wave, max = wave, num = players, weapon = 1015 };
+    }
+
+    [Fact]
     public void The_rank_mails_of_a_round_are_collected_once()
     {
         using var game = AtEvent();

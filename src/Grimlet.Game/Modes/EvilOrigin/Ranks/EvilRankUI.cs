@@ -45,13 +45,13 @@ public sealed class EvilRankUI : BaseUi
         SetUiState(UiState.Group);
     }
 
-    private IEnumerable<Wait> UpdateRankListUi(List<EvilLeaderboardItemDTO> standings)
+    private IEnumerable<Wait> UpdateRankListUi(IEnumerable<(int Rank, EvilLeaderboardItemDTO Row)> standings)
     {
         m_AllItems.Clear();
-        foreach (var screenful in standings.Take(m_MaxCount).Index().Chunk(RowsPerFrame))
+        foreach (var screenful in standings.Take(m_MaxCount).Chunk(RowsPerFrame))
         {
-            foreach (var (place, entry) in screenful)
-                m_AllItems.Add().UpdateUi(entry, isSelf: entry.max == EvilLeaderboardItemDTO.OwnRow, place + 1);
+            foreach (var (rank, entry) in screenful)
+                m_AllItems.Add().UpdateUi(entry, isSelf: entry.max == EvilLeaderboardItemDTO.OwnRow, rank);
             yield return Wait.NextFrame;
         }
     }

@@ -35,8 +35,9 @@ public sealed class EvilOriginRule : ICheckRule
             report.Add(level.Source, $"weapon level {level.level} has no rivals in EvilOriginFakePlayerGroup: run ./tool.sh balance");
 
         var ranges = tables.Get<EvilOriginRankReward>().items.ToLookup(range => range.type == GroupBoard);
-        CheckRanks(report, "group", ranges[true], groups.items.Select(group => group.number1 + group.number2).DefaultIfEmpty().Max());
-        CheckRanks(report, "global", ranges[false], tables.Get<EvilOriginFakePlayerGlobal>().items.Sum(band => band.number));
+        int groupRivals = groups.items.Select(group => group.number1 + group.number2).DefaultIfEmpty().Max();
+        CheckRanks(report, "group", ranges[true], groupRivals);
+        CheckRanks(report, "global", ranges[false], groupRivals + tables.Get<EvilOriginFakePlayerGlobal>().items.Sum(band => band.number));
     }
 
     private static bool IsWheel(TableCatalog tables, int[] pairs) =>
