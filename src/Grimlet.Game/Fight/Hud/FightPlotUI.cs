@@ -16,6 +16,13 @@ public sealed class FightPlotUI : BaseUi
 
     private readonly List<FightPlotUI_FightPlotUIItem> m_Lines = [];
 
+    /// <summary>Time in which the player can read. The buff roll opens over a level's first lines, so it does not count.</summary>
+    public static IEnumerable<Wait> ReadingTime(float seconds)
+    {
+        for (float read = 0f; read < seconds; read += Panels.CheckPanelExit(Wndid.FightBuffUI) ? 0f : Time.Delta)
+            yield return Wait.NextFrame;
+    }
+
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
@@ -38,11 +45,10 @@ public sealed class FightPlotUI : BaseUi
         StartRoutine(RemoveOnceRead(line));
     }
 
-    /// <summary>The buff roll opens over a level's first lines, so their time waits for it.</summary>
     private IEnumerable<Wait> RemoveOnceRead(FightPlotUI_FightPlotUIItem line)
     {
-        for (float shown = 0f; shown < LineSeconds; shown += Panels.CheckPanelExit(Wndid.FightBuffUI) ? 0f : Time.Delta)
-            yield return Wait.NextFrame;
+        foreach (var wait in ReadingTime(LineSeconds))
+            yield return wait;
         m_Lines.Remove(line);
         line.Node.Destroy();
     }

@@ -13,17 +13,23 @@ public abstract class HuntingMode : BaseTaskMode
 
     protected abstract bool IsQuarry(Wave wave, Monster monster);
 
-    protected void ContinuePlotTips()
-    {
-        foreach (var (position, tipId) in m_ContinuePlotTipsId.Index())
-            After(PlotInterval * (position + 1), () => Events.Broadcast(MsgIds.ShowFightPlotByID, tipId));
-    }
+    protected void ContinuePlotTips() => StartRoutine(SpeakInTurn());
 
     protected void GuideToQuarry()
     {
         m_Monster = FindGuidEnemy(m_Monster.OrNull() is { InDeath: false } held && !IsInSight(held) ? held : null);
         SetTargetTsf(m_Monster?.Node);
         UpdatePointArrow(true);
+    }
+
+    private IEnumerable<Wait> SpeakInTurn()
+    {
+        foreach (int tipId in m_ContinuePlotTipsId)
+        {
+            foreach (var wait in FightPlotUI.ReadingTime(PlotInterval))
+                yield return wait;
+            Events.Broadcast(MsgIds.ShowFightPlotByID, tipId);
+        }
     }
 
     private static bool IsInSight(Monster monster) => monster.InCameraView && Sight.IsClear(monster.Node.Position);
