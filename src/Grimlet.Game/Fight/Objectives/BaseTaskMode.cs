@@ -7,6 +7,7 @@ public abstract partial class BaseTaskMode : Component
     protected const float NoBar = -1f;
 
     private const int NoIconToLight = -1001;
+    private const int TipDistance = 128132;
     private const float NoArrow = -100f;
     private const float ArrowReach = 500f;
 
@@ -147,7 +148,7 @@ public abstract partial class BaseTaskMode : Component
         if (way.Length() < ArrowReach)
         {
             Events.Broadcast(MsgIds.PointArrowAngle,
-                WJMath.SignedAngleBetween(way, Vector3.UnitY), $"{(int)way.Length()}m", ArrowSign);
+                WJMath.SignedAngleBetween(way, Vector3.UnitY), Tip.Text(TipDistance, (int)way.Length()), ArrowSign);
         }
         else
         {

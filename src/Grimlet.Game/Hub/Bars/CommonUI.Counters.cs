@@ -182,5 +182,5 @@ public sealed partial class CommonUI
     }
 
     /// <summary>Says what a currency is for that the shop does not sell by itself.</summary>
-    private static void Explain(int itemId) => FloatingTip.Show($"{Tip.ItemName(itemId)}: {Tip.Text(Tables.ItemData[itemId].detailTip)}");
+    private static void Explain(int itemId) => FloatingTip.Show($"{Tip.ItemName(itemId)}\n{Tip.Text(Tables.ItemData[itemId].detailTip)}");
 }
