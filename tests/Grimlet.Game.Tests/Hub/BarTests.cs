@@ -77,7 +77,7 @@ public sealed class BarTests
 
         // The shop has no shelf for these.
         game.Tap("Moneybg");
-        Assert.Contains(game.FloatingTips, tip => tip.StartsWith("Diamonds: From chests", StringComparison.Ordinal));
+        Assert.Contains(game.FloatingTips, tip => tip.StartsWith("Diamonds\nFrom chests", StringComparison.Ordinal));
     }
 
     [Theory]
