@@ -109,7 +109,11 @@ public sealed class DailyChallengeScreenTests
         Assert.Equal(900312, TrialGem());
 
         game.DeclineBuffs();
-        game.Fight.GameLose();
+        game.Hero.GetPlayerData().SetHp(0);
+        game.Run(1.5f);
+        Assert.True(game.Fight.Ended);
+        Assert.False(game.IsOpen(Wndid.FightLose_Challenge), "The defeat hides how the hero falls.");
+        game.WaitFor(Wndid.FightLose_Challenge, 1f);
         game.TapAway(Wndid.FightLose_Challenge);
         game.Open(Wndid.ChallengeEntranceUI);
         game.TapOnceShown("enterBtn1");

@@ -8,6 +8,7 @@ public sealed partial class PlayerData
     private const float FallDelay = 0.1f;
     private const float DropDelay = 2;
     private const float PopupDelay = 3.2f;
+    private const float DefeatDelay = 2f;
     private const float GetUpTime = 0.7f;
 
     private static readonly Vector3 s_dropOffset = new(0.5f, 0.5f, 0);
@@ -30,7 +31,7 @@ public sealed partial class PlayerData
     {
         if (m_ReviveTimes <= 0)
         {
-            m_FightScene.GameLose();
+            m_FightScene.GameLose(DefeatDelay);
             AfterRealTime(FallDelay, Fall);
             return;
         }

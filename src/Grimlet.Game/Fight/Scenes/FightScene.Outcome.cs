@@ -14,6 +14,8 @@ public partial class FightScene
 
     protected static FightResultManager Result => FightResultManager.instance;
 
+    private float m_LosePopupDelay;
+
     /// <summary>The gold that the hero has gathered.</summary>
     protected double FightGold => m_MainPlayerComp.OrNull()?.GetPlayerData().GetGold() ?? 0;
 
@@ -42,6 +44,13 @@ public partial class FightScene
     public void GameLose(DefeatCause cause)
     {
         DefeatCause = cause;
+        GameLose();
+    }
+
+    /// <summary>Loses the fight at once, but lets the hero be seen to fall before the popup opens.</summary>
+    public void GameLose(float popupDelay)
+    {
+        m_LosePopupDelay = popupDelay;
         GameLose();
     }
 
@@ -122,7 +131,10 @@ public partial class FightScene
         Result.SetFightState(FightResultManager.FightState.FAIL);
         Passes.GameLose(m_PassData.id, RevivesUsed, (int)m_CurTime);
         Panels.ClosePanel(Wndid.FightPanel);
-        DelayLose();
+        if (m_LosePopupDelay > 0f)
+            WatchFall();
+        else
+            DelayLose();
     }
 
     /// <summary>Replaces the HUD with one of the special win popups, and stops the fight behind it.</summary>
@@ -131,6 +143,20 @@ public partial class FightScene
         Panels.ClosePanel(Wndid.FightPanel);
         show(FightGold);
         Pause();
+    }
+
+    private void WatchFall()
+    {
+        Pause();
+        App.gGameCtrl.AddGlobalTouchMask(m_MainPlayerComp);
+        DelayCallBack.On(m_MainPlayer, m_LosePopupDelay, ShowDefeat, ignoreSceneTimeScale: true);
+
+        void ShowDefeat()
+        {
+            App.gGameCtrl.RemoveGlobalTouchMask(m_MainPlayerComp);
+            Resume();
+            DelayLose();
+        }
     }
 
     private static void ResetResult()

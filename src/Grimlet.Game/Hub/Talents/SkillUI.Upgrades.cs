@@ -188,7 +188,11 @@ public sealed partial class SkillUI
 
         StopRoutines();
         if (Owed.Settle(m_Pending))
+        {
             Skills.ResetHpLevel(Skills.GetSkillLevel(GameConstVal.SExHp));
+            m_Needle.LocalAngle = TalentRoulette.AngleOf(before.Skill.location);
+        }
+
         EndShow();
         ShowTalents();
         FloatingTip.Show($"{Tip.Text(before.Skill.name)} {GainSince(before)}");

@@ -56,7 +56,7 @@ public partial class WeaponMgr
     {
         if (SocketOfKind(wpnName, KindOf(gemId)) is >= 0 and var rival)
         {
-            if (SocketFor(wpnName, gemId) != rival)
+            if (rival != position && SocketFor(wpnName, gemId) != rival)
                 return false;
             position = rival;
         }

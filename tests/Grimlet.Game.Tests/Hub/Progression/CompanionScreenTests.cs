@@ -110,10 +110,17 @@ public sealed class CompanionScreenTests
         Assert.False(game.Weapons().IsOwned("weapon_traps"));
 
         game.SetAmount(Parts, 30);
-        game.TapThrough("weapon_traps/BtnUnlock");
+        game.Grant(Gold, 1e9);
+        game.Run(1f);
+        game.Click(game.PlaceOf("weapon_traps/BtnUnlock"), times: 4, pace: 0.3f);
 
+        // Where the price of the weapon was, there is now that of its next level.
         Assert.True(game.Weapons().IsOwned("weapon_traps"));
         Assert.Equal((1, 0d), (game.Weapons().GetWeaponLevel("weapon_traps"), game.Amount(Parts)));
+
+        game.Run(1f);
+        game.Click(game.PlaceOf("weapon_traps/BtnUpgrade"), times: 3, pace: 0.3f);
+        Assert.Equal(4, game.Weapons().GetWeaponLevel("weapon_traps"));
     }
 
     [Fact]

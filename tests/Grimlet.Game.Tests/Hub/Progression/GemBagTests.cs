@@ -29,6 +29,12 @@ public sealed class GemBagTests
         Assert.Equal(percent / 100, (game.FightDamage() - damage) / game.Hero.GetWeaponMgr().GetFirstGun().GetBaseDamage(), tolerance: 0.001);
 
         game.Return(Wndid.WeaponPanel);
+        foreach (int other in (int[])[Ruby, Ruby + 1])
+        {
+            Assert.True(game.Weapons().SwapGem(0, Rifle, other), "A gem makes way for a greater or a lesser one of its kind.");
+            Assert.Equal([other], game.Weapons().GetInlaidGemList(Rifle));
+        }
+
         game.TapThrough(Rifle + "/XQBtn", "Gun1", "UnEquipBtn");
         Assert.Empty(game.Weapons().GetInlaidGemList(Rifle));
         Assert.Equal(1, game.Amount(Ruby + 1));

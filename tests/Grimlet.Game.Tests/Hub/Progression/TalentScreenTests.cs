@@ -51,6 +51,8 @@ public sealed class TalentScreenTests
         game.Tap("UpBtn");
 
         Assert.Equal((1, 1000d), (TotalLevels(game), game.Amount(Gold)));
+        var drawn = game.Tables.SkillData.items.Single(skill => game.Data.GetSkillMgr().GetSkillLevel(skill.id) == 1);
+        Assert.Equal((TalentRoulette.AngleOf(drawn.location) + 360f) % 360f, game.Widget("Needle").LocalAngle, tolerance: 0.1);
         game.Run(8f);
         Assert.Equal((1, 1), (TotalLevels(game), game.Data.GetSkillMgr().GetTimes()));
     }

@@ -84,7 +84,10 @@ public abstract class CompanionCard : WeaponRow
         else if (IsAtTopLevel || Weapons.GetLevelUpCost(Item) is not [_, _, ..] price)
             FloatingTip.Show(TipNoNextLevel);
         else
+        {
             Buy(Upgrades.Price(price, BehaviorTypeConstVal.OPT_WEAPON_LEVEL_UP), Clicks.LevelUp, LevelUp);
+            AskPauseToUpgrade(false);
+        }
     }
 
     protected abstract void UnEquip();
@@ -119,8 +122,12 @@ public abstract class CompanionCard : WeaponRow
     private bool Unlock()
     {
         Weapons.Unlock(Item);
+        AskPauseToUpgrade(true);
         return true;
     }
+
+    /// <summary>Who taps on after unlocking has not seen yet that the same spot now sells a level.</summary>
+    private void AskPauseToUpgrade(bool asks) => PriceTag.ShowBill(m_BtnUpgrade, isShort: false, isDear: asks);
 
     private void Buy(ItemDTO price, ClickEnum click, Func<bool> deliver)
     {
