@@ -78,16 +78,14 @@ public abstract class CompanionCard : WeaponRow
             return;
         }
 
+        AskPauseToUpgrade(false);
         int refusal = Weapons.CanLevelUpSub(WeaponName);
         if (refusal != WeaponMgr.Allowed)
             FloatingTip.Show(refusal);
         else if (IsAtTopLevel || Weapons.GetLevelUpCost(Item) is not [_, _, ..] price)
             FloatingTip.Show(TipNoNextLevel);
         else
-        {
             Buy(Upgrades.Price(price, BehaviorTypeConstVal.OPT_WEAPON_LEVEL_UP), Clicks.LevelUp, LevelUp);
-            AskPauseToUpgrade(false);
-        }
     }
 
     protected abstract void UnEquip();
