@@ -14,7 +14,6 @@ public abstract class ActivityBhvr(NPCBhvrBase activity, NpcBehavior npc, int se
 
     private const float WalkSpeed = 2f;
     private const float ShortestWalk = 0.1f;
-    private const float LineSeconds = 1f;
 
     private readonly ActorScript m_Script = new();
 

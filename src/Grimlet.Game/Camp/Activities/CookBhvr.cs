@@ -17,7 +17,7 @@ public sealed class CookBhvr(NPCBhvrBase activity, NpcBehavior npc, int seat) : 
     protected override IEnumerable<float> Close()
     {
         if (Leads)
-            Say(Lines(), ServeSeconds);
+            Say(Lines(), NPCBhvrBase.LineSeconds);
         yield return ServeSeconds;
         yield return Leads ? Play(NPCBhvrBase.Idle, BowSeconds) : CheerOrApplaud();
     }

@@ -16,6 +16,9 @@ public abstract class NPCBhvrBase : Component, ITriggerEnter, ITriggerExit
     public const string Cooking = "cooking";
     public const string Dance = "dance";
 
+    /// <summary>How long a line stands over a survivor.</summary>
+    public const float LineSeconds = 3f;
+
     /// <summary>The view from which the player can watch it.</summary>
     [Tunable] public BaseEyeAct Eye = null!;
 

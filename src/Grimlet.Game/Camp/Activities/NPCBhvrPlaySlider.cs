@@ -13,7 +13,6 @@ public sealed class NPCBhvrPlaySlider : NPCBhvrBase
     private const float SlideSeconds = 0.7f;
     private const float RiseSeconds = 3.5f;
     private const float CheerSeconds = 3.34f;
-    private const float LineSeconds = 1f;
     private const float CoolDownSeconds = 1f;
 
     /// <summary>The share of the climb after which the climber straightens up.</summary>
