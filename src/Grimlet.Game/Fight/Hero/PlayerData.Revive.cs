@@ -31,7 +31,7 @@ public sealed partial class PlayerData
     {
         if (m_ReviveTimes <= 0)
         {
-            m_FightScene.GameLose(DefeatDelay);
+            m_FightScene.GameLose(m_Player.HasCarrier() ? 0f : DefeatDelay);
             AfterRealTime(FallDelay, Fall);
             return;
         }

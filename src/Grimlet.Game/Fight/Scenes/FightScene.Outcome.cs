@@ -115,7 +115,7 @@ public partial class FightScene
         Events.Broadcast(MsgIds.FightUiTopTips, Tip.Text(MadeItTip), false);
 
         if (kind == PassType.EODominate)
-            DelayWin();
+            AfterFall(DelayWin);
         else
             m_TimerMgr.After(WinPopupDelay, DelayWin);
 
@@ -130,11 +130,8 @@ public partial class FightScene
         Result.KillProgress = CurProgress;
         Result.SetFightState(FightResultManager.FightState.FAIL);
         Passes.GameLose(m_PassData.id, RevivesUsed, (int)m_CurTime);
-        Panels.ClosePanel(Wndid.FightPanel);
-        if (m_LosePopupDelay > 0f)
-            WatchFall();
-        else
-            DelayLose();
+        Result.Conclude(FightGold, win: false);
+        AfterFall(DelayLose);
     }
 
     /// <summary>Replaces the HUD with one of the special win popups, and stops the fight behind it.</summary>
@@ -145,18 +142,24 @@ public partial class FightScene
         Pause();
     }
 
-    private void WatchFall()
+    /// <summary>Opens a popup, but lets a hero who has just fallen be seen first.</summary>
+    private void AfterFall(Action showOutcome)
     {
+        Panels.ClosePanel(Wndid.FightPanel);
+        if (m_LosePopupDelay <= 0f)
+        {
+            showOutcome();
+            return;
+        }
+
         Pause();
         App.gGameCtrl.AddGlobalTouchMask(m_MainPlayerComp);
-        DelayCallBack.On(m_MainPlayer, m_LosePopupDelay, ShowDefeat, ignoreSceneTimeScale: true);
-
-        void ShowDefeat()
+        DelayCallBack.On(m_MainPlayer, m_LosePopupDelay, () =>
         {
             App.gGameCtrl.RemoveGlobalTouchMask(m_MainPlayerComp);
             Resume();
-            DelayLose();
-        }
+            showOutcome();
+        }, ignoreSceneTimeScale: true);
     }
 
     private static void ResetResult()

@@ -77,6 +77,8 @@ public sealed partial class SkillUI : BaseUi
     /// <summary>Opens the tip box of a location, or with -1 closes it.</summary>
     public void OnTipsBtn(int index)
     {
+        if (index != NoTip)
+            CutShort();
         m_CurTips = index;
         ShowTipBox();
         if (index != NoTip)

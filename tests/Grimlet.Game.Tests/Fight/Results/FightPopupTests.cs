@@ -53,6 +53,24 @@ public sealed class FightPopupTests
     }
 
     [Fact]
+    public void What_was_gathered_is_paid_even_if_the_game_ends_while_the_hero_falls_for_good()
+    {
+        using var game = Fights.Begun();
+        double before = game.Amount(GOLD);
+        var hero = game.Hero.GetPlayerData();
+        hero.SetLeftRebornTimes(0);
+        hero.AddGold(1000);
+        hero.SetHp(0);
+        game.Run(1f);
+        Assert.True(game.Fight.Ended);
+        Assert.Equal(before, game.Amount(GOLD));
+
+        game.Kill();
+        game.Restart();
+        Assert.True(game.Amount(GOLD) >= before + 1000, $"{before} gold became {game.Amount(GOLD)}");
+    }
+
+    [Fact]
     public void Pip_is_shown_among_the_finds_of_his_rescue_and_joins_nobody_twice()
     {
         using var game = Fights.Begun(serial: 20, passId: 400009);
