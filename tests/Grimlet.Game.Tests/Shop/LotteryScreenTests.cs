@@ -5,6 +5,18 @@ namespace Grimlet.Game.Tests;
 public class LotteryScreenTests
 {
     [Fact]
+    public void The_slot_machine_holds_its_tongue_from_the_spin_to_the_prize()
+    {
+        using var game = TestGame.AtHub(30);
+        game.SetAmount(SpecialItemIdConstVal.LOTTERYTICKET, 1);
+        game.Open(Wndid.RobotLotteryUI);
+        game.RunUntil(() => game.IsShown("LuckyBuffTips"));
+        game.Tap("SpinBtn");
+        game.RunUntil(() => game.IsShown("Win"));
+        Assert.False(game.IsShown("LuckyBuffTips"));
+    }
+
+    [Fact]
     public void Eight_draws_win_each_prize_once_and_then_the_hidden_box_pays_once()
     {
         using var game = TestGame.AtPass(20);

@@ -2,7 +2,7 @@ using static Grimlet.Game.GeneralConfigConstVal;
 
 namespace Grimlet.Game;
 
-/// <summary>The slot machine's speech bubble, which pipes up now and then.</summary>
+/// <summary>The slot machine's speech bubble, which pipes up now and then, but not across a spin and what it wins.</summary>
 public sealed class LuckyTip : Widget
 {
     [Bind] private Node LuckyBuffTips = null!;
@@ -20,7 +20,7 @@ public sealed class LuckyTip : Widget
         m_BuffTipsCurTime += BaseScene.GetDtTime();
         if (m_BuffTipsCurTime >= m_BuffTipsStartTime + GeneralSetting.Float(ROBOTLOTTERYBUFFSHOWTIME))
             Prepare(Rng.Pick(Tips));
-        LuckyBuffTips.Active = m_BuffTipsCurTime >= m_BuffTipsStartTime;
+        LuckyBuffTips.Active = m_BuffTipsCurTime >= m_BuffTipsStartTime && Node.GetInParents<RobotLotteryUI>()?.IsEndRoll() != false;
     }
 
     private void Prepare(int tipId)
