@@ -17,6 +17,7 @@ public sealed class FightSequences : ISequences
         Fight("boss", "play 300\nexpect won\nhome"),
         Fight("revive", "run 1\nfall\nwait FightRespawnUI\nrun 1\ntap Btn1\nrun 4"),
         Fight("loss", "run 1\nlose\nhome"),
+        Fight("last-fall", "run 1\nfall\nwait FightRespawnUI\nrun 1\ntap Btn1\nrun 6\nfall\nrun 3\nhome"),
         // Monsters come only with this pass's second objective, so that none brings gold after the win, and no crate waits on the map for it.
         new("win", Players.Established + "reach 1\nfight 100001", "win\nhome"),
         new("evil-win", "server Up\nstage EvilLevelUI\nhub\nhome\nfight 700001", "win\nhome"),
