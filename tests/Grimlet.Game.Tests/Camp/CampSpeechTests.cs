@@ -70,7 +70,7 @@ public sealed class CampSpeechTests
         game.Shelter(60);
         game.Camp.FreshAllNpcTaskState();
         foreach (var npc in game.Camp.Residents)
-            NPCBhvrBase.AddTips(npc, npc.GetCampNpcItem().NoTask, 1f, useSitNode: false);
+            NPCBhvrBase.AddTips(npc, npc.GetCampNpcItem().NoTask, NPCBhvrBase.LineSeconds, useSitNode: false);
         game.Run(0.5f);
 
         var ui = game.World.Get<UiSystem>();

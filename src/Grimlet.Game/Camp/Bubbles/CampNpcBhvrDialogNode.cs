@@ -5,9 +5,6 @@ public sealed class CampNpcBhvrDialogNode : SpeechBubble
 {
     private const int LastFaceId = 1000;
 
-    /// <summary>Whoever speaks for longer tells a story, of which no sentence should be missed.</summary>
-    private const float LongestRemark = 2f;
-
     private const string FacePath = "UI/Icon/Camp/face_";
 
     [Bind] private Node m_FaceBg = null!;
@@ -20,7 +17,7 @@ public sealed class CampNpcBhvrDialogNode : SpeechBubble
     public void Init(Node followNode, float destroyTime)
     {
         Follow(followNode);
-        m_IsRemark = destroyTime <= LongestRemark;
+        m_IsRemark = destroyTime <= NPCBhvrBase.LineSeconds;   // longer ones tell a story, of which no sentence should be missed
         DelayCallBack.On(Node, destroyTime, () => Node.Destroy(), ignoreSceneTimeScale: true);
     }
 

@@ -52,14 +52,19 @@ public sealed class FightPopupTests
         game.WaitFor(Wndid.FightLosePanel, 3f);
     }
 
-    [Fact]
-    public void What_was_gathered_is_paid_even_if_the_game_ends_while_the_hero_falls_for_good()
+    [Theory]
+    [InlineData(Fights.QuietPass, 1000)]
+    [InlineData(800001, 0)]
+    public void What_was_gathered_is_paid_even_if_the_game_ends_while_the_hero_falls_for_good(int passId, int gold)
     {
-        using var game = Fights.Begun();
-        double before = game.Amount(GOLD);
+        const int KillQuest = 8011;
+        using var game = Fights.Begun(serial: 30, passId);
+        double before = game.Amount(GOLD), killsBefore = game.Data.GetQuestMgr().GetQuestItemDTO(KillQuest)!.cur;
+        game.Run(4f);
+        game.Spawn(1001, 3, 3).HitDeadth();
         var hero = game.Hero.GetPlayerData();
         hero.SetLeftRebornTimes(0);
-        hero.AddGold(1000);
+        hero.AddGold(gold);
         hero.SetHp(0);
         game.Run(1f);
         Assert.True(game.Fight.Ended);
@@ -67,7 +72,8 @@ public sealed class FightPopupTests
 
         game.Kill();
         game.Restart();
-        Assert.True(game.Amount(GOLD) >= before + 1000, $"{before} gold became {game.Amount(GOLD)}");
+        Assert.True(game.Amount(GOLD) >= before + gold, $"{before} gold became {game.Amount(GOLD)}");
+        Assert.True(game.Data.GetQuestMgr().GetQuestItemDTO(KillQuest)!.cur > killsBefore);
     }
 
     [Fact]
