@@ -224,6 +224,26 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void The_newest_find_is_in_view_however_slow_the_frames_are()
+    {
+        using var game = Fights.Begun();
+        foreach (int itemId in (int[])[WOOD, STONE, IRON, WATER, GREENCHIP, BLUECHIP, WEAPON_CHIP, SPARID_1, COREID_3])
+            game.Find(itemId, 1);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+
+        int shown = 0;
+        while (!game.IsShown("Destxt"))
+        {
+            game.World.Step(realSeconds: 0.1f);
+            for (; game.IsShown($"ResIcon{shown + 1}/BG"); shown++)
+                Assert.False(game.World.Get<UiSystem>().ScreenBounds(game.Widget($"ResIcon{shown + 1}"))!.Value.IsEmpty, $"find {shown + 1}");
+        }
+
+        Assert.Equal(9, shown);
+    }
+
+    [Fact]
     public void A_win_with_all_there_is_to_show_ends_above_its_hint_and_at_the_first_finds()
     {
         using var game = Fights.Begun(serial: 20, passId: 100020);

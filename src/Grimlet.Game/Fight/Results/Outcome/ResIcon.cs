@@ -3,9 +3,6 @@ namespace Grimlet.Game;
 /// <summary>One find on a closing popup. It waits unseen for its turn.</summary>
 public sealed class ResIcon : Widget
 {
-    /// <summary>Its clock counts frames of the fight's rate, not measured time.</summary>
-    private const float FrameStep = 0.033f;
-
     private const string RevealSound = "Ui/Pop";
 
     [Bind(".")] private ItemShowNode m_Item = null!;
@@ -25,7 +22,7 @@ public sealed class ResIcon : Widget
 
     protected override void OnUpdate()
     {
-        m_CurTime += FrameStep;
+        m_CurTime += Time.Delta;
         if (m_CurTime <= m_DelayTime)
             return;
 
