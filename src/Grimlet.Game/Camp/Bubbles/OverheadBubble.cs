@@ -57,7 +57,7 @@ public abstract class OverheadBubble : Widget
         float least = isOnScreen ? Math.Clamp(x, edge, Screen.Width - edge) - x : 0f;
         float toLeft = ClearShift(least, -1), toRight = ClearShift(least, 1);
         float clear = HasRoomAt(toLeft) && (-toLeft < toRight || !HasRoomAt(toRight)) ? toLeft : toRight;
-        bool hasRoom = HasRoomAt(clear);
+        bool hasRoom = plate.Size.X > 0f && HasRoomAt(clear);   // words are laid out after their first frame
         Node.LocalScale = hasRoom || !CanWait ? Vector3.One : Vector3.Zero;
         SlideTo(hasRoom ? clear : least);
 
@@ -71,7 +71,6 @@ public abstract class OverheadBubble : Widget
         float step = m_Seen == Plate ? SlideSpeed * Time.Delta : float.PositiveInfinity;
         plate.AnchoredPosition = plate.AnchoredPosition with { X = Maths.MoveTowards(plate.AnchoredPosition.X, shift, step) };
 
-        // Words are laid out after their first frame.
         m_Seen = plate.Size.X > 0f && Node.LocalScale != Vector3.Zero ? Plate : null;
     }
 

@@ -37,7 +37,7 @@ public sealed class EODominateFightScene(PassItem passData, int passMode) : OnFo
 
     protected override void Lose()
     {
-        Result.Conclude(FightGold, win: true);   // what has fallen counts, even if the game ends while the hero's own fall is shown
         Win();
+        Result.Conclude(FightGold, win: true);   // what has fallen counts, even if the game ends while the hero's own fall is shown
     }
 }
