@@ -6,7 +6,13 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class FightPlotUI : BaseUi
 {
+    /// <summary>How long a short line stands.</summary>
     private const float LineSeconds = 2.85f;
+
+    /// <summary>What can be read beside a fight; those of the east count double.</summary>
+    private const float LettersPerSecond = 17f;
+
+    private const char FirstEasternLetter = '\u1100';
     private const float OlderAlpha = 0.45f;
 
     /// <summary>The HUD's own order: over it, as this opens later, and under every popup.</summary>
@@ -16,10 +22,14 @@ public sealed class FightPlotUI : BaseUi
 
     private readonly List<FightPlotUI_FightPlotUIItem> m_Lines = [];
 
-    /// <summary>Time in which the player can read. The buff roll opens over a level's first lines, so it does not count.</summary>
-    public static IEnumerable<Wait> ReadingTime(float seconds)
+    private static bool IsCovered => Panels.CheckPanelExit(Wndid.FightBuffUI) || Panels.CheckPanelExit(Wndid.FightPausePanel);
+
+    /// <summary>Waits until the player has had time to read, and every line so far is gone. What the buff roll and the pause cover does not count.</summary>
+    public static IEnumerable<Wait> UntilRead(float seconds)
     {
-        for (float read = 0f; read < seconds; read += Panels.CheckPanelExit(Wndid.FightBuffUI) ? 0f : Time.Delta)
+        foreach (var wait in ReadingTime(seconds))
+            yield return wait;
+        while (Panels.GetPanelCompent<FightPlotUI>(Wndid.FightPlotUI) is { m_Lines.Count: > 0 })
             yield return Wait.NextFrame;
     }
 
@@ -45,9 +55,16 @@ public sealed class FightPlotUI : BaseUi
         StartRoutine(RemoveOnceRead(line));
     }
 
+    private static IEnumerable<Wait> ReadingTime(float seconds)
+    {
+        for (float read = 0f; read < seconds; read += IsCovered ? 0f : Time.Delta)
+            yield return Wait.NextFrame;
+    }
+
     private IEnumerable<Wait> RemoveOnceRead(FightPlotUI_FightPlotUIItem line)
     {
-        foreach (var wait in ReadingTime(LineSeconds))
+        int letters = line.Plottxt.Value.Sum(static letter => letter < FirstEasternLetter ? 1 : 2);
+        foreach (var wait in ReadingTime(MathF.Max(LineSeconds, letters / LettersPerSecond)))
             yield return wait;
         m_Lines.Remove(line);
         line.Node.Destroy();

@@ -327,6 +327,27 @@ public sealed class FightPopupTests
         Assert.False(line.IsAlive());
     }
 
+    [Theory]
+    [InlineData("Got it.", 3f)]
+    [InlineData("One hit sets the red barrels on fire. Lure the horde to them, and then get away!", 5f)]
+    [InlineData("赤いドラム缶は一発で火がつく。ゾンビを引き寄せて、すぐに離れて、遠くから撃って！", 5f)]
+    public void A_long_story_line_stands_longer_and_waits_while_the_fight_is_paused(string text, float seconds)
+    {
+        using var game = Fights.Begun();
+        game.Run(4f);
+        game.Panel<FightPlotUI>().ShowFightPlotTips(text);
+        var line = game.Panel<FightPlotUI>().Node.GetInChildren<FightPlotUI_FightPlotUIItem>();
+
+        game.PressBack();
+        Assert.True(game.IsOpen(Wndid.FightPausePanel));
+        game.Run(6f);
+        game.PressBack();
+        game.Run(seconds - 0.6f);
+        Assert.True(line.IsAlive());
+        game.Run(0.8f);
+        Assert.False(line.IsAlive());
+    }
+
     [Fact]
     public void The_newest_story_line_stands_out_on_top_and_none_stands_there_twice()
     {

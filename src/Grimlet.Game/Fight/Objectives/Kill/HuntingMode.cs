@@ -6,7 +6,7 @@ public abstract class HuntingMode : BaseTaskMode
     private const float TooCloseSquared = 4f;
     private const float PlotInterval = 3f;
 
-    /// <summary>Radio lines that follow its beginning, three seconds apart.</summary>
+    /// <summary>Radio lines that follow its beginning, each once the last has been read.</summary>
     [Tunable] private int[] m_ContinuePlotTipsId = [];
 
     private Monster? m_Monster;
@@ -26,7 +26,7 @@ public abstract class HuntingMode : BaseTaskMode
     {
         foreach (int tipId in m_ContinuePlotTipsId)
         {
-            foreach (var wait in FightPlotUI.ReadingTime(PlotInterval))
+            foreach (var wait in FightPlotUI.UntilRead(PlotInterval))
                 yield return wait;
             Events.Broadcast(MsgIds.ShowFightPlotByID, tipId);
         }
