@@ -22,9 +22,10 @@ public sealed class FightPlotUI : BaseUi
 
     private readonly List<FightPlotUI_FightPlotUIItem> m_Lines = [];
 
-    private static bool IsCovered => Panels.CheckPanelExit(Wndid.FightBuffUI) || Panels.CheckPanelExit(Wndid.FightPausePanel);
+    /// <summary>Whether the buff roll, a popup or a boss's entrance holds the fight and the player's eyes.</summary>
+    private static bool IsHeld => BaseScene.TimeScale <= 0f && FightScene.Current is { Ended: false };
 
-    /// <summary>Waits until the player has had time to read, and every line so far is gone. What the buff roll and the pause cover does not count.</summary>
+    /// <summary>Waits until the player has had time to read, and every line so far is gone. Time in which the fight is held does not count.</summary>
     public static IEnumerable<Wait> UntilRead(float seconds)
     {
         foreach (var wait in ReadingTime(seconds))
@@ -57,7 +58,7 @@ public sealed class FightPlotUI : BaseUi
 
     private static IEnumerable<Wait> ReadingTime(float seconds)
     {
-        for (float read = 0f; read < seconds; read += IsCovered ? 0f : Time.Delta)
+        for (float read = 0f; read < seconds; read += IsHeld ? 0f : Time.Delta)
             yield return Wait.NextFrame;
     }
 
