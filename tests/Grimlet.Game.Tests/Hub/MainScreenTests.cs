@@ -492,8 +492,9 @@ public sealed class MainScreenTests
         game.SetAmount(ENERGY, 10);
         Assert.False(game.IsShown("Btnstart"));
         game.Tap("levelshow");
-        Assert.True(game.IsShown("Signal"));
-        game.Tap("CloseBtn");
+        game.Run(0.5f);
+        game.Click(game.World.Get<UiSystem>().ScreenBounds(game.Widget("Signal"))!.Value.Center);
+        Assert.False(game.IsOpen(Wndid.LevelDetail));
 
         game.Tap("Btnstartbranch");
 
