@@ -274,10 +274,13 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.Null(second.Node.Get<AIBossShow3001>());
         Assert.Equal((0f, true), (BaseScene.TimeScale, Game.App.gGameCtrl.GetHasGlobalTouchMask()));
         Assert.Equal("GRIDLOCK", Game.TextOf("BossTitle/Name"));
+        var radio = Game.Panel<FightPlotUI>().Node.Require<UiGroup>();
+        Assert.Equal(0f, radio.Alpha);
         Assert.True(music.IsPlaying);
 
         Game.Run(4f);
         Assert.Equal((1f, false), (BaseScene.TimeScale, Game.App.gGameCtrl.GetHasGlobalTouchMask()));
+        Assert.Equal(1f, radio.Alpha);
         Assert.False(darkness.LostFocus(first));
     }
 

@@ -6,7 +6,7 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class FightPlotUI : BaseUi
 {
-    /// <summary>How long a short line stands.</summary>
+    /// <summary>How long a short line stands, and an older one at least.</summary>
     private const float LineSeconds = 2.85f;
 
     /// <summary>What can be read beside a fight; those of the east count double.</summary>
@@ -18,18 +18,19 @@ public sealed class FightPlotUI : BaseUi
     /// <summary>The HUD's own order: over it, as this opens later, and under every popup.</summary>
     private const int OrderOverHud = 10;
 
+    [Bind(".")] private UiGroup m_Look = null!;
     [Bind] private FightPlotUI_FightPlotUIItem m_FightPlotUIItem = null!;
 
     private readonly List<FightPlotUI_FightPlotUIItem> m_Lines = [];
 
-    /// <summary>Whether the buff roll, a popup or a boss's entrance holds the fight and the player's eyes.</summary>
-    private static bool IsHeld => BaseScene.TimeScale <= 0f && FightScene.Current is { Ended: false };
+    /// <summary>This frame's time, but none while the buff roll, a popup or a boss's entrance holds the fight and the player's eyes.</summary>
+    private static float ReadingTime => BaseScene.TimeScale <= 0f && FightScene.Current is { Ended: false } ? 0f : Time.Delta;
 
-    /// <summary>Waits until the player has had time to read, and every line so far is gone. Time in which the fight is held does not count.</summary>
+    /// <summary>Waits until the player has had time to read, and no line is left. Time in which the fight is held does not count.</summary>
     public static IEnumerable<Wait> UntilRead(float seconds)
     {
-        foreach (var wait in ReadingTime(seconds))
-            yield return wait;
+        for (float read = 0f; read < seconds; read += ReadingTime)
+            yield return Wait.NextFrame;
         while (Panels.GetPanelCompent<FightPlotUI>(Wndid.FightPlotUI) is { m_Lines.Count: > 0 })
             yield return Wait.NextFrame;
     }
@@ -56,17 +57,13 @@ public sealed class FightPlotUI : BaseUi
         StartRoutine(RemoveOnceRead(line));
     }
 
-    private static IEnumerable<Wait> ReadingTime(float seconds)
-    {
-        for (float read = 0f; read < seconds; read += IsHeld ? 0f : Time.Delta)
-            yield return Wait.NextFrame;
-    }
+    protected override void OnUpdate() => m_Look.Alpha = BossTitle.IsShown ? 0f : 1f;
 
     private IEnumerable<Wait> RemoveOnceRead(FightPlotUI_FightPlotUIItem line)
     {
         int letters = line.Plottxt.Value.Sum(static letter => letter < FirstEasternLetter ? 1 : 2);
-        foreach (var wait in ReadingTime(MathF.Max(LineSeconds, letters / LettersPerSecond)))
-            yield return wait;
+        for (float read = 0f; read < LineSeconds || (line == m_Lines[^1] && read < letters / LettersPerSecond); read += ReadingTime)
+            yield return Wait.NextFrame;
         m_Lines.Remove(line);
         line.Node.Destroy();
     }

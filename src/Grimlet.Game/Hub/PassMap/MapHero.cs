@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>The hero on the pass map, in the outfit that he wears. A tap on the pass that he stands at leads to where it starts.</summary>
+/// <summary>The hero on the pass map, in the outfit that he wears. A tap on him or on his pass leads to where it starts.</summary>
 public sealed class MapHero : Widget
 {
     [Bind(".")] private Image m_Picture = null!;

@@ -359,6 +359,17 @@ public sealed class FightPopupTests
         Assert.True(lines[0].Group.Alpha > lines[1].Group.Alpha);
     }
 
+    [Fact]
+    public void An_old_story_line_makes_room_sooner()
+    {
+        using var game = Fights.Begun();
+        string[] texts = [new string('a', 80), new string('b', 80)];
+        Array.ForEach(texts, game.Panel<FightPlotUI>().ShowFightPlotTips);
+
+        game.Run(3.5f);
+        Assert.Equal([texts[1]], game.Panel<FightPlotUI>().Node.GetAllInChildren<FightPlotUI_FightPlotUIItem>().Select(line => line.Plottxt.Value));
+    }
+
     [Theory]
     [InlineData(PassTypeConstVal.Normal, true, new[] { 1, 2, 3, 4, 5, 6 })]
     [InlineData(PassTypeConstVal.EvilChallenge, true, new[] { 1, 2, 3, 4, 6 })]
