@@ -5,8 +5,11 @@ namespace Grimlet.Tools;
 /// <summary>The game's time beside its saves, for the next run on them to go on from.</summary>
 internal static class SavedClock
 {
-    public static void Write(string folder, DateTimeOffset now) =>
+    public static void Write(string folder, DateTimeOffset now)
+    {
+        Directory.CreateDirectory(folder);
         File.WriteAllText(FileIn(folder), now.ToString("s", CultureInfo.InvariantCulture));
+    }
 
     /// <summary>When to launch. The saves of a real player are no newer than their files.</summary>
     public static DateTime StartIn(string folder, DateTime earliest)
