@@ -1,8 +1,8 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// Shows the short story lines that any part of a fight broadcasts, without stopping it. The newest stands out, on top. One that is still
-/// there is not repeated.
+/// Shows the short story lines that any part of a fight broadcasts, without stopping it; what does stop it hides them. The newest stands
+/// out, on top. One that is still there is not repeated.
 /// </summary>
 public sealed class FightPlotUI : BaseUi
 {
@@ -23,8 +23,10 @@ public sealed class FightPlotUI : BaseUi
 
     private readonly List<FightPlotUI_FightPlotUIItem> m_Lines = [];
 
-    /// <summary>This frame's time, but none while the buff roll, a popup or a boss's entrance holds the fight and the player's eyes.</summary>
-    private static float ReadingTime => BaseScene.TimeScale <= 0f && FightScene.Current is { Ended: false } ? 0f : Time.Delta;
+    /// <summary>Whether the buff roll, a popup or a boss's entrance holds the fight and the player's eyes.</summary>
+    private static bool IsHeld => BaseScene.TimeScale <= 0f && FightScene.Current is { Ended: false };
+
+    private static float ReadingTime => IsHeld ? 0f : Time.Delta;
 
     /// <summary>Waits until the player has had time to read, and no line is left. Time in which the fight is held does not count.</summary>
     public static IEnumerable<Wait> UntilRead(float seconds)
@@ -57,7 +59,7 @@ public sealed class FightPlotUI : BaseUi
         StartRoutine(RemoveOnceRead(line));
     }
 
-    protected override void OnUpdate() => m_Look.Alpha = BossTitle.IsShown ? 0f : 1f;
+    protected override void OnUpdate() => m_Look.Alpha = IsHeld ? 0f : 1f;
 
     private IEnumerable<Wait> RemoveOnceRead(FightPlotUI_FightPlotUIItem line)
     {
