@@ -89,7 +89,6 @@ public sealed partial class App
         gGameCtrl.Update(dt);
         gTimerMgr.Update(dt);
         gUiMgr.Update();
-        Camp.HoldPutOffDefence(dt);
         if (m_NeedClearRes)
             StepRelease();
     }

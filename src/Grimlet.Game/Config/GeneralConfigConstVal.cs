@@ -77,7 +77,6 @@ public static class GeneralConfigConstVal
     public const string ASK_WEAPON_OPEN_PASS = "AskWeaponOpenPass";
     public const string NPC_BOY_APPEAR_PASS = "NPCboyAppearPass";
     public const string NPC_BOY_APPEAR_WORD = "NPCboyAppearWord";
-    public const string ALL_PASSES_REWARD = "AllPassesReward";
     public const string LANGUAGE_LIST = "LanguageList";
     public const string TIME_GIFT1 = "TimeGift1";
     public const string TIME_GIFT1_PRODUCT = "TimeGift1Product";

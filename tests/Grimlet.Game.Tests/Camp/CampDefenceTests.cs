@@ -24,18 +24,15 @@ public sealed class CampDefenceTests : IDisposable
         _game.Step(2);
         var shown = Sunlight.Current!.Node.GetAllInChildren<Scenery>().Select(scenery => scenery.Model!.Name);
         Assert.Equal(["map_camp_defence", "camp_quarters_1", "lodge_1"], shown);
-        int heartsBefore = HeartsLyingAbout();
         new FightBot(_game) { CannotDie = true }.Play(400f);
         _game.WaitFor(Wndid.FightWin_camp, 10f);
         Assert.True(Defences.CoinBoxWaits);
-        int thanks = HeartsLyingAbout() - heartsBefore;
-        Assert.True(thanks > 0);
         GoHomeFrom(Wndid.FightWin_camp);
         Assert.False(Defences.CoinBoxWaits);
         Assert.True(_game.Camp.Scene.Node.Child("Lv1").Active);
 
         AwaitAttack();
-        _game.TapThrough("ConfirmCampFightUI/GiveUpBtn", "CampBtn", "ConfirmCampFightUI/Confirm");
+        _game.TapThrough("ConfirmCampFightUI/GiveUpBtn", "CampBtn");
         _game.WaitFor(Wndid.FightPanel);
         _game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1000);
         _game.Hero.Node.Position = new Vector3(0f, -20f, 0f);
@@ -45,33 +42,8 @@ public sealed class CampDefenceTests : IDisposable
         Assert.False(_game.IsShown("CampBtn"));
 
         Array.ForEach([WOOD, STONE, IRON], material => _game.Grant(material, 50));
-        _game.Tap("RepairBuildIconBtn");
-        heartsBefore = HeartsLyingAbout();
-        _game.Tap("CampRepairBuildUI/RewardBtn");
-        Assert.Equal(thanks, HeartsLyingAbout() - heartsBefore);
+        _game.TapThrough("RepairBuildIconBtn", "CampRepairBuildUI/RewardBtn");
         _game.RunUntil(() => _game.Camp.Scene.Node.Child("Lv1").Active, 5f);
-    }
-
-    [Fact]
-    public void The_first_attack_waits_for_a_guide_to_end_and_is_told_before_it_is_offered()
-    {
-        var guide = _game.Data.GetNewbieGuideMgr().GetData();
-        Defences.GetData().ToldOfAttacks = false;
-        guide.curId = 150;
-        _game.Tap("TabWeapon");
-        _game.Clock.Advance(TimeSpan.FromMinutes(61));
-        _game.Tap("TabCombat");
-        _game.Run(2f);
-        Assert.False(_game.IsOpen(Wndid.DialogueUI) || _game.IsOpen(Wndid.ConfirmCampFightUI));
-
-        guide.curId = 0;
-        _game.TapThrough("TabWeapon", "TabCombat");
-        _game.WaitFor(Wndid.DialogueUI);
-        Assert.False(_game.IsOpen(Wndid.ConfirmCampFightUI));
-        _game.ReadDialogues();
-        _game.Tap("ConfirmCampFightUI/GiveUpBtn");
-        Assert.Equal(DateTimeUtil.NowMills, Defences.GetCampWaitTime(), 1000.0);
-        Assert.True(Defences.GetData().ToldOfAttacks);
     }
 
     [Fact]
@@ -103,57 +75,32 @@ public sealed class CampDefenceTests : IDisposable
         Assert.Equal(1, Defences.GetCampBuildActiveSelf());
     }
 
+    [Theory]
+    [InlineData("ConfirmCampFightUI/Close")]
+    [InlineData("ConfirmCampFightUI/GiveUpBtn")]
+    public void An_attack_that_is_let_go_or_put_off_for_too_long_ruins_the_camp(string answer)
+    {
+        AwaitAttack();
+        _game.PressBack();
+        Assert.Equal(1, Defences.GetCampBuildActiveSelf());
+        _game.Tap(answer);
+        _game.Run(1f);
+        _game.Clock.Advance(TimeSpan.FromMinutes(30));
+        _game.Run(1f);
+        Assert.Equal(0, Defences.GetCampBuildActiveSelf());
+        Assert.False(_game.IsShown("CampBtn"));
+    }
+
     [Fact]
-    public void An_attack_that_was_put_off_waits_while_the_player_fights_or_hears_a_story_and_no_longer()
+    public void An_attack_that_runs_out_behind_a_locked_screen_does_no_harm()
     {
         AwaitAttack();
         _game.Tap("ConfirmCampFightUI/GiveUpBtn");
         _game.Run(1f);
-        Assert.Equal(30, CountedDownIn(() => _game.Run(30f)), 1.0);
-        Assert.Equal(0, CountedDownIn(() =>
-        {
-            _game.EnterFight(FightingPass);
-            _game.Run(30f);
-            _game.EnterHub();
-        }), 1.0);
-        Assert.Equal(0, CountedDownIn(() =>
-        {
-            _game.Tap("CampBtn");
-            _game.Run(30f);
-            Assert.Contains(_game.TextOf("CampT"), _game.TextOf("ConfirmCampFightUI/Stake"));
-            _game.Tap("ConfirmCampFightUI/GiveUpBtn");
-        }), 1.0);
-        Assert.Equal(0, CountedDownIn(() =>
-        {
-            DialogueUI.Play(3001);
-            _game.Run(30f);
-        }), 1.0);
-
-        double CountedDownIn(Action act)
-        {
-            double before = Left();
-            act();
-            return (before - Left()) / 1000;
-        }
-
-        double Left() => Defences.GetCampWaitTime() - DateTimeUtil.NowMills;
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_closes_the_alarm_can_still_defend_the_camp(bool byKey)
-    {
-        AwaitAttack();
-        if (byKey)
-            _game.PressBack();
-        else
-            _game.Tap("ConfirmCampFightUI/Close");
-        _game.TapOnceShown("CampBtn");
-        _game.Tap("ConfirmCampFightUI/Confirm");
-
+        _game.Leave(TimeSpan.FromMinutes(30));
+        _game.Run(1f);
         Assert.Equal(1, Defences.GetCampBuildActiveSelf());
-        Assert.Equal(CampNpcBehaviorMgr.DefencePassId, _game.Fight.GetPassData().id);
+        Assert.False(_game.IsShown("CampBtn"));
     }
 
     [Fact]
@@ -199,29 +146,18 @@ public sealed class CampDefenceTests : IDisposable
     }
 
     [Fact]
-    public void The_box_that_a_beaten_attack_leaves_pays_by_the_players_level_and_the_guard_waits_for_the_next_visit()
+    public void The_box_that_a_beaten_attack_leaves_pays_by_the_players_level()
     {
         const int level = 9;
         _game.Train(level);
-        _game.EnterQuietHub();
-        _game.EnterCamp();
-        _game.Tap("TabCombat");
         Defences.CoinBoxWaits = true;
-        _game.Clock.Advance(TimeSpan.FromHours(2));
+        _game.EnterQuietHub();
         _game.EnterCamp();
         _game.WaitFor(Wndid.CampCoinBox);
 
         double gold = GeneralSetting.Double(GeneralConfigConstVal.CAMP_COIN_BOX_GOLD) * _game.Tables.GoldParamsConfig[level].coinParams;
         Assert.Equal(gold, _game.Gain(GOLD, () => _game.Tap("CampCoinBox/Btn1")), 0.01);
-
-        _game.RunUntil(() => !_game.IsOpen(Wndid.CampCoinBox));
-        Assert.False(_game.TryRunUntil(() => _game.IsOpen(Wndid.CampCoinConfirmUI), 1f));
-        _game.Tap("TabWeapon");
-        _game.EnterCamp();
-        _game.WaitFor(Wndid.CampCoinConfirmUI);
     }
-
-    private int HeartsLyingAbout() => _game.Data.GetNpcMgr().GetData().npcRedHeartList.Sum(record => record.curDropResNum);
 
     private float DamageBonusInFight()
     {

@@ -75,38 +75,6 @@ public sealed class CampGuideTests
         game.WaitFor(Wndid.CampCoinConfirmUI);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Stories_that_have_waited_are_told_in_turn_at_one_visit_and_none_promises_a_cure_that_is_found(bool cured)
-    {
-        const int RescueTeam = 8;
-        using var game = TestGame.AtHub(25);
-        game.SettleCamp(20);
-        game.Data.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = RescueTeam - 1 });
-        var stories = game.Tables.CampStepConfig.items[RescueTeam..];
-        Array.ForEach(stories, step => game.Grant((int)step.condition[1], 1));
-        game.ReachPass(60);
-        game.Data.GetPassMgr().GetData().passMaxPass = cured;
-        game.EnterQuietHub();
-        game.Tap("CampQuest");
-
-        var heard = new List<string>();
-        while (game.TryRunUntil(() => game.IsShown("DialogueUI/tip") || game.CanTap("CampBadgeSuccessUI/CloseBtn"), 3f))
-        {
-            if (game.TryTap("CampBadgeSuccessUI/CloseBtn"))
-                continue;
-
-            heard.Add(game.TextOf("DialogueUI/tip"));
-            game.Tap("DialogueUI/BgBtn");
-            game.Run(0.25f);
-        }
-
-        var told = stories.SelectMany(step => game.Tables.DialogueConfig[step.dialogue[cured ? ^1 : 0]].dialogues);
-        Assert.Equal(told.Select(line => Tip.Text(line)), heard.Distinct());
-        Assert.Equal(cured, !heard.Exists(line => line.Contains("the half of the formula I forgot", StringComparison.Ordinal)));
-    }
-
     [Fact]
     public void A_new_level_is_celebrated_once()
     {
@@ -115,10 +83,8 @@ public sealed class CampGuideTests
         game.Shelter(10);
         game.EnterCamp();
         Assert.Equal("+10", game.TextOf("addPerpleNum"));
-        Assert.True(game.Camp.Scene.Node.Child("Lv2").Active);
-        game.Run(2f);
-        Assert.False(game.IsOpen(Wndid.CampToUpgrade));
         game.WaitFor(Wndid.CampToUpgrade, 2f);
+        Assert.True(game.Camp.Scene.Node.Child("Lv2").Active);
 
         game.PressBack();
         game.Tap("TabCombat");

@@ -59,26 +59,6 @@ public sealed class CampLifeTests : IDisposable
         _game.RunUntil(() => !_game.IsShown("WarmEye"), 5f);
     }
 
-    [Fact]
-    public void Whoever_plays_on_the_slide_goes_again_while_the_player_watches()
-    {
-        const float untilCheer = 5f;
-        Enter(70);
-        _game.RunUntil(SomebodyIsUp, 60f);
-        _game.RunUntil(() => !SomebodyIsUp(), 10f);
-        _game.Run(untilCheer);
-        _game.Tap("SliderEye");
-        _game.RunUntil(SomebodyIsUp, 15f);
-        _game.RunUntil(() => !SomebodyIsUp(), 10f);
-        _game.RunUntil(SomebodyIsUp, 20f);
-
-        _game.Tap("CampViewBack/Btn2");
-        _game.RunUntil(() => !Scene.Activities.MNPCBhvrPlaySlider.IsActInProgress(), 20f);
-        Assert.False(_game.IsShown("SliderEye"));
-
-        bool SomebodyIsUp() => _game.Camp.Residents.Any(npc => npc.Node.Position.Z < -1f);
-    }
-
     [Theory]
     [InlineData(SpecialAchievement.ACHIEVEMENT_SLIDER, CampDropPoint.Slider)]
     [InlineData(SpecialAchievement.ACHIEVEMENT_MOVIE, CampDropPoint.Movie)]
@@ -108,8 +88,8 @@ public sealed class CampLifeTests : IDisposable
         _game.ReadDialogues();
         _game.RunUntil(() => Scene.Node.Child(name).ActiveInTree, 4f);
         _game.Run(2.4f);
-        Assert.False(_game.IsOpen(Wndid.DialogueUI));
-        _game.WaitFor(Wndid.DialogueUI, 1f);
+        Assert.False(_game.IsShown("DialogueUI/tip"));
+        _game.RunUntil(() => _game.IsShown("DialogueUI/tip"), 1f);
     }
 
     [Theory]
@@ -324,19 +304,6 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
-    public void New_favours_come_at_six_to_whoever_is_in_the_camp()
-    {
-        Enter(25, () => _game.Clock.Set(Engine.Clock.Now.Date.AddDays(1).AddHours(5.8)));
-        _game.Run(2f);
-        var yesterdays = People.NpcQuestList;
-
-        _game.Clock.Advance(TimeSpan.FromMinutes(15));
-        _game.Run(3f);
-        Assert.NotSame(yesterdays, People.NpcQuestList);
-        Assert.Contains(_game.Camp.Residents, npc => npc.GetQuestItem() == People.NpcQuestList[^1]);
-    }
-
-    [Fact]
     public void The_guards_gold_tells_when_it_can_be_collected()
     {
         Enter(8);
@@ -522,8 +489,6 @@ public sealed class CampLifeTests : IDisposable
         Assert.InRange(places.Count, rained, rained + 3);
         Assert.True(places.Max(place => place.Y) - places.Min(place => place.Y) > 15f);
 
-        _game.Camp.ThankWithHearts();
-        _game.Run(3.1f);
         while (_game.TryPickDrop())
             _game.Step();
         _game.Run(1f);
@@ -546,27 +511,15 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
-    public void Among_ruins_people_speak_of_them_and_as_under_attack_keep_their_thanks_for_later()
+    public void Among_ruins_people_speak_of_them_and_thank_for_a_goal_that_is_reached()
     {
         Enter(8, () =>
         {
             Clock.SetCampBuildActive(0);
             People.AchievementMap["12"] = new NpcQuestItemDTO("", 1204) { cur = 20_000, state = NpcState.UnReceived };
         });
-        _game.Run(1f);
-        Assert.False(_game.IsOpen(Wndid.DialogueUI));
+        _game.RunUntil(() => _game.IsShown("DialogNode"));
         Assert.Contains(_game.TextOf("DialogNode/TaskText"), GeneralSetting.Ints(GeneralConfigConstVal.CAMP_RUIN_WORDS).Select(Tip.Text));
-
-        _game.Tap("TabCombat");
-        Clock.SetCampBuildActive(1);
-        Clock.RecordCampWaitTime();
-        _game.EnterCamp();
-        _game.Run(1f);
-        Assert.False(_game.IsOpen(Wndid.DialogueUI));
-
-        _game.Tap("TabCombat");
-        Clock.CalcCampFightTimeAndSaveData();
-        _game.EnterCamp();
         _game.WaitFor(Wndid.DialogueUI);
         Assert.Contains("Goal reached: Defeat 20000 monsters\nVex +40", _game.FloatingTips);
     }

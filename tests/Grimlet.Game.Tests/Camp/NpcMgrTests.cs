@@ -208,25 +208,9 @@ public sealed class NpcMgrTests : IDisposable
     }
 
     [Fact]
-    public void The_slide_is_neither_wished_for_nor_built_while_the_boy_is_missing()
-    {
-        _game.SetAmount(WOOD, 60);
-        Npcs.SetShowBoyNpc(false);
-        Npcs.CheckAchievement();
-        Assert.Equal(NpcState.None, Npcs.AchievementMap["11"].state);
-
-        Npcs.SetShowBoyNpc(true);
-        Npcs.CheckAchievement();
-        Assert.Equal(1101, Npcs.CheckAchieve()?.npcQuestId);
-        int claims = CampTaskDetails.RewardCount;
-        Npcs.SetShowBoyNpc(false);
-        Assert.Null(Npcs.CheckAchieve());
-        Assert.Equal(claims - 1, CampTaskDetails.RewardCount);
-    }
-
-    [Fact]
     public void The_slide_is_built_from_the_wood_that_its_achievement_asks_for()
     {
+        _game.Data.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = 6 });
         _game.SetAmount(WOOD, 49);
         Npcs.CheckAchievement()!.Invoke();
         Assert.Null(Npcs.CheckAchieve());

@@ -71,7 +71,7 @@ public sealed class AddingCheckTests
     [InlineData(typeof(EvilOriginRule), "EvilOriginRankReward/ranks", "5", "endRank", "49", "rank 50 of the group")]
     [InlineData(typeof(ConditionsRule), "MainUIIcon/entries", "SevenDay", "condition", "31|1", "one of the types of")]
     [InlineData(typeof(ConditionsRule), "MainUIIcon/entries", "Rank", "condition", "3", "lacks what it waits for")]
-    [InlineData(typeof(ConditionsRule), "Item/guns", "1002", "opencondition", "3|61", "there is no pass 100061")]
+    [InlineData(typeof(ConditionsRule), "Item/guns", "1002", "opencondition", "3|60", "there is no pass 100061")]
     [InlineData(typeof(WeaponProgressionRule), "Item/guns", "1019", "qualevel", "3", "less attack than a gun before it")]
     [InlineData(typeof(SettingsInCodeRule), "GeneralConfig/weapons", "MaxWpnLv", "contents", "5", "write a point")]
     [InlineData(typeof(MonsterRule), "Monster/horde", "1", "baseHp", "0", "must be above 0")]

@@ -39,48 +39,6 @@ public sealed class PassTests
     }
 
     [Theory]
-    [InlineData(500001, 24, 500001)]
-    [InlineData(500001, 41, 100040)]
-    [InlineData(500001, 61, 100060)]
-    [InlineData(500028, 61, 500028)]
-    public void The_hard_line_offers_no_less_than_the_last_normal_pass_that_was_won(int hardPass, int nextNormal, int par)
-    {
-        using var game = TestGame.AtPass(Math.Min(nextNormal, 60));
-        Passes.SetCurHardPassId(hardPass);
-        if (nextNormal > 60)
-            Passes.GameSucess(Tables.m_MaxNormalId, 0, 60);
-        game.EnterFight(hardPass);
-
-        var own = Tables.PassData[hardPass];
-        var last = Tables.PassData[Tables.m_MaxNormalId];
-        (double, float) pay = nextNormal > 60 ? (1.5 * last.totalGold, last.levelEXP) : (Tables.PassData[par].totalGold, own.levelEXP);
-        Assert.Equal(pay, (Passes.GoldOf(own), Passes.ExperienceOf(own)));
-        Assert.Equal(nextNormal <= 60, Passes.WillTeachMore(own));
-        double bossHealth = game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss) / Tables.PassData[par].hpParam2;
-        Assert.InRange(bossHealth, 1, nextNormal > 60 ? 2 : 1);
-    }
-
-    [Fact]
-    public void After_the_campaign_the_hard_line_climbs_at_every_pass_from_the_third_to_the_twentieth_and_never_eases()
-    {
-        using var game = TestGame.AtPass(60);
-        Passes.GameSucess(Tables.m_MaxNormalId, 0, 60);
-        List<double> health = [];
-        for (int passId = Tables.m_MinHardId; passId <= Tables.m_MaxHardId; passId++)
-        {
-            game.EnterFight(passId);
-            health.Add(game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Normal));
-        }
-
-        double[] growth = [.. health.Zip(health.Skip(1), (one, next) => next / one)];
-        Assert.Equal(1, growth[0]);
-        Assert.All(growth[1..19], factor => Assert.InRange(factor, 1.05, 1.13));
-        Assert.All(growth[19..], factor => Assert.InRange(factor, 0.99, 1.3));
-        Assert.InRange(health[^1] / Tables.PassData[Tables.m_MaxNormalId].hpParam1, 4, 4.5);
-        Assert.InRange(game.Fight.GetWaveMgr().GetHpParam(Monster.MonsterType.Boss) / Tables.PassData[Tables.m_MaxNormalId].hpParam2, 2.7, 3);
-    }
-
-    [Theory]
     [InlineData(100024, 100025)]
     [InlineData(500001, 500002)]
     public void A_line_pays_in_full_only_in_its_current_pass(int won, int current)
@@ -123,30 +81,6 @@ public sealed class PassTests
         game.ReachPass(15);
         game.Restart();
         Assert.Equal(first.passId, Passes.GetBranchPassId());
-    }
-
-    [Fact]
-    public void The_camps_goal_leads_back_to_the_branch_that_was_put_off_from_the_main_screen_and_from_the_board()
-    {
-        using var game = TestGame.AtPass(10);
-        game.Grant(SpecialItemIdConstVal.NPC_OLDWOMAN, 1);
-        game.Data.GetCampGuidMgr().SetData(new CampGuidDTO { curStep = 1 });
-        game.ReachBranch(400006);
-        game.EnterQuietHub();
-        for (int time = 0; time < 2; time++)
-        {
-            game.Tap(time == 0 ? "Btnstartbranch" : "CampQuest");
-            game.TapOnceShown("DelayBtn");
-            game.RunUntil(() => game.CanTap("Btnstart"));
-            Assert.Equal((true, "Rescue Tuck, the mason"), (game.IsShown("PutOffSignal"), game.Data.GetCampGuidMgr().GetNextMainStepDesc()));
-            Passes.MainPassType = PassTypeConstVal.Hard;
-        }
-
-        game.Data.GetNpcMgr().NpcQuestList = [new NpcQuestItemDTO("Npc_oldwoman", 102)];
-        game.Open(Wndid.CampTaskDetails);
-        Assert.True(game.IsShown("TotalTaskItem1/Go"));
-        game.Tap("TotalTaskItem1/Btn");
-        game.RunUntil(() => game.CanTap("Btnstartbranch"));
     }
 
     [Fact]

@@ -88,6 +88,7 @@ public sealed class GuidedTourTests
     {
         const int MagpieCore = 210001;
         using var game = TestGame.AtHub(serialOfVisit);
+        game.Grant(SpecialItemIdConstVal.GOLD, 1e9);
         var steps = game.Data.GetNewbieGuideMgr().GetData().map;
         steps["150"] = steps["151"] = 0;
         game.SetAmount(MagpieCore, 0);

@@ -22,9 +22,6 @@ public sealed class PassMapTests
         game.Tap("bottomTip");
         game.Run(1f);
         Assert.False(game.IsShown("topTip") || game.IsShown("bottomTip"));
-
-        game.Tap("Pass35/Look5");
-        Assert.False(game.IsOpen(Wndid.LevelDetail));
     }
 
     [Fact]
@@ -112,18 +109,6 @@ public sealed class PassMapTests
     }
 
     [Fact]
-    public void A_crate_shows_itself_which_gem_was_in_it()
-    {
-        using var game = TestGame.AtHub(60);
-        game.Data.GetPassMgr().SetCurHardPassId(500011);
-        game.EnterQuietHub();
-        OpenBoxUI.ShowQuest(LevelCrates.At(PassTypeConstVal.Hard, 10)!.quest_id);
-        game.RunUntil(() => game.IsShown("Continue"));
-        game.Run(1f);
-        Assert.Equal(Wndid.OpenBoxUI, game.TopPanel);
-    }
-
-    [Fact]
     public void A_crate_that_is_not_due_says_so_and_stays_shut()
     {
         using var game = TestGame.AtHub(serial: 2);
@@ -147,55 +132,17 @@ public sealed class PassMapTests
 
         game.Tap("HardBtn");
         game.Run(1.5f);
-        Assert.Equal((false, true), (game.IsShown("Pass6/Gift"), game.IsShown("Pass5/Gift")));
+        Assert.Equal((true, false), (game.IsShown("Pass3/Gift"), game.IsShown("Pass3/AwardBg")));
         game.Tap("CloseBtn");
         Assert.Equal("UI/bg/chapter2", game.Widget("MainUi/Bg").Require<Image>().Sprite!.Path);
         game.Tap("BtnstartHard");
         Assert.Equal(500001, FightScene.Current.GetPassData().id);
     }
 
-    [Fact]
-    public void A_hard_level_leaves_a_crate_which_the_hub_opens_and_older_ones_wait_on_the_map()
-    {
-        using var game = TestGame.AtHub(60);
-        game.Data.GetPassMgr().SetCurHardPassId(500006);
-        game.EnterHub();
-        game.WaitFor(Wndid.OpenBoxUI);
-        game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
-        Assert.Equal(QuestStateConstVal.RECEIVED, LevelCrates.StateOf(LevelCrates.At(PassTypeConstVal.Hard, 3)!));
-
-        double before = game.Amount(VEX);
-        LevelDetail.ShowLine(PassTypeConstVal.Hard);
-        game.Tap("Pass5/Gift");
-        game.Tap("OpenBoxUI/Btn1");
-        Assert.Equal(before + 300, game.Amount(VEX));
-    }
-
-    [Fact]
-    public void The_hub_opens_the_campaigns_last_crate_for_who_quit_on_the_victory_screen()
-    {
-        using var game = TestGame.AtHub(60);
-        foreach (var crate in LevelCrates.Of(PassTypeConstVal.Normal))
-            game.Data.GetQuestMgr().ReceiveQuest(crate.quest_id, 1, BehaviorTypeConstVal.OPT_LEVEL_DETAIL);
-        game.Data.GetPassMgr().GameSucess(game.Tables.m_MaxNormalId, 0, 0);
-        double before = game.Amount(COLORCHIP);
-        game.EnterHub();
-        game.WaitFor(Wndid.DialogueUI);
-        game.Restart();
-        game.EnterHub();
-        HearOut(game);
-        game.WaitFor(Wndid.OpenBoxUI);
-        game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
-        Assert.Equal(before + 15, game.Amount(COLORCHIP));
-        game.WaitFor(Wndid.SevenDayPanel);
-        game.Tap("SevenDayUI/BtnC");
-        game.WaitFor(Wndid.ThanksUI);
-    }
-
     [Theory]
-    [InlineData(PassTypeConstVal.Normal, "Btnstart", true)]
-    [InlineData(PassTypeConstVal.Hard, "BtnstartHard", false)]
-    public void After_the_last_pass_of_a_line_the_map_and_the_start_button_still_work(int line, string start, bool warned)
+    [InlineData(PassTypeConstVal.Normal, "Btnstart", Wndid.PowerWarningUI)]
+    [InlineData(PassTypeConstVal.Hard, "BtnstartHard", Wndid.NewGunTrial)]
+    public void After_the_last_pass_of_a_line_the_map_and_the_start_button_still_work(int line, string start, string lastWord)
     {
         using var game = TestGame.AtPass(2);
         var passes = game.Data.GetPassMgr();
@@ -208,14 +155,13 @@ public sealed class PassMapTests
         Assert.Equal(line == PassTypeConstVal.Normal, game.IsOpen(Wndid.ThanksUI));
 
         game.App.gUiMgr.ClosePanel(Wndid.ThanksUI);
-        passes.MainPassType = line;
         game.Tap("levelshow");
         game.Run(0.3f);
         Assert.True(game.IsShown($"Pass{passes.GetMaxPassId() % PassMgr.LineSize}/Retry"));
 
         game.Tap("CloseBtn");
         game.Tap(start);
-        Assert.Equal((warned, !warned), (game.IsOpen(Wndid.PowerWarningUI), game.App.CurScene is FightScene));
+        Assert.Equal(lastWord, game.TopPanel);
     }
 
     [Theory]
@@ -232,7 +178,6 @@ public sealed class PassMapTests
         int[] wins = hardLineFirst ? [lines[1], lines[0]] : lines;
 
         List<string> heard = [];
-        double vex = game.Amount(SpecialItemIdConstVal.VEX);
         foreach (int pass in (int[])[.. wins, .. wins])
         {
             passes.GameSucess(pass, 0, 0);
@@ -241,7 +186,6 @@ public sealed class PassMapTests
         }
 
         Assert.Equal([Tip.Text(141104), Tip.Text(141108)], heard);
-        Assert.Equal(vex + GeneralSetting.Ints(GeneralConfigConstVal.ALL_PASSES_REWARD)[1], game.Amount(SpecialItemIdConstVal.VEX));
     }
 
     [Fact]
@@ -269,7 +213,7 @@ public sealed class PassMapTests
         game.Run(1f);
         game.PressBack();
         game.Run(0.5f);
-        Assert.Equal((false, true, true), (game.IsOpen(Wndid.ThanksUI), game.CanTap("BtnstartHard"), game.IsShown("MainRoleNode")));
+        Assert.Equal((false, true, true), (game.IsOpen(Wndid.ThanksUI), game.CanTap("Btnstart"), game.IsShown("MainRoleNode")));
     }
 
     /// <summary>Notes how the hub's dialogue begins, if there is one, and hears it out. The thanks follow.</summary>
@@ -285,7 +229,7 @@ public sealed class PassMapTests
         heard.Add(game.TextOf("DialogueUI/tip"));
         Assert.False(game.IsOpen(Wndid.ThanksUI));
         HearOut(game);
-        Assert.True(game.IsOpen(Wndid.ThanksUI));
+        Assert.Equal(heard.Count == 1, game.IsOpen(Wndid.ThanksUI));
     }
 
     private static void HearOut(TestGame game)

@@ -9,19 +9,19 @@ public sealed class ProfileTests
     private static readonly Vector2 s_beside = new(540f, 60f);
 
     [Theory]
-    [InlineData("Juniper", 10088)]
-    [InlineData("a 🙂", 10086)]
-    [InlineData("a b", 10087)]
-    [InlineData("", 10085)]
-    [InlineData("ThirteenChars", 10072)]
-    [InlineData("TheAdmin", 10089)]
-    public void A_bad_name_is_refused_with_the_first_rule_that_it_breaks(string name, int tip)
+    [InlineData("Juniper", 10088, null)]
+    [InlineData("a 🙂", 10086, null)]
+    [InlineData("a b", 10087, " ")]
+    [InlineData("", 10085, null)]
+    [InlineData("ThirteenChars", 10072, null)]
+    [InlineData("TheAdmin", 10089, null)]
+    public void A_bad_name_is_refused_with_the_first_rule_that_it_breaks(string name, int tip, string? value)
     {
         using var game = TestGame.AtHub();
         game.Tap("UserMsg");
         Rename(game, name);
 
-        Assert.Contains(Tip.Text(tip), game.FloatingTips);
+        Assert.Contains(Tip.Text(tip, value), game.FloatingTips);
         Assert.Equal(("Juniper", 0), (game.Data.GetBaseAttrMgr().Name, game.Data.GetBaseAttrMgr().RenameTimes));
     }
 

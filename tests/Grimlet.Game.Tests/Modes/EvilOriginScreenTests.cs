@@ -23,19 +23,14 @@ public sealed class EvilOriginScreenTests
                 game.TapOnceShown(game.IsShown("BoxPageBtn2") ? "BoxPageBtn2" : "WaiveBtn");
         }
 
-        double stones = game.Amount(SPARID_1);
-        game.TapOnceShown("EvilRewardShow/BtnTry");
-        game.TapOnceShown("CommonGetItemUI/CloseBtn");
-        game.Run(2f);
-
+        game.TapOnceShown("EvilPackage/BtnClose");
         Assert.Equal("0/10", game.TextOf("ScheduleTxt"));
+        double stones = game.Amount(SPARID_1);
+        game.TapOnceShown("Rank1");
+        game.TapOnceShown("BtnTry");
+
         Assert.Equal(stones + StonesInFirstChest, game.Amount(SPARID_1));
         Assert.True(game.IsShown("Rank1/AlreadyReceive"));
-
-        // The package that is for sale waits until he is back on the main screen.
-        Assert.False(game.IsOpen(Wndid.EvilPackage));
-        game.App.gUiMgr.ClosePanel(Wndid.EvilLevelUI);
-        game.TapOnceShown("EvilPackage/BtnClose");
     }
 
     [Fact]
@@ -80,6 +75,7 @@ public sealed class EvilOriginScreenTests
         evil.EOChallengeGameSucess();
         evil.GetData().m_SuperRewardId = evil.GetData().m_LuckyRewardId;
         evil.CheckAndOpenTurnTableUI();
+        game.SetAmount(VEX, LuckPrice);
         game.TapOnceShown("LuckBuyBtn");
         game.Kill();
 
@@ -101,6 +97,7 @@ public sealed class EvilOriginScreenTests
         game.TapOnceShown("CommonGetItemUI/CloseBtn");
         game.PressBack();
 
+        game.SetAmount(VEX, LuckPrice);
         game.TapOnceShown("LuckBuyBtn");
         game.RunUntil(() => game.CanTap("TurnTableUI/CloseBtn"));
         game.PressBack();
@@ -110,13 +107,12 @@ public sealed class EvilOriginScreenTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_wheel_of_a_won_fight_is_free_and_pays_one_prize_even_if_the_panel_goes_while_it_turns(bool interrupted)
+    public void A_paid_spin_pays_one_prize_even_if_the_panel_goes_while_it_turns(bool interrupted)
     {
         using var game = AtEvent();
         game.Data.GetEvilOriginMgr().EOChallengeGameSucess();
         game.Data.GetEvilOriginMgr().CheckAndOpenTurnTableUI();
-        game.SetAmount(VEX, 0);
-        Assert.False(game.IsShown("LuckFreeBtn"));
+        game.SetAmount(VEX, LuckPrice);
         string before = Holdings(game);
 
         game.TapOnceShown("LuckBuyBtn");
@@ -155,6 +151,7 @@ public sealed class EvilOriginScreenTests
         {
             game.App.gUiMgr.ClosePanel(Wndid.EvilTurnTableUI);
             record.m_LuckyRewardId = 1;
+            game.SetAmount(VEX, LuckPrice);
             game.Open(Wndid.EvilTurnTableUI, 0);
             won = game.Gain(GOLD, () =>
             {
@@ -316,35 +313,6 @@ public sealed class EvilOriginScreenTests
     }
 
     [Fact]
-    public void The_world_holds_the_players_group_and_his_rank_is_the_same_wherever_it_is_listed_told_or_paid()
-    {
-        using var game = TestGame.AtHub(serial: 27);
-        game.ReachEvilStage(EvilOriginMgr.DominateStage);
-        var evil = game.Data.GetEvilOriginMgr();
-        for (int day = 0; day < 2; day++, game.Clock.Advance(TimeSpan.FromHours(22)))
-        {
-            evil.CheckPlayStage(0);
-            Assert.Equal(Enumerable.Range(1, 100), evil.GetStandings(isGroup: false).Take(100).Select(standing => standing.Rank));
-        }
-
-        evil.GroupLeaderboard = [Rival(wave: 18, players: 1), Rival(wave: 12, players: 1)];
-        evil.GlobalLeaderboard = [Rival(wave: 17, players: 25), Rival(wave: 12, players: 25)];
-        evil.EODominateGameSucess(14);
-        game.Open(Wndid.EvilRankUI);
-        game.TapOnceShown("GlobalRank");
-        game.Run(0.5f);
-        var rows = game.Panel<EvilRankUI>().Node.GetAllInChildren<EvilRankUI_RankItem>().Select(row => row.Node.GetAllInChildren<Text>());
-        Assert.Equal(["1: 18", "2: 17", "27: 14", "28: 12", "29: 12"], rows.Select(texts => $"{texts[0].Value}: {texts[^1].Value}"));
-        Assert.Equal(Tip.Text(10609, 27), game.TextOf("CurRankTxt"));
-
-        game.Restart(TimeSpan.FromDays(2));
-        Assert.Equal(["10802||2", "10804||27"], game.Data.GetMiscMgr().ClientMails.Select(mail => mail.content));
-
-        static EvilLeaderboardItemDTO Rival(int wave, int players) =>
-            new() { wave = wave, init = wave, max = wave, num = players, weapon = 1015 };
-    }
-
-    [Fact]
     public void The_rank_mails_of_a_round_are_collected_once()
     {
         using var game = AtEvent();
@@ -368,6 +336,8 @@ public sealed class EvilOriginScreenTests
         Assert.Equal(due, game.Amount(prize.Key));
         Assert.Empty(game.Data.GetMiscMgr().ClientMails);
     }
+
+    private static int LuckPrice => GeneralSetting.Int(GeneralConfigConstVal.EVILLUCKPRICE);
 
     private static int StonesInFirstChest =>
         ContentLibrary.Shipped.Catalog<TableCatalog>().Get<EvilOriginChallenge>().items[0].chapterReward is [SPARID_1, var stones, ..] ? stones : 0;

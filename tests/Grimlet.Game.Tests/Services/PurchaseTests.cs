@@ -99,39 +99,6 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void A_gun_that_is_given_is_taken_in_hand_if_it_is_the_stronger_one()
-    {
-        using var game = TestGame.AtHub(serial: 12);
-        var weapons = game.Data.GetWeaponMgr();
-        var byAttack = game.Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].OrderBy(gun => gun.ranklevel).ToList();
-        game.Buy(GeneralSetting.Text(GeneralConfigConstVal.WINTERWYVERNPURCHASE));
-        Assert.Equal(byAttack[^1].name, weapons.GetCurMainWeapon());
-        game.Run(0.1f);
-        Assert.Equal(byAttack[^1].name + FightWeaponMgr.SuperSuffix, game.Panel<MainUi>().Node.GetInChildren<HeroStage>()!.Body!.Child("weapon_bip").Children[^1].Name);
-
-        game.Grant(byAttack.First(gun => !weapons.IsOwned(gun.name)).id, 1);
-        Assert.Equal(byAttack[^1].name, weapons.GetCurMainWeapon());
-    }
-
-    [Fact]
-    public void A_bought_pet_comes_along_at_the_best_pets_level_in_a_free_slot_or_a_weaker_ones()
-    {
-        using var game = TestGame.Started();
-        var weapons = game.Data.GetWeaponMgr();
-        weapons.SetWeaponOpenState(GameConstVal.WUAV, WeaponStateConstVal.EXIST);
-        weapons.SetWeaponLevel(GameConstVal.WUAV, 17);
-        weapons.EquipPet(GameConstVal.WUAV);
-
-        game.Buy("vex.499.7005.140");
-        Assert.Equal([GameConstVal.WUAV, GameConstVal.WLuckyCat], weapons.GetCurEquipPet());
-        game.Buy("weapon.4999.10008.1");
-        Assert.Equal([GameConstVal.WLuckyCat, "ThunderLord"], weapons.GetCurEquipPet());
-        game.Buy("weapon.1999.10005.1");
-        Assert.Equal([GameConstVal.WLuckyCat, "ThunderLord"], weapons.GetCurEquipPet());
-        Assert.Equal((1, 17, 17), (weapons.GetWeaponLevel(GameConstVal.WLuckyCat), weapons.GetWeaponLevel("ThunderLord"), weapons.GetWeaponLevel("DeathWalker")));
-    }
-
-    [Fact]
     public void An_order_that_cannot_be_delivered_is_not_used_up()
     {
         using var game = TestGame.Started();

@@ -18,7 +18,6 @@ public sealed class HubOfferTests
         var weapon =
             game.Tables.ItemData.items.Single(item => ItemTypeConstVal.isWeapon(item.showtype) && Tip.Text(item.sourceLanguage) == sold);
         Assert.Equal(1, game.Buy("BuyBtn", weapon.id));
-        Assert.Equal(weapon.showtype == ItemTypeConstVal.PET, game.Widget("PetNode1").Children.Any());
 
         game.ComeBack();
         Assert.Equal(1, game.Amount(weapon.id));
@@ -221,18 +220,32 @@ public sealed class HubOfferTests
     }
 
     [Fact]
-    public void A_sale_opens_by_itself_once()
+    public void The_winter_sale_opens_by_itself_at_the_first_visit_of_each_day()
     {
         using var game = TestGame.AtPass(EveryEntryIntroduced);
-        string[] sales = [Wndid.HD_WinterSale, Wndid.LimitWeapon2];
-        List<string> opened = [];
-        for (int day = 0; day < 5; day++)
+        bool OpensAfter(int days)
         {
-            opened.AddRange(game.Greetings().Intersect(sales));
-            game.RestartAfterDays(1);
+            game.RestartAfterDays(days);
+            return game.Greetings().Contains(Wndid.HD_WinterSale);
         }
 
-        Assert.Equal(sales, opened);
+        Assert.Equal([true, false, true, false, true, true], new[] { 0, 0, 1, 0, 1, 1 }.Select(OpensAfter));
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(5, 0)]
+    [InlineData(6, 1)]
+    [InlineData(20, 0)]
+    [InlineData(45, 0)]
+    [InlineData(46, 1)]
+    [InlineData(60, 1)]
+    public void A_day_begins_with_one_offer_at_most(int serial, int offers)
+    {
+        string[] opening = [Wndid.LoopLimitActivityUI, Wndid.LimitWeapon2, Wndid.HD_WinterSale, Wndid.WeaponGiftBagUI];
+        using var game = TestGame.AtPass(serial);
+        game.RestartAfterDays(1);
+        Assert.Equal(offers, game.Greetings().Count(opening.Contains));
     }
 
     [Theory]
@@ -240,29 +253,11 @@ public sealed class HubOfferTests
     [InlineData(5, false)]
     public void A_limited_weapon_opens_by_itself_only_while_it_is_on_sale(int daysOnSale, bool opens)
     {
-        using var game = TestGame.AtPass(EveryEntryIntroduced);
+        using var game = TestGame.AtPass(EveryEntryIntroduced, LimitedWeaponIntroduced);
         var misc = game.Data.GetMiscMgr();
         misc.LoopLimitNewbie = game.Data.GetWinterSaleMgr().FirstLanding = 1;
         misc.LimitWeaponStartTime = DateTimeUtil.NowMills - daysOnSale * DateTimeUtil.m_Day_Mills;
         Assert.Equal(opens, game.Greetings().Contains(Wndid.LimitWeapon2));
-    }
-
-    [Fact]
-    public void One_weapon_is_offered_unasked_at_each_start_and_none_to_who_owns_as_good_a_one()
-    {
-        using var game = TestGame.AtPass(EveryEntryIntroduced);
-        game.Data.GetMiscMgr().LoopLimitNewbie = 1;
-        string[] offers = [Wndid.HD_WinterSale, Wndid.LimitWeapon2];
-        foreach (var (start, offer) in offers.Index())
-        {
-            game.RestartAfterDays(1 - start);
-            Assert.Equal([offer], game.Greetings().Intersect(offers));
-        }
-
-        int[] bestOfEachKind = [1021, 2006, 10013];
-        Array.ForEach(bestOfEachKind, weapon => game.Grant(weapon, 1));
-        game.RestartAfterDays(1);
-        Assert.Empty(game.Greetings().Intersect(offers));
     }
 
     [Fact]
@@ -288,24 +283,6 @@ public sealed class HubOfferTests
     }
 
     [Fact]
-    public void The_discounted_deals_that_opened_by_themselves_are_found_again_until_they_are_sold_out_or_the_day_ends()
-    {
-        using var game = TestGame.AtPass(12);
-        var misc = game.Data.GetMiscMgr();
-        (misc.GetData().sumLoginDay, misc.LastPurchaseVexDay, misc.LoopLimitNewbie) = (3, 0, 1);
-        Assert.Contains(Wndid.DailyGiftUI, game.Greetings());
-        game.ComeBack();
-        game.Enter("DailyGift", Wndid.DailyGiftUI);
-        Assert.True(game.IsShown("Gift1/SaleoffPrice"));
-        foreach (string gift in (string[])["Gift1", "Gift1", "Gift2"])
-            game.Buy($"{gift}/BuyBtn", VEX);
-        Assert.False(game.IsOpen(Wndid.DailyGiftUI) || game.HasEntry("DailyGift"));
-
-        game.ComeBack(days: 1);
-        Assert.False(game.HasEntry("DailyGift"));
-    }
-
-    [Fact]
     public void A_gun_at_its_level_cap_is_offered_its_upgrade_bag_until_it_is_bought()
     {
         const string Gun = "weapon_ak47";
@@ -322,47 +299,6 @@ public sealed class HubOfferTests
         game.Tap("TabWeapon");
         game.WaitFor(Wndid.WeaponPanel);
         Assert.False(game.IsShown($"{Gun}/Gift"));
-    }
-
-    [Fact]
-    public void A_gun_that_the_player_has_put_away_is_offered_no_upgrade_bag()
-    {
-        const string Gun = "weapon_ak47";
-        using var game = TestGame.AtHub(5);
-        var weapons = game.Data.GetWeaponMgr();
-        weapons.SetWeaponLevel(Gun, weapons.GetCurQualityMaxLv(0));
-        bool IsOffered(string carried)
-        {
-            game.Carry(game.Tables.GetItemDataByName(carried)!.id);
-            game.ComeBack();
-            game.TapThrough("TabWeapon");
-            return game.IsShown($"{Gun}/Gift");
-        }
-
-        Assert.Equal([false, true, false], new[] { GameConstVal.WMG, Gun, GameConstVal.WMG }.Select(IsOffered));
-    }
-
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(100, false)]
-    public void An_upgrade_bag_opens_by_itself_only_for_who_lacks_the_chips_and_after_his_upgrades(int chips, bool opens)
-    {
-        const string Gun = "weapon_ak47";
-        using var game = TestGame.AtHub(5);
-        game.Data.GetWeaponMgr().SetWeaponLevel(Gun, game.Data.GetWeaponMgr().GetCurQualityMaxLv(0) - 1);
-        game.SetAmount(GREENCHIP, chips);
-        game.Grant(GOLD, 1e6);
-        game.Grant(VEX, 1e4);
-        game.TapThrough("TabWeapon", $"{Gun}/UpBtn", "Confirm");
-        game.Run(3f);
-        Assert.Null(game.App.gUiMgr.TopPopup);
-
-        // From there he is on his way into a fight.
-        game.Tap("TabCombat");
-        game.Run(2f);
-        Assert.Null(game.App.gUiMgr.TopPopup);
-        game.EnterHub();
-        Assert.Equal(opens, game.TryRunUntil(() => game.IsOpen(Wndid.WeaponGiftBagUI), 3f));
     }
 
     [Theory]

@@ -110,7 +110,8 @@ public class LotteryScreenTests
         Assert.Equal(12, game.Amount(rules.PriceItemId));
 
         game.Tap("SpinBtn");
-        game.Tap("RuleBtn");
+        game.Tap("BackBtn");
+        game.Tap("CollectBtn");
         Collect(game);
 
         // The first spin always brings a pair of robot chips.
@@ -126,15 +127,15 @@ public class LotteryScreenTests
     }
 
     [Fact]
-    public void Whoever_leaves_the_turning_reels_is_shown_his_prize_in_the_hub()
+    public void A_prize_that_waits_when_the_slot_machine_goes_is_shown_in_the_hub()
     {
         using var game = TestGame.AtHub(30);
         int ticket = game.Data.GetRobotLotteryMgr().GetRules(RobotLotteryIndex.OneRobot).PriceItemId;
         game.Grant(ticket, 1);
         game.Open(Wndid.RobotLotteryUI);
         var won = game.Gains(() => game.Tap("SpinBtn"));
-        game.Tap("BackBtn");
-        Assert.False(game.IsOpen(Wndid.RobotLotteryUI));
+        game.App.gUiMgr.ClosePanel(Wndid.RobotLotteryUI);
+        game.WaitFor(Wndid.CommonGetItemUI);
         Assert.Equal(won.With(ticket, 1), game.Shown(Wndid.CommonGetItemUI));
     }
 
@@ -146,11 +147,12 @@ public class LotteryScreenTests
         var rules = game.Data.GetRobotLotteryMgr().GetRules(Second);
         game.SetAmount(VEX, 10_000);
         game.Data.GetRobotLotteryMgr().GetRobotLotteryItem(Second).m_TodayLotteryCount = rules.SpinsPerDay - 8;
-        Goods Spin() => game.Gains(() => game.TapAndCollect(() =>
+        Goods Spin() => game.Gains(() =>
         {
-            game.Tap("SpinBtn");
-            game.Run(1f);
-        }));
+            game.TapAndCollect("SpinBtn");
+            if (game.IsShown("CollectBtn"))
+                game.TapAndCollect("CollectBtn");
+        });
         void Approach(int days)
         {
             game.ComeBack(days);

@@ -79,7 +79,6 @@ public class OfferTests
         string[] guns = [GameConstVal.WAK47, GameConstVal.WMG];
         foreach (string gun in guns)
         {
-            Weapons.SetCurMainWeapon(gun);
             Weapons.SetWeaponLevel(gun, Weapons.GetCurQualityMaxLv(0));
             Weapons.SetWeaponStep(gun, 0);
             Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(gun);
@@ -92,35 +91,11 @@ public class OfferTests
         game.Deliver("weapon.9999.1018.1");
         game.Restart();
 
-        Assert.Single(guns, gun =>
-        {
-            Weapons.SetCurMainWeapon(gun);
-            return Managers.GetWpnGiftBagMgr().GetGiftBageId(gun) > 0;
-        });
+        Assert.Single(guns, gun => Managers.GetWpnGiftBagMgr().GetGiftBageId(gun) > 0);
         Assert.True(Managers.GetWinterSaleMgr().WhetherHaveAllWeapon());
         game.RestartAfterDays(1);
         Assert.Equal(1, Managers.GetSaleActivityMgr().GetBuyCountById(offer.id));
         Assert.All(guns, gun => Assert.Equal(-1, Managers.GetWpnGiftBagMgr().GetLeftTime(gun)));
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_lost_fight_or_a_new_day_brings_up_chips_for_the_gun_in_hand_and_for_no_other(bool lost)
-    {
-        using var game = TestGame.AtHub(serial: 30);
-        var bags = Managers.GetWpnGiftBagMgr();
-        Weapons.NotConditionUnlockMainWeapon(Tables.GetItemDataByName(GameConstVal.WMG)!);
-        Weapons.SetWeaponStep(GameConstVal.WMG, 4);
-        Weapons.SetWeaponStep(GameConstVal.WAK47, 0);
-        Weapons.SetWeaponLevel(GameConstVal.WAK47, Weapons.GetCurQualityMaxLv(0));
-        foreach (string gun in new[] { GameConstVal.WMG, GameConstVal.WAK47 })
-        {
-            Weapons.SetCurMainWeapon(gun);
-            (bags.FightResult, bags.TodayOpen, bags.LastFail, bags.LastLogin) = (0, 0, 0, 0);
-            (lost ? bags.CheckOpenGiftUI4Fail : (Action)bags.CheckOpenGiftUI4Login)();
-            Assert.Equal(gun == GameConstVal.WAK47, game.IsOpen(Wndid.WeaponGiftBagUI));
-        }
     }
 
     [Theory]

@@ -25,26 +25,6 @@ public class SeasonPassTests
     }
 
     [Fact]
-    public void Who_buys_the_season_pass_late_claims_all_that_he_has_earned_at_once()
-    {
-        using var game = TestGame.AtPass(EveryEntryIntroduced);
-        game.SettleCamp(survivors: 12);
-        game.EnterQuietHub();
-        var steps = SeasonMilestone.OfThisSeason().Take(4).ToList();
-        game.Grant(SURVIVAL_BADGE_ID, steps[^1].Threshold);
-        game.Enter("SurvivalBadge", Wndid.RewardThat);
-        game.Tap("task1/GetBtn");
-        game.TapThrough("UnlockBtn", "BuyBtn");
-
-        var due = steps.SelectMany(step => step.Paid).Concat(steps.Skip(1).Select(step => step.Free))
-            .GroupBy(reward => reward.itemId).ToDictionary(kind => kind.Key, kind => kind.Sum(reward => reward.num) + game.Amount(kind.Key));
-        game.Tap("ClaimAllBtn");
-        game.WaitFor(Wndid.CommonGetItemUI);
-        Assert.All(due, item => Assert.Equal(item.Value, game.Amount(item.Key)));
-        Assert.False(game.IsShown("ClaimAllBtn") || game.IsShown("task4/GetBtn"));
-    }
-
-    [Fact]
     public void A_season_of_daily_camp_tasks_pays_every_step_once_and_the_next_season_starts_over()
     {
         const int SeasonDays = 28, UnlockDay = 10, BadgesPerDay = 30;

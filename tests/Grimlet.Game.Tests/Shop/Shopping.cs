@@ -9,6 +9,14 @@ public static class Shopping
     public const int EveryEntryIntroduced = 47;
 
     private const int MysteryGemOfLevel0 = 910000;
+    private const string OfferSettings = "tables/GeneralConfig/offers.csv";
+
+    /// <summary>Tables by which the limited weapon opens by itself from the start.</summary>
+    public static DriveOptions LimitedWeaponIntroduced => new()
+    {
+        Content = ContentLibrary.Shipped.With(
+            (OfferSettings, ContentLibrary.Shipped.ReadText(OfferSettings).Replace("\nTimeGiftShowPass,60,", "\nTimeGiftShowPass,0,"))),
+    };
 
     /// <summary>Looks for an entry of the main screen, in the drawer too.</summary>
     public static bool HasEntry(this TestGame game, string entry)

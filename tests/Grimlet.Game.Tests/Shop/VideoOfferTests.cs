@@ -81,7 +81,7 @@ public class VideoOfferTests
     [Theory]
     [InlineData("TabWeapon", "Btn1", 1)]
     [InlineData("TabSkill", "Btn2", 2)]
-    public void A_broke_player_gets_a_money_bag_that_videos_there_and_in_the_shop_fill_and_that_pays_once(string page, string claim, int times)
+    public void A_broke_player_gets_a_money_bag_that_the_shops_videos_fill_and_that_pays_once(string page, string claim, int times)
     {
         using var game = TestGame.AtHub(20);
         void VisitBroke()
@@ -91,19 +91,17 @@ public class VideoOfferTests
         }
 
         VisitBroke();
-        game.Tap("TabCombat");
-        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.MoneyBagUI), 2f), "it follows the player to another page");
-        VisitBroke();
         game.WaitFor(Wndid.MoneyBagUI);
         var shown = game.Shown(Wndid.MoneyBagUI);
-        Assert.Equal("Plate/button_disabled", game.Widget("Btn1").Require<Image>().Sprite!.Path);
-        Assert.Empty(game.Take("Btn1"));
-        Assert.Equal("Watch", game.TextOf("Btn2txt"));
-        Assert.Empty(game.Watch("Btn2"));
-        Assert.Equal("1/2", game.TextOf("Progress/Label"));
+        Assert.Equal("Plate/button_disabled", game.Widget(claim).Require<Image>().Sprite!.Path);
+        Assert.Empty(game.Take(claim));
+        game.TapThrough("Close", "TabShop");
+        game.Watch("AdEnergyBtn");
 
         game.ComeBack();
-        game.TapThrough("TabShop");
+        game.TapThrough(page, "MoneyBag");
+        Assert.Empty(game.Take(claim));
+        game.TapThrough("Close", "TabShop");
         game.Watch("Ad4Vex");
         game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
         game.TapThrough(page, "MoneyBag");
@@ -112,26 +110,9 @@ public class VideoOfferTests
         game.ComeBack();
         VisitBroke();
         Assert.False(game.IsOpen(Wndid.MoneyBagUI) || game.IsShown("MoneyBag"));
-
-        // Who knows the bag finds the next one on his page, and is not stopped there.
         game.ComeBack(days: 1);
         VisitBroke();
-        Assert.True(game.IsShown("MoneyBag"));
-        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.MoneyBagUI), 2f));
-    }
-
-    [Fact]
-    public void A_money_bag_waits_for_the_video_that_fills_it()
-    {
-        using var game = TestGame.AtHub(20);
-        var bag = game.Data.GetADMgr();
-        bag.ActivateDeposit(DepositActivateType.None);
         game.WaitFor(Wndid.MoneyBagUI);
-        bag.GetData().m_DepositEndTime = DateTimeUtil.NowMills + 10_000;
-        game.Tap("Btn2");
-        game.Clock.Advance(TimeSpan.FromSeconds(30));
-        game.Run(1f);
-        Assert.Equal(1, bag.GetData().m_CurDepositCount);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class PopupTurnTests
     [Fact]
     public void In_the_hub()
     {
-        using var game = TestGame.AtPass(Shopping.EveryEntryIntroduced);
+        using var game = TestGame.AtPass(Shopping.EveryEntryIntroduced, Shopping.LimitedWeaponIntroduced);
         game.SettleCamp(survivors: 10);
         var (misc, lottery, weapons) = (game.Data.GetMiscMgr(), game.Data.GetLotteryMgr(), game.Data.GetWeaponMgr());
         var (gifts, camp, passes) = (game.Data.GetWpnGiftBagMgr(), game.Data.GetCampNpcBehaviorMgr(), game.Data.GetPassMgr().GetData());
@@ -29,18 +29,15 @@ public sealed class PopupTurnTests
             game.Data.GetBaseAttrMgr().Name = "Juniper";
             game.Data.GetWinterSaleMgr().FirstLanding = misc.LoopLimitNewbie = misc.ShowLimitWeaponToday = gifts.TodayOpen = 1;
             misc.SetLastOffline(DateTimeUtil.NowMills);
-            (misc.GetData().sumLoginDay, misc.LastPurchaseVexDay, misc.DiscountDailyGiftTimes) = (3, 0, 1);
             lottery.GetData().m_LotteryCount = 0;
             camp.CalcCampFightTime();
             passes.CurFightResult = 1;
-            misc.HasMadeAnOffer = false;
         }
 
         var callers = new Dictionary<string, Action>
         {
             [Wndid.DialogueUI] = () => misc.AddDialogue(game.Tables.DialogueConfig.items[0].id),
             [Wndid.CommonGetItemUI] = () => Owed.SettleLate(Owed.Add(new ItemDTO(GOLD, 10, 0))),
-            [Wndid.NextDayWeaponUi] = () => weapons.SetWeaponOpenState(weapons.PromisedWeapon = "weapon_patriot", WeaponStateConstVal.NEW),
             [Wndid.SevenDayPanel] = () => game.Data.GetQuestMgr().GetQuestItemDTO(3002)!.state = QuestStateConstVal.CAN_RECEIVE,
             [Wndid.WeaponSecTryUse] = () => (passes.CurFightResult, weapons.GetData().FreeSecondWpnTime) = (0, -1e12),
             [Wndid.ConfirmCampFightUI] = () => (camp.GetData().CampFightTime, camp.GetData().CampFightTimes) = (-1, 0),
@@ -49,65 +46,20 @@ public sealed class PopupTurnTests
         };
         var rotatingOffer = KeyValuePair.Create(Wndid.LoopLimitActivityUI, () =>
         {
-            game.ReachPass(15);
+            game.ReachPass(6);
             misc.LoopLimitNewbie = 0;
         });
-        var monthCards = KeyValuePair.Create(Wndid.MonthCardUI, () =>
-        {
-            game.ReachPass(22);
-            misc.MondCard2Red = 0;
-        });
         foreach (var caller in callers)
-        {
             Meet(game, caller, rotatingOffer, Calm, game.EnterHub);
-            Meet(game, caller, monthCards, Calm, game.EnterHub);
-        }
 
         // These come later in a player's life.
         callers[Wndid.OfflinePanel] = () => misc.SetLastOffline(DaysAgo(1));
         callers[Wndid.Naming] = () => game.Data.GetBaseAttrMgr().Name = "";
+        callers[Wndid.WeaponGiftBagUI] = OfferUpgradeBag;
+        callers[Wndid.LimitWeapon2] = () => misc.ShowLimitWeaponToday = 0;
+        callers[Wndid.HD_WinterSale] = () => game.Data.GetWinterSaleMgr().FirstLanding = 0;
+        callers[Wndid.ThanksUI] = () => (passes.passMaxPass, passes.hasOpenTankUi) = (true, false);
         MeetInPairs(game, callers, Calm, game.EnterHub);
-
-        // Nothing comes between the end of the story and the thanks.
-        var thanks = KeyValuePair.Create<string, Action>(Wndid.ThanksUI, () => (passes.passMaxPass, passes.hasOpenTankUi) = (true, false));
-        string[] later = [Wndid.ConfirmCampFightUI, Wndid.LotteryUI];
-        foreach (var caller in callers.ExceptBy(later, caller => caller.Key))
-            Meet(game, caller, thanks, Calm, game.EnterHub);
-        foreach (string caller in later)
-        {
-            Calm();
-            thanks.Value();
-            callers[caller]();
-            game.EnterHub();
-            AnswerAll(game, [Wndid.ThanksUI]);
-            Assert.False(game.TryRunUntil(() => game.IsOpen(caller), 2f));
-            game.EnterHub();
-            AnswerAll(game, [caller]);
-        }
-
-        // Of these, one start brings no more than one, and none after the lottery or a new gun.
-        var newGun = callers[Wndid.NextDayWeaponUi];
-        callers.Remove(Wndid.LotteryUI);
-        callers.Remove(Wndid.NextDayWeaponUi);
-        var offers = new Dictionary<string, Action>
-        {
-            [Wndid.HD_WinterSale] = () => game.Data.GetWinterSaleMgr().FirstLanding = 0,
-            [Wndid.LimitWeapon2] = () => misc.ShowLimitWeaponToday = 0,
-            [Wndid.DailyGiftUI] = () => misc.DiscountDailyGiftTimes = misc.LastPurchaseVexDiscount = 0,
-            [Wndid.WeaponGiftBagUI] = OfferUpgradeBag,
-        };
-        foreach (var offer in offers)
-        {
-            foreach (var caller in callers)
-                Meet(game, caller, offer, Calm, game.EnterHub);
-        }
-
-        Calm();
-        newGun();
-        misc.ShowLimitWeaponToday = 0;
-        game.EnterHub();
-        AnswerAll(game, [Wndid.NextDayWeaponUi]);
-        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.LimitWeapon2), 2f));
     }
 
     [Theory]
@@ -144,24 +96,18 @@ public sealed class PopupTurnTests
 
     [Theory]
     [InlineData(Wndid.MonthCardUI, 21)]
-    [InlineData(Wndid.EvaluateUI, 18)]
     [InlineData(Wndid.DailyGiftUI, 23)]
-    public void After_a_fight_the_reward_comes_first(string popup, int serial)
+    public void After_a_fight(string popup, int serial)
     {
         using var game = TestGame.AtPass(serial);
-        game.Platform.Options.HasStorePage = popup == Wndid.EvaluateUI;
         var misc = game.Data.GetMiscMgr();
         (misc.GetData().sumLoginDay, misc.LastPurchaseVexDay, misc.LastPurchaseVexDiscount) = (3, 0, 0);
-        misc.LoopLimitNewbie = 1;
         misc.DiscountDailyGiftTimes = popup == Wndid.DailyGiftUI ? 0 : 1;
         game.EnterFight(PassSerials.BaseId + serial);
         game.DeclineBuffs();
         game.WinWith(gold: 10);
-        game.Run(2f);
-
-        game.Tap("Btn2");
-        Assert.Equal(10, game.Amount(GOLD));
         AnswerAll(game, [popup]);
+        Assert.True(game.IsOpen(Wndid.FightResultPanel));
     }
 
     [Fact]
@@ -215,20 +161,6 @@ public sealed class PopupTurnTests
         Assert.True(game.CanTap("TabCombat"));
         game.RunUntil(() => !game.App.gGameCtrl.GetHasGlobalTouchMask());
         AnswerAll(game, [Wndid.MoneyBagUI]);
-    }
-
-    [Theory]
-    [InlineData(DepositActivateType.WeaponLevelUpSucceed, false)]
-    [InlineData(DepositActivateType.WeaponLevelUpLoser, true)]
-    public void A_money_bag_opens_only_for_who_is_short_of_gold_and_has_seen_no_offer_yet(DepositActivateType cause, bool offered)
-    {
-        using var game = TestGame.AtHub(30);
-        game.Grant(GOLD, 1e6);
-        game.TapThrough("TabWeapon");
-        game.Data.GetMiscMgr().HasMadeAnOffer = offered;
-        game.Data.GetADMgr().ActivateDeposit(cause);
-        Assert.False(game.TryRunUntil(() => game.IsOpen(Wndid.MoneyBagUI), 2f));
-        Assert.True(game.IsShown("MoneyBag"));
     }
 
     [Fact]

@@ -98,7 +98,6 @@ public class SharedPopupTests
         foreach (int held in (int[])[0, 1_000_000])
         {
             game.SetAmount(currency, held);
-            game.Data.GetMiscMgr().SetLastOffline(0);
             game.Open(panel);
             Assert.Equal(held == 0, game.Widget(button).Require<Image>().StandIn is not null);
             game.App.gUiMgr.ClosePanel(panel);
@@ -126,19 +125,16 @@ public class SharedPopupTests
     }
 
     [Theory]
-    [InlineData(10000, 75, false)]
-    [InlineData(-1000, 0, false)]
-    [InlineData(44000, 330, false)]
-    [InlineData(45000, 337.5, true)]
-    [InlineData(100000, 480, true)]
-    public void Time_away_pays_from_nothing_up_to_a_cap_and_sells_more_at_no_less_than_the_shops_rate(int secondsAway, double paid, bool sells)
+    [InlineData(10000, 75)]
+    [InlineData(-1000, 0)]
+    [InlineData(100000, 480)]
+    public void Time_away_pays_from_nothing_up_to_a_cap(int secondsAway, double paid)
     {
         using var game = TestGame.Started();
         game.Train(GrownLevel);
         double before = game.Amount(GOLD);
         game.Data.GetMiscMgr().SetLastOffline(DateTimeUtil.NowMills - secondsAway * 1000.0);
         game.Open(Wndid.OfflinePanel);
-        Assert.Equal(sells, game.IsShown("OfflineUI/MoneyBtn"));
         Assert.Equal(UiTools.FormateMoney(paid * game.Tables.GoldParamsConfig[GrownLevel].coinParams), game.TextOf("AdAmount"));
         game.Tap("AdBtn");
         Assert.Equal(before + paid * game.Tables.GoldParamsConfig[GrownLevel].coinParams, game.Amount(GOLD), 0.5);

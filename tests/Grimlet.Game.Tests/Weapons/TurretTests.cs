@@ -119,16 +119,14 @@ public sealed class TurretTests
     }
 
     [Fact]
-    public void The_radio_brings_turrets_to_where_the_hero_is_when_the_countdown_is_over()
+    public void The_radio_brings_turrets_when_the_countdown_is_over()
     {
         using var game = TestGame.InArena();
         game.EnterArena("Levels/Airdrop");
         game.WatchHelpers();
+        game.SpawnDummy(0f, 15f);
         game.Hero.Node.Position = new Vector3(0f, 9f, 0f);
-        game.Run(8f);
-        game.Hero.Node.Position = new Vector3(0f, -20f, 0f);
-        game.SpawnDummy(0f, -14f);
-        game.Run(11f);
+        game.Run(19f);
         Assert.Equal(0, game.DamageBy(WeaponBulletId.S_BoomTurret));
 
         game.RunUntil(() => game.DamageBy(WeaponBulletId.S_BoomTurret) > 0, 15f);

@@ -112,7 +112,9 @@ public sealed class PopupAnswers(GameDriver game)
 
         if (popup == game.App.gUiMgr.GetTopRespondEscapeUi(UIInfo.PopupLevel))
         {
-            game.PressBack();
+            // A win on the slot machine keeps the player there until he has collected it.
+            if (!Buttons(popup, "CollectBtn").ToList().Exists(game.TryTap))
+                game.PressBack();
             return true;
         }
 

@@ -30,12 +30,8 @@ public sealed class Spender(GameDriver game, bool tendsCamp)
 
     private bool OpenCrate()
     {
-        if (Managers.GetQuestMgr().GetLevelDetailQuest() is not { } crate
-            || LevelCrates.LineOf(Tables.QuestData[crate.id]) != Passes.MainPassType)
-        {
+        if (!PassSerials.OnNormalLine || Managers.GetQuestMgr().GetLevelDetailQuest() is not { } crate)
             return false;
-        }
-
         if (!game.ShowPage(Wndid.MainPanel) || !game.TryTap("levelshow"))
             return true;
 

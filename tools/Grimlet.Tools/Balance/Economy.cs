@@ -19,11 +19,16 @@ public static class Economy
     /// </summary>
     public const double HardLineHealth = 1.1;
 
-    /// <summary>A hard pass teaches little new: the player's level keeps pace with the normal line, and so do the gifts that follow it.</summary>
+    /// <summary>
+    /// A hard pass beside the normal line teaches little new: the player's level keeps pace with that line, and so do the gifts that
+    /// follow it.
+    /// </summary>
     public const double HardLineExperience = 0.1;
 
     private const double LevelsPerPass = 1;
-    private const int LastHardPass = 30;
+
+    /// <summary>So many hard passes are a match for who is still on the normal line. The others wait beyond its end.</summary>
+    private const int HardPassesBeside = 10;
 
     /// <summary>The level of a player who has taken all that is free when both lines are won.</summary>
     private const double CampaignEndLevel = 67;
@@ -34,15 +39,22 @@ public static class Economy
     private const int LastNormalPass = 60;
 
     /// <summary>
-    /// How much more gold each player level earns after the campaign. Prices keep their growth, so that the last gun levels take weeks.
+    /// How much more gold each level earns after the campaign, be it the player's or that of a hard pass. Prices keep their growth until
+    /// both lines are won.
     /// </summary>
     private const double LateGoldGrowth = 1.08;
 
     /// <summary>
-    /// How many times as much a win pays after the campaign, measured by the player's level: that no longer runs three ahead of his pass, and
-    /// the hard line pays half as much again. What is paid beside the lines catches up over the campaign's last levels.
+    /// How many times as much a win pays after the campaign, measured by the player's level: that no longer runs three ahead of his pass.
+    /// What is paid beside the lines catches up over the campaign's last levels.
     /// </summary>
-    private const double LateWinGold = 3;
+    private const double LateWinGold = 1.7;
+
+    /// <summary>The gun level of a player who has taken all that is free when both lines are won.</summary>
+    private const int LinesEndGunLevel = 84;
+
+    /// <summary>How much dearer each upgrade is from there on, where no win pays more than the one before.</summary>
+    private const double LatePriceGrowth = 1.065;
 
     private const double LevelsToCatchUp = 4;
 
@@ -65,8 +77,10 @@ public static class Economy
 
     public static double ParPass(double level) => 1 + (level - 1) / LevelsPerPass;
 
-    /// <summary>The normal pass that a hard pass is as hard as; the hard line ends beyond the normal one.</summary>
-    public static double HardPassAsNormal(int hardPass) => 22 + 1.45 * hardPass;
+    /// <summary>The normal pass that a hard pass is as hard as, if the normal line went on.</summary>
+    public static double HardPassAsNormal(int hardPass) => hardPass <= HardPassesBeside
+        ? 18 + 4 * hardPass
+        : LastNormalPass + 2 + 0.75 * (hardPass - HardPassesBeside);
 
     public static int StepOf(double level) => Math.Min(Steps.Count(step => step.Cap < level), Steps.Length - 1);
 
@@ -99,21 +113,32 @@ public static class Economy
         * Math.Min(1, 0.7 + 0.0125 * (pass - 1)) * Math.Clamp(1 + 0.07 * (pass - 9), 1, 1.6)
         * (1 + 0.006 * Math.Max(0, pass - 5) + 0.035 * Math.Max(0, pass - 40));
 
-    /// <summary>Ordinary monsters toughen beyond that, since later guns, gadgets and pets hit whole packs at once.</summary>
-    public static double HordeToughness(double pass) => Math.Max(1, 1 + Math.Min(0.03 * (pass - 5), 1.2));
+    /// <summary>
+    /// Ordinary monsters toughen beyond that, since later guns, gadgets and pets hit whole packs at once. After the campaign they alone
+    /// press a strong player: a tougher boss would only last longer.
+    /// </summary>
+    public static double HordeToughness(double pass) =>
+        Math.Max(1, 1 + Math.Min(0.03 * (pass - 5), 1.2)) + 0.05 * Math.Max(0, pass - LastNormalPass);
 
-    /// <summary>How gold grows along the two lines, in what passes pay and in what upgrades cost.</summary>
+    /// <summary>How gold grows along the campaign, in what passes pay and in what upgrades cost.</summary>
     public static double GoldFactor(double level) => Math.Pow(GoldGrowth, level - 1);
 
+    /// <summary>How the prices of gun levels and talents grow.</summary>
+    public static double PriceFactor(int level)
+    {
+        int onTheLines = Math.Min(level, LinesEndGunLevel);
+        return GoldFactor(onTheLines) * Math.Pow(LatePriceGrowth, level - onTheLines);
+    }
+
     /// <summary>What every amount of gold that goes by the player's level is multiplied by.</summary>
-    public static double EarnedFactor(int level)
+    public static double EarnedFactor(double level)
     {
         double inCampaign = Math.Min(level, ParLevel(LastNormalPass));
         return GoldFactor(inCampaign) * Math.Pow(LateGoldGrowth, level - inCampaign);
     }
 
     /// <summary>What a pass pays a par player of this level.</summary>
-    public static double PassGold(double level) => FirstPassGold * GoldFactor(level);
+    public static double PassGold(double level) => FirstPassGold * EarnedFactor(level);
 
     /// <summary>The same, but for whatever goes by the player's level.</summary>
     public static double EarnedGold(int level) => FirstPassGold * EarnedFactor(level);
@@ -122,18 +147,18 @@ public static class Economy
     public static double SideFightGold(int level) =>
         EarnedGold(level) * Math.Pow(LateWinGold, Math.Clamp((level - ParLevel(LastNormalPass)) / LevelsToCatchUp, 0, 1));
 
-    public static double GunLevelCost(int level) => 100 * GoldFactor(level);
+    public static double GunLevelCost(int level) => 100 * PriceFactor(level);
 
-    public static double TalentCost(int upgrade) => 35 * GoldFactor(upgrade);
+    public static double TalentCost(int upgrade) => 35 * PriceFactor(upgrade);
 
     /// <summary>Helpers arrive later than the gun and rise a level for every two and a half of its.</summary>
     public static double HelperLevelCost(int level, int quality) => 0.3 * quality * GunLevelCost(1) * GoldFactor(5 + 2.5 * level);
 
     public static double PassExperience(double pass) => 100 + 20 * (pass - 1);
 
-    /// <summary>The last hard pass is there to be replayed, and then teaches as much as the normal line's.</summary>
+    /// <summary>The hard passes after the campaign are there to be replayed, and teach as much as the normal line's.</summary>
     public static double HardPassExperience(int hardPass) =>
-        PassExperience(HardPassAsNormal(hardPass)) * (hardPass == LastHardPass ? 1 : HardLineExperience);
+        PassExperience(HardPassAsNormal(hardPass)) * (hardPass > HardPassesBeside ? 1 : HardLineExperience);
 
     /// <summary>
     /// The experience at which a level is complete: what the passes before the next level's par pass pay together. After the campaign

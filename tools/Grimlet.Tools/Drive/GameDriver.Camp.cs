@@ -40,7 +40,6 @@ public partial class GameDriver
         people.CampShowLevel = people.CalCampLevel();
         people.ResetNpcAddCount();
         Data.GetCampNpcBehaviorMgr().CheckoutTime();
-        Data.GetCampNpcBehaviorMgr().GetData().ToldOfAttacks = true;
     }
 
     /// <summary>Taps the camp's tab and waits until everyone has appeared.</summary>

@@ -36,7 +36,7 @@ public sealed partial class GameCtrl
     /// <summary>Enters the hub; with <paramref name="fromLogo"/>, by way of the logo and its start checks.</summary>
     public void ChangeToMainScene(bool fromLogo)
     {
-        bool backToCamp = !fromLogo && App.CurScene is CampFightScene or CarFightScene;
+        bool backToCamp = !fromLogo && App.CurScene is CampFightScene;
         SetTargetFrame(HubFrameRate);
         App.gMsgDispatcher.Cleanup();
         App.gUiMgr.ClossAllPanel(false);

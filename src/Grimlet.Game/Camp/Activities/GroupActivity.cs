@@ -87,7 +87,6 @@ public abstract class GroupActivity : NPCBhvrBase
         for (m_EndedTime = MainSeconds; m_EndedTime > 0f; m_EndedTime -= Time.Delta)
             yield return ActorScript.NextFrame;
 
-        ShowEye(false);
         m_ActBehavior.ForEach(participant => participant.Ended());
         yield return EndingSeconds;
 

@@ -97,5 +97,6 @@ public abstract class NPCBhvrBase : Component, ITriggerEnter, ITriggerExit
 
         drops.SaveData();
         CalcReward(toNext: true);
+        ShowEye(false);
     }
 }

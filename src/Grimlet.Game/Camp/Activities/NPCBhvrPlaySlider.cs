@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
 /// <summary>
-/// One survivor's turn on the slide, and more of them while the player watches. Its points are the foot of the steps, their top, the deck, the edge, the end and the pose there.
+/// One survivor's turn on the slide. Its points are the foot of the steps, their top, the deck, the edge, the end and the pose there.
 /// </summary>
 public sealed class NPCBhvrPlaySlider : NPCBhvrBase
 {
@@ -17,9 +17,6 @@ public sealed class NPCBhvrPlaySlider : NPCBhvrBase
 
     /// <summary>The share of the climb after which the climber straightens up.</summary>
     private const float StraightenFrom = 0.8f;
-
-    /// <summary>The way back to the steps leads past the front.</summary>
-    private static readonly Vector3 s_front = new(0f, -3f, 0f);
 
     private readonly ActorScript m_Script = new();
 
@@ -40,47 +37,24 @@ public sealed class NPCBhvrPlaySlider : NPCBhvrBase
 
         Camp.SaveSliderTime();
         ShowEye(true);
-        m_Script.Start(Play(nearest));
+        m_Script.Start(Legs(nearest).SelectMany(leg => leg).Concat(Finish(nearest)));
         return true;
     }
 
     protected override void OnUpdate() => m_Script.Update(Time.Delta);
 
-    private IEnumerable<float> Play(NpcBehavior npc)
+    private IEnumerable<IEnumerable<float>> Legs(NpcBehavior npc)
     {
+        var way = Seats[0].Position - npc.Node.Position;
         npc.SetNpcLock(true);
-        foreach (float wait in Turns(npc).SelectMany(leg => leg))
-            yield return wait;
-
-        npc.SetNpcLock(false);
-        ShowEye(false);
-        PayOut([npc]);
-        yield return CoolDownSeconds;
-    }
-
-    private IEnumerable<IEnumerable<float>> Turns(NpcBehavior npc)
-    {
-        do
-        {
-            yield return WalkTo(npc, Seats[0].Position);
-            yield return ActorScript.Move(npc.Node, Seats[1].Position, ClimbSeconds, done =>
-                npc.Node.Rotation = Quaternion.Slerp(Seats[1].Rotation, Seats[2].Rotation, Maths.InverseLerp(StraightenFrom, 1f, done)));
-            yield return Leg(npc, Seats[2], Walk, CrossSeconds);
-            yield return Leg(npc, Seats[3], Sit, SitSeconds);
-            yield return Leg(npc, Seats[4], Sit_Idle, SlideSeconds);
-            yield return Cheers(npc);
-            if (Eye.IsWatching)
-                yield return WalkTo(npc, Node.Position + s_front);
-        }
-        while (Eye.IsWatching);
-    }
-
-    private static IEnumerable<float> WalkTo(NpcBehavior npc, Vector3 to)
-    {
-        var way = to - npc.Node.Position;
         npc.PlayAnim(Walk, false);
         npc.Face(way);
-        return ActorScript.Move(npc.Node, to, MathF.Max(way.Length() / WalkSpeed, ShortestWalk));
+        yield return ActorScript.Move(npc.Node, Seats[0].Position, MathF.Max(way.Length() / WalkSpeed, ShortestWalk));
+        yield return ActorScript.Move(npc.Node, Seats[1].Position, ClimbSeconds, done =>
+            npc.Node.Rotation = Quaternion.Slerp(Seats[1].Rotation, Seats[2].Rotation, Maths.InverseLerp(StraightenFrom, 1f, done)));
+        yield return Leg(npc, Seats[2], Walk, CrossSeconds);
+        yield return Leg(npc, Seats[3], Sit, SitSeconds);
+        yield return Leg(npc, Seats[4], Sit_Idle, SlideSeconds);
     }
 
     private static IEnumerable<float> Leg(NpcBehavior npc, Node to, string state, float seconds)
@@ -90,7 +64,7 @@ public sealed class NPCBhvrPlaySlider : NPCBhvrBase
         return ActorScript.Move(npc.Node, to.Position, seconds);
     }
 
-    private IEnumerable<float> Cheers(NpcBehavior npc)
+    private IEnumerable<float> Finish(NpcBehavior npc)
     {
         npc.Node.Rotation = Seats[5].Rotation;
         npc.SetSpeed(-1f);
@@ -101,5 +75,9 @@ public sealed class NPCBhvrPlaySlider : NPCBhvrBase
         npc.PlayAnim(Cheer, false);
         AddTips(npc, npc.GetCampNpcItem().sliderWords, LineSeconds, useSitNode: false);
         yield return CheerSeconds;
+
+        npc.SetNpcLock(false);
+        PayOut([npc]);
+        yield return CoolDownSeconds;
     }
 }

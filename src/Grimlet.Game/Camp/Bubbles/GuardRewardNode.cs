@@ -32,8 +32,11 @@ public sealed class GuardRewardNode : Widget
             return;
         }
 
-        if (Survivors.GetGuardRewardCount() > 0)
-            Panels.OpenPanel(Wndid.CampCoinConfirmUI);
+        if (Survivors.GetGuardRewardCount() <= 0)
+            return;
+
+        Panels.OpenPanel(Wndid.CampCoinConfirmUI);
+        Node.Destroy();
     }
 
     public Vector3 GetTextPos() => m_RewardCount.Node.Position;

@@ -9,9 +9,6 @@ public abstract class CampNewGuidBase : Component
 
     protected CampsiteUI Panel => Node.Require<CampsiteUI>();
 
-    /// <summary>The dialogue that it opens with.</summary>
-    protected virtual int Opening => 0;
-
     /// <summary>Adds the script of a step to the camp panel's node.</summary>
     public static CampNewGuidBase AddTo(Node panel, int step) => step switch
     {
@@ -32,7 +29,7 @@ public abstract class CampNewGuidBase : Component
     public void StartCampStep(int step)
     {
         m_CampStepItem = Tables.CampStepConfig.items[step];
-        AddPlot(Opening, AfterOpening);
+        AddPlot(0, AfterOpening);
     }
 
     /// <summary>The window of its badge has closed.</summary>
@@ -93,14 +90,11 @@ public abstract class CampNewGuidBase : Component
         }
     }
 
-    /// <summary>Ends the script, and lets what waited for it have its turn: after the last building the next story, else an achievement.</summary>
+    /// <summary>Ends the script, and lets an achievement that waited for it have its turn.</summary>
     protected void DestroySelf()
     {
         Destroy();
-        if (m_CampStepItem.id > CampNpcBehaviorMgr.CookStep && Guide.GetCurGuidStep() >= 0)
-            Guide.StartCurGuidStep();
-        else
-            Panel.NextAchievement()?.Invoke();
+        Panel.NextAchievement()?.Invoke();
     }
 
     private Action WhileAlive(Action action) => () =>

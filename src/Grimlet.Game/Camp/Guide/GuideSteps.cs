@@ -80,8 +80,5 @@ public sealed class CampNewGuidEight : CampNewGuidBase
 /// <summary>The rescue team answers.</summary>
 public sealed class CampNewGuidNine : CampNewGuidBase;
 
-/// <summary>A lost photo is found. The one that leads to the cure has a second dialogue, for a player who has found the cure without it.</summary>
-public sealed class CampNewGuidTenToFifteen : CampNewGuidBase
-{
-    protected override int Opening => Passes.GetHasPassedMaxPass() ? GetCampStepItem().dialogue.Length - 1 : 0;
-}
+/// <summary>A lost photo is found.</summary>
+public sealed class CampNewGuidTenToFifteen : CampNewGuidBase;

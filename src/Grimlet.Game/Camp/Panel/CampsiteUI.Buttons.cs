@@ -5,8 +5,6 @@ public sealed partial class CampsiteUI
 {
     private const int TipNoVideosLeft = 1007;
     private const int TipHeartsFell = 133582;
-    private const int TipThanks = 133583;
-    private const float ThanksSeconds = 3f;
     private const float RayLength = 10_000f;
     private const float TapReach = 30f;
     private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
@@ -56,13 +54,6 @@ public sealed partial class CampsiteUI
             m_NpcBhvrReward.RainHearts();
 
         Events.Broadcast(MsgIds.CampRedTips);
-    }
-
-    public void ThankWithHearts()
-    {
-        PlayNPCheerAnim(ThanksSeconds);
-        DropField.RainAgain();
-        FloatingTip.Show(TipThanks);
     }
 
     private static void Open(string panel, ClickEnum click)
@@ -182,7 +173,7 @@ public sealed partial class CampsiteUI
             return;
 
         if (hit.Collider.Node.Tag == GameConstVal.MainRoleTag)
-            m_GuardRewardNodeComp.AddReward();
+            m_GuardRewardNodeComp.OrNull()?.AddReward();
         else if (hit.Collider.Node.GetInParents<NpcBehavior>() is { } npc)
             Tap(npc);
         else

@@ -52,20 +52,21 @@ public sealed partial class CampsiteUI
     private void FreshGuardInfo()
     {
         m_CurGuandTime = 0f;
-        m_GuardRewardNodeComp.Fresh(Survivors.GetGuardRewardCount());
+        m_GuardRewardNodeComp.OrNull()?.Fresh(Survivors.GetGuardRewardCount());
     }
 
-    /// <summary>One gift at a time: while there is a box that beaten raiders left, the guard keeps his gold for the next visit.</summary>
-    private void OfferGold()
+    private static void GenerateGuardUi()
     {
-        if (Camp.CoinBoxWaits)
-        {
-            double gold = GeneralSetting.Double(GeneralConfigConstVal.CAMP_COIN_BOX_GOLD) * CampGoods.GoldFactor;
-            Panels.OpenPanel(Wndid.CampCoinBox, new ItemDTO(SpecialItemIdConstVal.GOLD, gold, BehaviorTypeConstVal.OPT_CAMP_RECEIVE_AWARD));
-        }
-        else if (Survivors.GetReachVideo())
-        {
+        if (Survivors.GetReachVideo())
             Panels.OpenPanel(Wndid.CampCoinConfirmUI);
-        }
+    }
+
+    private static void OfferCoinBox()
+    {
+        if (!Camp.CoinBoxWaits)
+            return;
+
+        double gold = GeneralSetting.Double(GeneralConfigConstVal.CAMP_COIN_BOX_GOLD) * CampGoods.GoldFactor;
+        Panels.OpenPanel(Wndid.CampCoinBox, new ItemDTO(SpecialItemIdConstVal.GOLD, gold, BehaviorTypeConstVal.OPT_CAMP_RECEIVE_AWARD));
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class CampsiteUI
     private static readonly Vector3 s_slidePosition = new(-6.68f, -27.73f, 0);
     private static readonly Vector3 s_robotArmPosition = new(6.78f, -19.72f, 0);
 
-    [Bind] private Node m_NameEffectNode = null!, m_BuffUpgrade = null!, m_teamUpgrade = null!, m_TaskDone = null!, m_Limit = null!;
+    [Bind] private Node m_NameEffectNode = null!, m_BuffUpgrade = null!, m_teamUpgrade = null!, m_TaskDone = null!;
     [Bind] private Text m_CampName = null!, m_CurNpcNum = null!, m_MaxNpcNum = null!;
     [Bind] private CampsiteUI_ResourceItemUI m_ResourceItemUI = null!;
 
@@ -118,7 +118,6 @@ public sealed partial class CampsiteUI
         int level = Survivors.CalCampLevel();
         m_CurNpcNum.Value = $"{Survivors.GetTotalNum(true)}";
         m_MaxNpcNum.Value = $"{CampLevelLook.Capacity(level)}";
-        m_Limit.Active = CampLevelLook.HasLimit(level);
         m_CampName.Value = Tip.Text(GeneralSetting.Ints(GeneralConfigConstVal.CAMP_LEVELS)[level - 1]);
         m_ResourceRows.Fill(CampGoods.DailyUpkeep().Keys, (row, itemId) => row.Show(itemId));
         BuffUpdateUI(level);
@@ -135,7 +134,7 @@ public sealed partial class CampsiteUI
         Survivors.InitCampBuff(true);
 
         // The first buff grows with the population and cannot be bought.
-        m_BuffUpgrade.Active = Tables.CampBuffConfig.items.Skip(1).Any(row => campLv >= row.campLevel && new CampBuffOffer(row).CanBuy);
+        m_BuffUpgrade.Active = Tables.CampBuffConfig.items.Skip(1).Any(row => campLv >= row.campLevel && new CampBuffOffer(row).CanUpgrade);
     }
 
     /// <summary>The icon of an item in the stock's bar, if it is in sight.</summary>

@@ -102,7 +102,8 @@ public sealed partial class CampsiteUI
 
         FreshCampDropRes(true);
         FreshGuardInfo();
-        InTurn(OfferGold);
+        InTurn(GenerateGuardUi);
+        InTurn(OfferCoinBox);
         InTurn(TellWhenFull);
     }
 

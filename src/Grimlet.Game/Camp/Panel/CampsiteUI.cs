@@ -4,14 +4,8 @@ namespace Grimlet.Game;
 public sealed partial class CampsiteUI : BaseUi, ICampPanel
 {
     private const float HeartSeconds = 30f;
-
-    /// <summary>The flash over a grown camp takes the first of them.</summary>
-    private const float LevelUpSeconds = 3f;
-
+    private const float LevelUpSeconds = 1.1f;
     private const float BuildSeconds = 3f;
-
-    /// <summary>How long a new building is there to be seen. The last of its dust takes the first half second.</summary>
-    private const float ViewSeconds = 2.5f;
 
     private static readonly PerGame<CampsiteUI?> s_current = new(() => null);
 
@@ -50,10 +44,8 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
 
     public void PlayDialogue(int dialogueId, Action? onClosed) => DialogueUI.Play(dialogueId, onClosed);
 
-    /// <summary>
-    /// Opens or pays the achievement whose turn it is. Nobody has a mind for wishes or thanks among ruins or with raiders at the wall.
-    /// </summary>
-    public Action? NextAchievement() => Camp.IsIntact && !Camp.CalcGetCampWaitState() ? Survivors.CheckAchievement() ?? ClaimOfFinishedAchievement() : null;
+    /// <summary>Opens or pays the achievement whose turn it is.</summary>
+    public Action? NextAchievement() => Survivors.CheckAchievement() ?? ClaimOfFinishedAchievement();
 
     public void FreshCampDropRes(bool newNeedDelay) => m_NpcBhvrReward.FreshCampDropRes(newNeedDelay);
 
@@ -75,12 +67,9 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         Global.gApp.gGameCtrl.AddGlobalTouchMask(delay, onSceneClock: !ignoreSceneTimeScale);
     }
 
-    /// <summary>Shows what has been built once its dust settles, and lets the player look at it before anyone speaks.</summary>
-    public void Unveil(Action show, Action then, bool ignoreSceneTimeScale = true) => HoldInput(BuildSeconds, () =>
-    {
-        show();
-        HoldInput(ViewSeconds, then, ignoreSceneTimeScale);
-    }, ignoreSceneTimeScale);
+    /// <summary>Shows what has been built once its dust settles.</summary>
+    public void Unveil(Action show, Action then, bool ignoreSceneTimeScale = true) =>
+        HoldInput(BuildSeconds, show + then, ignoreSceneTimeScale);
 
     /// <summary>Plays an effect at a point of the camp.</summary>
     public void ShowEffect(string path, Vector3 position) => Global.gApp.gResMgr.InstantiateObj(path, Scene.FightNode).Position = position;
@@ -95,7 +84,9 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         FreshNodeInfo();
         if (Misc.GetIsFirstOpenCampUi())
             Survivors.FirstEnterFresh();
-        ShowDay();
+        if (m_CurTaskList != Survivors.NpcQuestList)
+            FreshAllNpcTaskState();
+
         FreshBillboardText();
         QueueStory();
         CheckLevelUp();
@@ -106,11 +97,8 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         Listeners.Add(MsgIds.UIFresh, FreshGuardInfo);
         SendWorkerToRuin();
         AnnounceNewcomers();
-        EverySecond(() =>
-        {
-            if (IsOpen && Global.RepeatLoginStepIfDue())
-                ShowDay();
-        });
+        m_CarIcon.Node.Active = Passes.FreshAndGetBranchPassCountByCamp() > 0;
+        m_newNum.Value = $"{Passes.GetLeftEnterCarPassCount()}";
     }
 
     public override void Recycle()
@@ -159,16 +147,6 @@ public sealed partial class CampsiteUI : BaseUi, ICampPanel
         FreshBillboardText();
         UpdateGuardBubble();
         CheckClick();
-    }
-
-    /// <summary>Shows the day's favours and road trips.</summary>
-    private void ShowDay()
-    {
-        if (m_CurTaskList != Survivors.NpcQuestList)
-            FreshAllNpcTaskState();
-
-        m_CarIcon.Node.Active = Passes.FreshAndGetBranchPassCountByCamp() > 0;
-        m_newNum.Value = $"{Passes.GetLeftEnterCarPassCount()}";
     }
 
     private void UpdatePopulated()

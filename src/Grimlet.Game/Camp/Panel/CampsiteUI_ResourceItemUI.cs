@@ -16,7 +16,7 @@ public sealed class CampsiteUI_ResourceItemUI : Widget
         ItemId = itemId;
         m_Materials.SetSprite(Tables.ItemData[itemId].image_grow);
         double held = Inventory.GetItem(itemId);
-        m_Amount.Value = UiTools.FormateMoney(held);
+        m_Amount.Value = UiTools.FormateMoney(Math.Ceiling(held));
         m_Amount.Color = ColorUtil.GetTextColor(held < 1);
     }
 }

@@ -1,8 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>
-/// Gathers the drops of one sweep and grants them together once the player pauses or taps, so that a window shows what he holds.
-/// </summary>
+/// <summary>Gathers the drops of one sweep and grants them together once the player pauses.</summary>
 public sealed class RedHeartPickRecord : Component
 {
     private const float BatchSeconds = 0.8f;
@@ -49,7 +47,7 @@ public sealed class RedHeartPickRecord : Component
     protected override void OnUpdate()
     {
         m_CurTime += Time.Delta;
-        if (m_CurTime > BatchSeconds || Input.PointerPressed)
+        if (m_CurTime > BatchSeconds)
             Flush(true);
     }
 

@@ -6,13 +6,7 @@ internal static class CampLevelLook
     private const int TipNeeded = 4378;
 
     /// <summary>The table's bounds count ordinary survivors only. Those of the story have their room from the start, so it never changes as one comes.</summary>
-    public static int Capacity(int level) => Tables.NpcMax[2 * level - 1] + Tables.NotFreshNpcList.Count;
-
-    /// <summary>How many more ordinary survivors it takes to reach a level.</summary>
-    public static int Missing(int level) => Tables.NpcMax[2 * level - 2] - Survivors.GetTotalNum(false);
-
-    /// <summary>Whether a level has a limit to speak of: the last one goes on taking people in.</summary>
-    public static bool HasLimit(int level) => 2 * level < Tables.NpcMax.Length;
+    public static int Capacity(int level) => level == 0 ? 0 : Tables.NpcMax[2 * level - 1] + Tables.NotFreshNpcList.Count;
 
     /// <summary>Of one node for each level, shows that of the level; none for level 0.</summary>
     public static void ShowOnly(Node[] byLevel, int level)

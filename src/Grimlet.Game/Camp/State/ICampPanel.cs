@@ -31,9 +31,6 @@ public interface ICampPanel
 
     void PlayNPCheerAnim(float seconds);
 
-    /// <summary>Thanks whoever has saved the camp with cheers, and lets the hearts that they have dropped for it rain down.</summary>
-    void ThankWithHearts();
-
     /// <summary>Redraws the buildings, intact or ruined.</summary>
     void FreshNodeInfo();
 

@@ -17,13 +17,9 @@ public abstract class BaseEyeAct : Component
     private int m_Symbol;
     private float m_CurTime;
 
-    /// <summary>From the tap on its eye until the player turns back.</summary>
-    public bool IsWatching { get; private set; }
-
     public void StartAct(int symbol, Action? action)
     {
         m_Symbol = symbol;
-        IsWatching = symbol == TowardsNode;
         m_EndCallBack = action;
         m_CurTime = 0f;
     }

@@ -29,7 +29,7 @@ public sealed class CampResourcesDetailUI_ResourceItemUI : Widget
         m_Materials.SetSprite(item.image_grow);
         m_Progress.Fill = Maths.Clamp01((float)(days / fullDays));
         m_IName.Value = Tip.Text(item.sourceLanguage);
-        m_Amount.Value = UiTools.FormateMoney(owned);
+        m_Amount.Value = UiTools.FormateMoney(Math.Ceiling(owned));
         m_ConsumeADayAmount.Value = Tip.Format("{0:0.#}", perDay);
         m_MaintainedDaysAmount.Value = perDay > 0 ? Tip.Format("{0:0.#}", days) : "-";
     }

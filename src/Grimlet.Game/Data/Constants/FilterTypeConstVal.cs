@@ -31,5 +31,4 @@ public static class FilterTypeConstVal
     public const float SKILL_UPGRADE = 25;
     public const float TEMP_FINISH_QUEST_BY_TPYE = 26;
     public const float TEMP_SUM_MONEY = 27;
-    public const float HARD_PASS_ID = 28;
 }

@@ -40,7 +40,6 @@ public sealed class FilterFactory
         [SKILL_UPGRADE] = new SkillUpgradeFilter(),
         [TEMP_FINISH_QUEST_BY_TPYE] = new TempFinishQuestByTypeFilter(),
         [TEMP_SUM_MONEY] = new TempFinishQuestByTypeFilter(),
-        [HARD_PASS_ID] = new HardPassIdFilter(),
     };
 
     private FilterFactory()

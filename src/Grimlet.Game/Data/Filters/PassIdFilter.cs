@@ -8,11 +8,11 @@ public sealed class PassIdFilter : RisingFilter
     private const int TipMiddle = 3061;
     private const int TipLeft = 3063;
 
-    public override double GetDefault(float[] condition) => Passes.GetPassSerial() - (Passes.GetHasPassedMaxPass() ? 0 : 1);
+    public override double GetDefault(float[] condition) => Passes.GetPassSerial() - 1;
 
     public override string GetUnfinishTips(float[] condition) => PassSerials.OfNormalLine(TipClearPass, condition[1]);
 
-    public override string GetTinyUnfinishTips(float[] condition) => Tip.Text(TipTiny, condition[1]);
+    public override string GetTinyUnfinishTips(float[] condition) => PassSerials.OfNormalLine(TipTiny, condition[1]);
 
     public override string GetMiddleUnfinishTips(float[] condition) => PassSerials.OfNormalLine(TipMiddle, condition[1]);
 

@@ -15,12 +15,6 @@ public class ChallengeBreakDTO
 
     public double roleHp;
 
-    /// <summary>The gold that the run's checkpoints have paid.</summary>
-    public double paidGold;
-
-    /// <summary>What else they have paid.</summary>
-    public List<ItemDTO> paidItems = [];
-
     /// <summary>The gem on loan until the run ends; 0 for none.</summary>
     public int trialGem;
 
@@ -29,11 +23,10 @@ public class ChallengeBreakDTO
 
     public void ClearChallengeData()
     {
-        posX = posY = curProgress = roleHp = paidGold = 0;
+        posX = posY = curProgress = roleHp = 0;
         leftRebornTimes = waveSeed = -1;
         trialGem = 0;
         fightBuffs.Clear();
-        paidItems.Clear();
     }
 
     public void EndChallengePass() => ClearChallengeData();
@@ -57,8 +50,6 @@ public class ChallengeBreakDTO
 
         curProgress = progress;
         roleHp = fight.HeroHp;
-        paidGold = fight.PaidGold;
-        paidItems = [.. fight.PaidItems];
         leftRebornTimes = fight.HeroRevivesLeft;
         posX = fight.HeroPosition.X;
         posY = fight.HeroPosition.Y;

@@ -7,11 +7,6 @@ public interface IChallengeFight
 
     int HeroRevivesLeft { get; }
 
-    double PaidGold { get; }
-
-    /// <summary>What the checkpoints have paid besides gold.</summary>
-    List<ItemDTO> PaidItems { get; }
-
     Vector3 HeroPosition { get; }
 
     int WaveSeed { get; }

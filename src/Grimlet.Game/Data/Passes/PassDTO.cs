@@ -9,9 +9,6 @@ public class PassDTO
     /// <summary>The thanks panel for finishing the normal line has been shown.</summary>
     public bool hasOpenTankUi;
 
-    /// <summary>So it has for finishing the hard line as well.</summary>
-    public bool hasThankedForBothLines;
-
     /// <summary>The first normal pass not yet won.</summary>
     public int curPassId = 100001;
 
@@ -52,9 +49,6 @@ public class PassDTO
 
     /// <summary>The line that the main screen shows, as a pass kind.</summary>
     public int mainSceneType = PassTypeConstVal.Normal;
-
-    /// <summary>The chapters that the main screen has shown.</summary>
-    public List<int> seenChapters = [];
 
     public int curHardPassId = 500001;
     public bool passMaxHardPass;

@@ -32,9 +32,6 @@ public partial class PassMgr
     public int GetBranckId(int passId, int reviveTimes, int duration) =>
         PendingBranch is { } branch && passId % LineSize == branch.mainPassId ? branch.passId : -1;
 
-    /// <summary>Whether the player has put off the pending branch, which <see cref="RecallBranch"/> brings back.</summary>
-    internal bool BranchIsPutOff => m_Data.fBPOffset > 0 && PendingBranch is not null && GetBranchPassId() < 0;
-
     /// <summary>The level before which the branch opens that finds an item; none for one that is won or can be played now.</summary>
     public int? LevelThatFinds(int itemId)
     {
@@ -42,7 +39,7 @@ public partial class PassMgr
             return null;
         if (finder != pending)
             return finder.mainPassId;
-        return GetBranchPassId() < 0 && !BranchIsPutOff ? OpeningSerial(pending) : null;
+        return GetBranchPassId() < 0 ? OpeningSerial(pending) : null;
     }
 
     public bool CheckBranchPassEnterd(int checkPassId) => PendingBranch is not { } branch || checkPassId < branch.passId;
@@ -51,18 +48,6 @@ public partial class PassMgr
     {
         m_Data.fBPOffset += GeneralSetting.Int(GeneralConfigConstVal.NUMBER_OFDELAY_PASS);
         SaveData();
-    }
-
-    /// <summary>Turns to the branches, which the main screen offers on the normal line, and brings back one that was put off.</summary>
-    public void RecallBranch()
-    {
-        if (m_Data.fBPOffset > 0 && PendingBranch is { } branch)
-        {
-            OpenNoEarlierThan(GetPassSerial(), branch);
-            SaveData();
-        }
-
-        MainPassType = PassTypeConstVal.Normal;
     }
 
     public void ResetBranckPass()

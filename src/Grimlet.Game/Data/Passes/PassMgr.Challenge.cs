@@ -82,10 +82,9 @@ public partial class PassMgr
 
     public List<int> GetGemDropInfo() => [.. m_Data.challenegeGemDrop];
 
-    /// <summary>Offers other kinds of gems than before.</summary>
     public void GenerateGemDrop(bool saveData)
     {
-        List<int> kinds = [.. ItemTypeConstVal.GemType.Except(m_Data.challenegeGemDrop)];
+        List<int> kinds = [.. ItemTypeConstVal.GemType];
         m_Data.challenegeGemDrop.Clear();
         while (m_Data.challenegeGemDrop.Count < OfferedGemKinds)
         {

@@ -6,13 +6,6 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     /// <summary>A pass's serial within its line is its id modulo this.</summary>
     public const int LineSize = 100000;
 
-    private const int LateClimbStart = 2;
-    private const int LateClimbEnd = 20;
-    private const double LateClimb = 1.06;
-
-    /// <summary>What a hard pass pays after the campaign, in last normal passes.</summary>
-    private const double LateGold = 1.5;
-
     /// <summary>Outlives a win, which clears the saved count, so that the report can still read it.</summary>
     private int m_PassEnterTimes;
 
@@ -102,81 +95,17 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     {
         m_Data.curHardPassId = passId;
         SaveData();
-        Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.HARD_PASS_ID, 0);
     }
-
-    /// <summary>What a pass pays, and what rewards that are written in passes' worth go by.</summary>
-    public double GoldOf(PassItem? pass) => pass is null ? 0
-        : GrowthBeyondLine() * (ComesLateTo(pass) ? LateGold * Tables.PassData[Tables.m_MaxNormalId].totalGold : ParOf(pass).totalGold);
-
-    /// <summary>What the camp's guard earns in an hour while this is the last pass won, without badges.</summary>
-    public double GuardGoldOf(PassItem? pass) => pass is null ? 0 : pass.coinEfficiency * GrowthBeyondLine();
-
-    /// <summary>
-    /// The pass by whose health and gold a pass goes: its own, but whoever comes late to the hard line finds no less there than in the last
-    /// normal pass that he won.
-    /// </summary>
-    public PassItem ParOf(PassItem pass) =>
-        pass.passType == PassTypeConstVal.Hard && GetCurNormalMaxPassedItem() is { } won && won.hpParam > pass.hpParam ? won : pass;
-
-    /// <summary>Whether it is a pass of the hard line, and the campaign is over.</summary>
-    public bool ComesLateTo(PassItem pass) => pass.passType == PassTypeConstVal.Hard && GetHasPassedMaxPass();
-
-    /// <summary>
-    /// What a pass's par health is multiplied by. Whoever comes from the campaign's end has a better gun at each pass of the hard line, so they
-    /// climb as well.
-    /// </summary>
-    public double LateClimbOf(PassItem pass)
-    {
-        if (!ComesLateTo(pass))
-            return 1;
-
-        int climbed = Math.Clamp(pass.id % LineSize, LateClimbStart, LateClimbEnd) - LateClimbStart;
-        return Math.Max(1, Tables.PassData[Tables.m_MaxNormalId].hpParam * Math.Pow(LateClimb, climbed) / ParOf(pass).hpParam);
-    }
-
-    /// <summary>The hard line gives little experience beside the normal one, and as much as that after it.</summary>
-    public float ExperienceOf(PassItem pass) => ComesLateTo(pass)
-        ? Math.Max(pass.levelEXP, Tables.PassData[Tables.m_MaxNormalId].levelEXP)
-        : pass.levelEXP;
-
-    /// <summary>Whether it pays more experience once the campaign is over.</summary>
-    public bool WillTeachMore(PassItem pass) =>
-        pass.passType == PassTypeConstVal.Hard && ExperienceOf(pass) < Tables.PassData[Tables.m_MaxNormalId].levelEXP;
 
     public bool GetHasPassedMaxPass() => IsLineFinished(ref m_Data.passMaxPass, m_Data.curPassId == Tables.m_MaxNormalId);
 
     public bool GetHasPassedHardMaxPass() => IsLineFinished(ref m_Data.passMaxHardPass, m_Data.curHardPassId == Tables.m_MaxHardId);
 
-    /// <summary>Notes that the player has come to a chapter; true for a new one. The first that he ever sees is no news.</summary>
-    public bool EnterChapter(int chapter)
-    {
-        if (m_Data.seenChapters.Contains(chapter))
-            return false;
-
-        m_Data.seenChapters.Add(chapter);
-        SaveData();
-        return m_Data.seenChapters.Count > 1;
-    }
-
-    /// <summary>Whether the campaign's closing words are still to be said.</summary>
-    public bool OwesThanks => m_Data is { passMaxPass: true, hasOpenTankUi: false };
-
-    /// <summary>Thanks the player, once, for finishing the normal line, and once for both, with a reward.</summary>
+    /// <summary>Thanks the player, once, for finishing the normal line.</summary>
     public void ShowTankUiState()
     {
-        if (!m_Data.passMaxPass)
-            return;
-
-        if (SaveIfChanged(ref m_Data.hasOpenTankUi, true))
-        {
+        if (m_Data.passMaxPass && SaveIfChanged(ref m_Data.hasOpenTankUi, true))
             Panels.OpenPanel(Wndid.ThanksUI);
-        }
-        else if (m_Data.passMaxHardPass && SaveIfChanged(ref m_Data.hasThankedForBothLines, true))
-        {
-            int[] reward = GeneralSetting.Ints(GeneralConfigConstVal.ALL_PASSES_REWARD);
-            Panels.OpenPanel(Wndid.ThanksUI, Owed.Add(Inventory.DealItems(reward, BehaviorTypeConstVal.OPT_PASS_REWARD) ?? []));
-        }
     }
 
     /// <summary>The last pass id of each chapter.</summary>
@@ -193,16 +122,6 @@ public partial class PassMgr : BaseDataMgr<PassDTO>
     {
         m_Data.curPassId = Math.Clamp(m_Data.curPassId, Tables.m_MinNormalId, Tables.m_MaxNormalId);
         m_Data.curHardPassId = Math.Clamp(m_Data.curHardPassId, Tables.m_MinHardId, Tables.m_MaxHardId);
-    }
-
-    /// <summary>
-    /// Gold keeps pace with a player who has outgrown the last normal pass: that pays what a new one would at his level, and all others in
-    /// proportion.
-    /// </summary>
-    private static double GrowthBeyondLine()
-    {
-        double asNew = Tables.PassData[Tables.m_MinNormalId].totalGold * CampGoods.GoldFactor;
-        return Math.Max(1, asNew / Tables.PassData[Tables.m_MaxNormalId].totalGold);
     }
 
     private static int ChapterOf(int passId, List<int> chapterEnds) => Math.Max(0, chapterEnds.FindIndex(last => passId <= last));

@@ -17,7 +17,6 @@ public sealed partial class MiscMgr
 
     public Dictionary<string, int> LimitWeaponMap { get => m_Data.limitWeaponMap; set => Store(ref m_Data.limitWeaponMap, value); }
     public int LimitWeaponRed { get => m_Data.limitWeaponRed; set => Store(ref m_Data.limitWeaponRed, value); }
-    /// <summary>1 once the limited weapon on sale has opened by itself.</summary>
     public int ShowLimitWeaponToday { get => m_Data.showLimitWeaponToday; set => Store(ref m_Data.showLimitWeaponToday, value); }
 
     public double LimitSkinStartTime { get => m_Data.limitSkinStartTime; set => Store(ref m_Data.limitSkinStartTime, value); }
@@ -168,7 +167,6 @@ public sealed partial class MiscMgr
     private void StartLimitWeapon(string? product, double now)
     {
         m_Data.curLimitWeapon = product;
-        m_Data.showLimitWeaponToday = 0;
         m_Data.limitWeaponStartTime = now;
         MarkLimitWeaponOffered();
     }

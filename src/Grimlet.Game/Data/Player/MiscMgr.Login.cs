@@ -66,12 +66,6 @@ public sealed partial class MiscMgr
             .Append(SurvivalBadgeEndTime).Append(GetLimitWeaponEndTime()).Append(LoopLimitEndTime)
             .Any(end => m_Data.lastLoginTime < end && end <= NowMills);
 
-    /// <summary>Whether an offer has opened by itself today since the game started. Not saved.</summary>
-    public bool HasMadeAnOffer { get; set; }
-
-    /// <summary>Whether the login calendar has opened by itself today since the game started. Not saved.</summary>
-    public bool HasSeenTodaysGift { get; set; }
-
     /// <summary>The login step. A new day begins at midnight.</summary>
     public void AfterInit()
     {
@@ -130,7 +124,6 @@ public sealed partial class MiscMgr
 
     private void BeginLoginDay()
     {
-        HasMadeAnOffer = HasSeenTodaysGift = false;
         m_Data.lastLoginDay = NowMills;
         m_Data.sumLoginDay++;
         m_Data.continuousLoginDay = Today.followsOn ? m_Data.continuousLoginDay + 1 : 1;
@@ -144,6 +137,7 @@ public sealed partial class MiscMgr
         m_Data.EveryDayFP = 0;
         m_Data.startTimesToday = 0;
         m_Data.showTimeGiftToday = 0;
+        m_Data.showLimitWeaponToday = 0;
         m_Data.fastToday = 0;
         m_Data.curFastLv = 0;
         m_Data.passRewardRed = 0;

@@ -135,11 +135,8 @@ public sealed partial class MiscMgr
         Events.Broadcast(MsgIds.UIFresh);
     }
 
-    public void ReceiveSurvivalBadgeQuestBeforeFresh() => ReceiveAllSeasonRewards(TipSeasonIsOver);
-
     /// <summary>Grants every reward that the player has earned and not claimed, in one list. The caller saves.</summary>
-    /// <param name="reason">The tip that says what they are for; 0 if nothing does.</param>
-    public void ReceiveAllSeasonRewards(int reason = 0)
+    public void ReceiveSurvivalBadgeQuestBeforeFresh()
     {
         foreach (var quest in m_Data.survivalBadgeQuestMap.Values)
         {
@@ -150,13 +147,13 @@ public sealed partial class MiscMgr
             if (quest.state == QuestStateConstVal.CAN_RECEIVE)
             {
                 quest.state = QuestStateConstVal.RECEIVED;
-                GrantSeasonRewards(row.award[..2], reason);
+                GrantSeasonRewards(row.award[..2]);
             }
 
             if (CanReceivePaid(quest))
             {
                 quest.proState = QuestStateConstVal.RECEIVED;
-                GrantSeasonRewards(row.award[2..], reason);
+                GrantSeasonRewards(row.award[2..]);
             }
         }
     }
@@ -169,9 +166,9 @@ public sealed partial class MiscMgr
         Inventory.ReduceItem(held);
     }
 
-    private static void GrantSeasonRewards(float[] pairs, int reason)
+    private static void GrantSeasonRewards(float[] pairs)
     {
-        Owed.SettleLate(Owed.Add(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []), reason);
+        Owed.SettleLate(Owed.Add(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []), TipSeasonIsOver);
     }
 
     private bool CanReceivePaid(SurvivalBadgeQuestItemDTO quest) =>

@@ -74,7 +74,7 @@ public partial class QuestMgr
         {
             // Login gold is written in passes' worth, so that it keeps its value over the campaign.
             if (reason == BehaviorTypeConstVal.OPT_SEVEN_DAY_LOGIN && reward.itemId == SpecialItemIdConstVal.GOLD)
-                reward.num *= Passes.GoldOf(Tables.PassData.Get(Misc.GetTodayInitPassId()));
+                reward.num *= Tables.PassData.Get(Misc.GetTodayInitPassId())?.totalGold ?? 1;
             reward.num *= times;
             reward.paramStr1 = SaveKey.Of(questId);
             reward.paramStr2 = SaveKey.Of(times);

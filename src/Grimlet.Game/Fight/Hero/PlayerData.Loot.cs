@@ -13,17 +13,6 @@ public sealed partial class PlayerData
     private double m_GainGold;
     private bool m_DirtyBroadGold;
 
-    /// <summary>The gold that checkpoints have paid. The HUD goes on counting from it.</summary>
-    public double PaidGold
-    {
-        get;
-        set
-        {
-            field = value;
-            m_DirtyBroadGold = true;
-        }
-    }
-
     private PassItem Pass => m_FightScene.GetPassData()!;
 
     private int CoinCount => Math.Max(1, m_Player.GetWaveMgr().GetTotalCoinCount());
@@ -34,13 +23,13 @@ public sealed partial class PlayerData
     /// <summary>Shares the pass's gold out over its coins. A negative drop id means the usual one.</summary>
     public void InitMainPassData(int dropId)
     {
-        m_GoldRate = Passes.GoldOf(Pass) / CoinCount * GoldBonus;
+        m_GoldRate = Pass.totalGold / CoinCount * GoldBonus;
         m_ResurgenceDropId = dropId < 0 ? ResurgenceDropId : dropId;
     }
 
     public void InitBranchData()
     {
-        m_GoldRate = Passes.GoldOf(Passes.GetCurNormalPassItem()) * Pass.goldParam / CoinCount * GoldBonus;
+        m_GoldRate = Passes.GetCurNormalPassItem()!.totalGold * Pass.goldParam / CoinCount * GoldBonus;
         m_ResurgenceDropId = ResurgenceDropId;
     }
 
@@ -76,14 +65,6 @@ public sealed partial class PlayerData
     /// <summary>The counts picked up, by item name.</summary>
     public Dictionary<string, int> GetAllDropRes() => m_DropRes;
 
-    /// <summary>All that was gained so far has been paid.</summary>
-    public void ClearLoot()
-    {
-        PaidGold += m_GainGold;
-        SetGold(0);
-        m_DropRes.Clear();
-    }
-
     /// <summary>Tells the HUD about new gold, at most once a frame.</summary>
     public void Update()
     {
@@ -91,7 +72,7 @@ public sealed partial class PlayerData
             return;
 
         m_DirtyBroadGold = false;
-        Events.Broadcast(MsgIds.FightGainGold, PaidGold + m_GainGold);
+        Events.Broadcast(MsgIds.FightGainGold, m_GainGold);
     }
 
     private void InitSpecialPass(int resurgenceDropId)

@@ -5,7 +5,7 @@ public sealed partial class FightUI
     /// <summary>How far above the hero's feet the hearts float.</summary>
     public const float HeartHeight = 4.6f;
 
-    private const float BuffTipSeconds = 1.2f;
+    private const float BuffTipSeconds = 4f;
 
     [Bind] private UiRect m_HeartRow = null!;
     [Bind] private FightUI_HeartItem m_HeartItem = null!;
@@ -13,7 +13,7 @@ public sealed partial class FightUI
     [Bind] private Node m_GunPowerProgress = null!, m_SkillNode = null!, m_FightBuffTips = null!;
     [Bind] private Image m_PowerBg = null!;
     [Bind("GunPowerProgress/Itemicon")] private Image m_Itemicon = null!;
-    [Bind] private Text m_FightBuffTipsTitle = null!;
+    [Bind] private Text m_FightBuffTipsTitle = null!, m_FightBuffTipsDec = null!;
 
     private readonly List<FightUI_HeartItem> m_Hearts = [];
     private readonly Dictionary<string, FightUI_Itemtime> m_ItimeItems = [];
@@ -24,7 +24,7 @@ public sealed partial class FightUI
     /// <summary>The weapon that the gauge showed has gone, so that the next to report takes it over.</summary>
     private bool m_GaugeIsFree;
 
-    /// <summary>Queues the names of granted fight buffs, whose effects were read on their cards; 0 stands for none.</summary>
+    /// <summary>Queues the tips of granted fight buffs; 0 stands for none.</summary>
     public void SetFightBuff(int buff1, int buff2, int buff3)
     {
         foreach (int id in (int[])[buff1, buff2, buff3])
@@ -130,7 +130,10 @@ public sealed partial class FightUI
     private void ShowBuffTip()
     {
         m_FightBuffTips.Active = m_FightBuff.TryPeek(out int id);
-        if (m_FightBuffTips.Active)
-            m_FightBuffTipsTitle.Tip = Tables.FightBuff[id].fightBuffTips;
+        if (!m_FightBuffTips.Active)
+            return;
+
+        m_FightBuffTipsTitle.Tip = Tables.FightBuff[id].fightBuffTips;
+        m_FightBuffTipsDec.Tip = Tables.FightBuff[id].fightBuffDesc;
     }
 }

@@ -37,9 +37,6 @@ public abstract partial class BaseTaskMode : Component
     /// <summary>How far it has come, for those that count kills: 0 to 100.</summary>
     public float Progress { get; set; }
 
-    /// <summary>How much of it is done, 0 to 1; none for those that the HUD's bar leaves out.</summary>
-    public float? ShareDone => m_TaskState == TaskState.Ended && Share.HasValue ? 1f : Share;
-
     /// <summary>What the guide arrow points at.</summary>
     public Node? Target => m_TargetTsf.OrNull();
 
@@ -49,9 +46,6 @@ public abstract partial class BaseTaskMode : Component
 
     /// <summary>The sign on the guide arrow.</summary>
     protected virtual FightTaskUiType ArrowSign => FightArrowType;
-
-    /// <summary>How much of it is done while it may still go on. Whether it has a share at all must not change.</summary>
-    protected virtual float? Share => null;
 
     /// <summary>Whether its node, with all that is below it, stays hidden until its turn.</summary>
     protected virtual bool HiddenUntilBegun => false;
@@ -134,9 +128,6 @@ public abstract partial class BaseTaskMode : Component
         if (IsUnderWay && BaseScene.GetDtTime() > 0f)
             Step();
     }
-
-    /// <summary>Shows how much of the whole fight is done, so that the bar does not start again with each objective.</summary>
-    protected void ShowFightProgress() => Events.Broadcast(MsgIds.FightUiProgress, m_TaskModeMgr.ShareDone ?? NoBar);
 
     /// <summary>Points the guide arrow at the target for as long as the player cannot see it.</summary>
     protected void UpdatePointArrow(bool visible)

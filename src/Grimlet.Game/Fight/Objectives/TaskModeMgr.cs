@@ -10,9 +10,6 @@ public sealed class TaskModeMgr
     private PassItem m_CurPassItem = null!;
     private int m_CurTaskIndex;
 
-    /// <summary>How much of the fight is done, 0 to 1: the average of all objectives that can tell.</summary>
-    public float? ShareDone => m_TaskModes.Average(static task => task.ShareDone);
-
     public void Init(Node mapTsf, Node player, PassItem passItem)
     {
         m_CurPassItem = passItem;

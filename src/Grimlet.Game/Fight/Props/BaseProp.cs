@@ -3,9 +3,6 @@ namespace Grimlet.Game;
 /// <summary>Something that lies on the map for the hero to take, with a floating name.</summary>
 public abstract class BaseProp : Component, IVisibilityListener
 {
-    /// <summary>Where the road has carried it out of sight, and out of reach for good.</summary>
-    private const float RoadEnd = -30f;
-
     /// <summary>In the vehicle pass the road comes at the car, and whatever lies on it.</summary>
     private static readonly Vector3 s_roadSpeed = new(0, -12, 0);
 
@@ -92,11 +89,7 @@ public abstract class BaseProp : Component, IVisibilityListener
 
     protected override void OnUpdate()
     {
-        if (!Scrolls || Global.gApp.CurScene.GetPassData()?.passType != PassTypeConstVal.Vehicle)
-            return;
-
-        Node.Position += s_roadSpeed * BaseScene.GetDtTime();
-        if (Node.Position.Y < RoadEnd)
-            Remove();
+        if (Scrolls && Global.gApp.CurScene.GetPassData()?.passType == PassTypeConstVal.Vehicle)
+            Node.Position += s_roadSpeed * BaseScene.GetDtTime();
     }
 }

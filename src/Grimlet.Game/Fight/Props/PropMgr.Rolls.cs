@@ -12,9 +12,6 @@ public sealed partial class PropMgr
     private readonly bool m_CanDropCampRes = Managers.GetCampGuidMgr().GetStepFinished(CampNpcBehaviorMgr.RichGuidStep);
     private bool m_CanDropCampNpc = Managers.GetCampGuidMgr().GetStepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep);
 
-    /// <summary>Whether the hero looks for certain survivors, among whom no others should wait.</summary>
-    private static bool IsSearchOn => FightScene.Current.GetTaskMgr().GetCurTaskMode() is CollectNpcShadeMode;
-
     /// <summary>The factor that a pass puts on one drop row; 1 unless it lists one.</summary>
     public static float GetExRate(int targetDropId, int[]? dropIds, float[]? dropRates)
     {
@@ -73,7 +70,7 @@ public sealed partial class PropMgr
     public bool CheckCanAddProp(string propName)
     {
         if (propName.Contains(CampNpcMark))
-            return m_CanDropCampNpc && !IsSearchOn && SurvivesReFight(GeneralConfigConstVal.REPASS_NPCFALL);
+            return m_CanDropCampNpc && SurvivesReFight(GeneralConfigConstVal.REPASS_NPCFALL);
         if (propName.Contains(CampMark))
             return m_CanDropCampRes && SurvivesReFight(GeneralConfigConstVal.REPASS_SOURCEFALL);
         if (propName.Contains(nameof(GameProp.WeaponChipProp)))

@@ -9,7 +9,7 @@ public sealed partial class FightResultManager
     /// <summary>The experience to be granted: all of it for a win, and for a loss a share that grows with the time held out.</summary>
     public float ExpDue()
     {
-        float full = Passes.ExperienceOf(FightTally.Pass);
+        float full = FightTally.Pass.levelEXP;
         if (m_Win)
             return full;
 
@@ -80,18 +80,14 @@ public sealed partial class FightResultManager
             return;
 
         int serial = passItem.id % PassMgr.LineSize;
-        if (LevelCrates.At(PassTypeConstVal.Normal, serial) is not { } chest || LevelCrates.StateOf(chest) != QuestStateConstVal.CAN_RECEIVE)
+        if (Tables.QuestTypeMapData[QuestConst.TYPE_LEVEL_DETAIL].Find(quest => (int)quest.condition[1] == serial) is not { } chest
+            || Managers.GetQuestMgr().GetQuestItemDTO(chest.quest_id) is not { state: QuestStateConstVal.CAN_RECEIVE })
+        {
             return;
+        }
 
         if (!ItemTypeConstVal.isWeapon(Tables.ItemData[(int)chest.award[0]].showtype))
             OpenBoxUI.ShowQuest(chest.quest_id);
-    }
-
-    /// <summary>Counts the monsters that fell in a fight that is left before its end.</summary>
-    internal static void CountKills()
-    {
-        foreach (var (monsterId, kills) in FightTally.Kills)
-            CountKills(monsterId, kills);
     }
 
     internal static void CountKills(int monsterId, int kills)
@@ -104,31 +100,30 @@ public sealed partial class FightResultManager
         Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.KILL_ZOMBIE, kills);
     }
 
-    /// <summary>What the hero has picked up since the last payment, as items to grant.</summary>
-    internal static List<ItemDTO> Finds(bool win) =>
+    private static List<ItemDTO> Finds(bool win) =>
     [
         .. FightTally.Pickups(win).Select(find => SpecialItemIdConstVal.CHIPS.Contains(find.Item.id)
             ? new ItemDTO(find.Item.id, find.Count, BehaviorTypeConstVal.OPT_CHIP_BALANCE) { paramStr1 = $"{FightTally.Pass.id}" }
             : new ItemDTO(find.Item.id, find.Count, BehaviorTypeConstVal.OPT_BALANCE)),
     ];
 
-    /// <summary>What the fight pays. The daily challenge and the evil origin have further rewards of their own instead of gold.</summary>
+    /// <summary>What the fight pays. The daily challenge and the endless stage have rewards of their own.</summary>
     private DebtDTO Reward(int mult)
     {
         var pass = FightTally.Pass;
+        if (pass.passType is PassTypeConstVal.Challenge or PassTypeConstVal.EvilDominate)
+            return new DebtDTO();
+        if (pass.passType == PassTypeConstVal.EvilChallenge)
+            return new DebtDTO { items = m_Win ? Finds(win: true) : [] };
+
         return new DebtDTO
         {
-            items = pass.passType switch
-            {
-                PassTypeConstVal.EvilDominate => [],
-                PassTypeConstVal.EvilChallenge or PassTypeConstVal.Challenge => m_Win ? Finds(win: true) : [],
-                _ =>
-                [
-                    new(SpecialItemIdConstVal.GOLD, GoldFor(mult), BehaviorTypeConstVal.OPT_BALANCE) { paramStr1 = $"{mult}", paramStr2 = $"{pass.id}" },
-                    .. Finds(m_Win),
-                    new(SpecialItemIdConstVal.EXP, ExpDue(), BehaviorTypeConstVal.OPT_BALANCE) { paramStr2 = $"{pass.id}" },
-                ],
-            },
+            items =
+            [
+                new(SpecialItemIdConstVal.GOLD, GoldFor(mult), BehaviorTypeConstVal.OPT_BALANCE) { paramStr1 = $"{mult}", paramStr2 = $"{pass.id}" },
+                .. Finds(m_Win),
+                new(SpecialItemIdConstVal.EXP, ExpDue(), BehaviorTypeConstVal.OPT_BALANCE) { paramStr2 = $"{pass.id}" },
+            ],
             kills = FightTally.Kills.ToDictionary(kind => SaveKey.Of(kind.Key), kind => kind.Value),
         };
     }

@@ -43,9 +43,6 @@ public sealed partial class FightResultManager
     /// <summary>The share of <see cref="AwardGold"/> that gold bags add. No multiplier raises it.</summary>
     public double GoldDropBuffAddition { get; set; }
 
-    /// <summary>Whether the fight that is being settled was won.</summary>
-    public bool IsWon => m_Win;
-
     /// <summary>How far the fight had come at its end; 100 for a win.</summary>
     public float KillProgress { get; set; }
 

@@ -76,7 +76,6 @@ public partial class FightScene
         App.gAudioSource.StopAllAudio();
         if (!Ended)
         {
-            FightResultManager.CountKills();
             Result.KillProgress = CurProgress;
             Result.SetFightState(FightResultManager.FightState.QUIT);
             ELKLogMgr.GetInstance().SendELKLog4Pass(ELKLogMgr.PASS_QUIT, RevivesUsed, (int)m_CurTime);
@@ -107,8 +106,8 @@ public partial class FightScene
     {
         var kind = GetSceneType();
         m_MainPlayerComp.GmaeWinCheckBuffRewards();
-        m_WaveMgr.GetMonsterById(WaveMgr.SpecialEnemyId)?.OnHittedDeath(0);   // its treasure goes to the winner
-        m_PropMgr.WinAddResProps();
+        if (kind != PassType.Car)
+            m_PropMgr.WinAddResProps();
         Result.KillProgress = 100;
         Result.SetFightState(FightResultManager.FightState.SUCCESS);
         m_MainPlayerComp.GetPlayerData().ResetProtectTime(SafeForGood);

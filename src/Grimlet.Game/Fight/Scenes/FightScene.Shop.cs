@@ -16,14 +16,12 @@ public partial class FightScene
     public void AddSkillShopRescueInfo(double cost) =>
         m_SkillShopUseInfos.Add(new ShopGamingInfo { Index = RescueOfferIndex, UseTimes = 1, SkillName = "Rescue", Cost = cost });
 
-    /// <summary>Draws one offer for each slot of the shop. Who comes with a bound gun has no use for another.</summary>
+    /// <summary>Draws one offer for each slot of the shop.</summary>
     protected void GenerateShopGamingInfos()
     {
-        bool isGunBound = Weapons.GetSpecialGunAndIsTrial(out _) is not null;
         foreach (var slot in Tables.ShopGamingConfig.items)
         {
-            var goods = Rng.Pick(slot.skillIds.Select(id => Tables.ShopGamingDataConfig[id])
-                .Where(goods => !isGunBound || goods.SkillType != ShopSkill.Weapon).ToList());
+            var goods = Tables.ShopGamingDataConfig[Rng.Pick(slot.skillIds)];
             var offer = new ShopGamingInfo
             {
                 GamingDataItem = goods,

@@ -14,9 +14,6 @@ public sealed class NpcProp : CircleProp
     /// <summary>Whether the survivor joins the fight's loot.</summary>
     [Tunable] private bool m_IsAddResImp = true;
 
-    /// <summary>Whoever the camp lacks may wait here instead.</summary>
-    [Tunable] private bool m_PrefersNewcomers;
-
     private FightNpcPlayer? m_NPCPlayer;
 
     /// <summary>The figure; none before the prop's first frame.</summary>
@@ -24,15 +21,10 @@ public sealed class NpcProp : CircleProp
 
     public string GetItemName() => m_Npc.ToString();
 
-    /// <summary>Nobody who waits is left behind at a win.</summary>
-    public override void AddRes(Player hero) => Finish();
-
     protected override void OnCreate() => AdapterName(GetItemName());
 
     protected override void OnStart()
     {
-        m_Npc = Enum.Parse<FightNpcPlayer.FightDropNPC>(Props.Meet(GetItemName(), m_PrefersNewcomers));
-        AdapterName(GetItemName());
         m_NPCPlayer = Global.gApp.gResMgr.Instantiate<FightNpcPlayer>(FigureFolder + GetItemName(), Node);
         if (!m_ForceTrapState)
             m_NPCPlayer.Node.LocalAngle = Rng.Range(0, 360);
@@ -47,7 +39,7 @@ public sealed class NpcProp : CircleProp
         m_NPCPlayer.OrNull()?.Node.SetParent(Global.gApp.gBulletNode, keepWorldPose: true);
         if (!m_ForceTrapState)
             m_NPCPlayer.OrNull()?.SetBehavior(FightNpcPlayer.NpcBehaviorType.Rescued);
-        if (m_IsAddResImp && (!m_PrefersNewcomers || Props.CanJoin(GetItemName())))
+        if (m_IsAddResImp)
             AddResImp(Hero, GetItemName(), 1);
         BroadGainProp();
         Remove();

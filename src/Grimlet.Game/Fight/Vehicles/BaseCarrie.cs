@@ -36,18 +36,14 @@ public sealed class BaseCarrie : Component
         }
 
         Global.gApp.gAudioSource.PlayLoop(m_LoopClip, m_StartClipLength, m_LoopStartTime, m_LoopClipDt, m_LoopClipRange);
-        double raise = RaiseToTheGun();
         foreach (var ram in Node.GetAllInChildren<BaseCarrierWeapon>())
-        {
             ram.init(damageCoefficient);
-            ram.Raise(raise);
-        }
 
         // The hero's own guns are below this node too, but hidden.
         foreach (var gun in Node.GetAllInChildren<Gun>())
         {
             gun.Init(null);
-            gun.SetDamageCoefficient(damageCoefficient * raise);
+            gun.SetDamageCoefficient(damageCoefficient);
         }
     }
 
@@ -55,16 +51,5 @@ public sealed class BaseCarrie : Component
     {
         m_Smoke01?.Active = false;
         m_Smoke02?.Active = true;
-    }
-
-    /// <summary>A pass gives all of a vehicle's weapons the same power. It is raised to that of the gun which the driver puts away.</summary>
-    private static double RaiseToTheGun()
-    {
-        var scene = Global.gApp.CurScene;
-        if (scene.GetMainPlayerComp()?.GetWeaponMgr()?.GetFirstGun() is not MainGun gun)
-            return 1;
-
-        var turret = Tables.GetItemDataByName(GameConstVal.WTank_turret)!;
-        return Math.Max(1, gun.DamagePerSecond / (scene.GetGunPassDataItem().Tank_turret[0] * turret.showParam / turret.dtime));
     }
 }

@@ -21,8 +21,6 @@ public abstract class BaseCarrierWeapon : Component, ITriggerEnter
         m_Damage = DamageOf(scene.GetGunPassDataItem(), damageCoefficient);
     }
 
-    public void Raise(double factor) => m_Damage *= factor;
-
     public void OnTriggerEnter(Collider other)
     {
         if (other.Node.Tag != GameConstVal.MonsterTag)

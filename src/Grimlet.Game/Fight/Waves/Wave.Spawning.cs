@@ -45,25 +45,15 @@ public sealed partial class Wave
         m_Monsters.Add(delayMonster.monster);
     }
 
-    /// <summary>Sends no more, and ends with those who are there. The hero gets the coins of those who stay away.</summary>
+    /// <summary>Sends no more, and ends with those who are there.</summary>
     public void CutShort()
     {
         m_Trigger.Clear();
         StopTimer();
-        List<MonsterItem> absent = [.. m_CreateInfo, .. m_RoundRoleCreateInfo];
-        absent.ForEach(CountOff);
-        FightScene.Current.GetMainPlayerComp().GetPlayerData().AddGold(absent.Sum(FissionCfg.GoldOf));
+        m_CreateInfo.Concat(m_RoundRoleCreateInfo).ToList().ForEach(CountOff);
         m_CreateInfo.Clear();
         m_RoundRoleCreateInfo.Clear();
         EndIfEmpty();
-    }
-
-    /// <summary>Sends no more, and kills those who are there.</summary>
-    public void Rout()
-    {
-        CutShort();
-        foreach (var monster in m_Monsters.ToList())
-            monster.OnHittedDeath(0);
     }
 
     private void StartSpawning()

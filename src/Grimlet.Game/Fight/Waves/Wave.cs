@@ -15,7 +15,6 @@ public sealed partial class Wave
     private readonly int m_Guid;
     private readonly int m_RealTotalMonsterCount;
     private readonly int m_TotalGold;
-    private readonly bool m_IsLone;
 
     /// <summary>Those still to die: the chosen ones, and split-off children once they exist.</summary>
     private int m_MonsterCount;
@@ -38,7 +37,6 @@ public sealed partial class Wave
 
         GenerateCreateInfo();
         m_MonsterCount = m_CreateInfo.Count;
-        m_IsLone = m_MonsterCount == 1;
         m_RealCountCount = m_RealTotalMonsterCount = m_CreateInfo.Sum(FissionCfg.CountOf);
         m_TotalGold = m_CreateInfo.Sum(FissionCfg.GoldOf);
         HasBoss = m_CreateInfo.Exists(monster => monster.type == (int)Monster.MonsterType.Boss);
@@ -47,12 +45,6 @@ public sealed partial class Wave
 
     /// <summary>Whether a boss was chosen for it.</summary>
     public bool HasBoss { get; }
-
-    /// <summary>Whether it is a single monster, which has neither split nor died yet.</summary>
-    public bool IsOneWholeMonster => m_IsLone && m_RealCountCount == m_RealTotalMonsterCount;
-
-    /// <summary>Whether its trigger has come.</summary>
-    public bool HasBegun => m_StartWave;
 
     private TimerMgr Timers => m_WaveMgr.GetTimerMgr();
 

@@ -5,7 +5,6 @@ public sealed partial class WaveMgr
 {
     private const float SpecialWavePeriod = 30f;
     private const int SpecialWavesInLine = 5;
-    private const double LateHorde = 1.5;
 
     /// <summary>The factor on the health of elites.</summary>
     private double m_PassHpParam = 1;
@@ -16,16 +15,7 @@ public sealed partial class WaveMgr
 
     public void InitNormalPassInfo()
     {
-        double replay = m_PassMode > 0 ? GeneralSetting.Double(GeneralConfigConstVal.REPASS_HARDPARAM) : 1;
-        UpdateUnNormalPassInfo(replay * Passes.LateClimbOf(m_PassData));
-
-        // Tougher hordes press whoever comes late to the hard line; a tougher boss would only last longer.
-        if (Passes.ComesLateTo(m_PassData))
-        {
-            m_PassHpParam *= LateHorde;
-            m_PassHpParam1 *= LateHorde;
-        }
-
+        UpdateUnNormalPassInfo(m_PassMode > 0 ? GeneralSetting.Double(GeneralConfigConstVal.REPASS_HARDPARAM) : 1);
         m_TimerMgr.AddTimer(SpecialWavePeriod, SpecialWavesInLine, CreateSpecialWave);
     }
 
@@ -49,10 +39,9 @@ public sealed partial class WaveMgr
     /// <summary>Sets the three health factors to the pass's own times <paramref name="factor"/>.</summary>
     public void UpdateUnNormalPassInfo(double factor)
     {
-        var par = Passes.ParOf(m_PassData);
-        m_PassHpParam = par.hpParam * factor;
-        m_PassHpParam1 = par.hpParam1 * factor;
-        m_PassHpParam2 = par.hpParam2 * factor;
+        m_PassHpParam = m_PassData.hpParam * factor;
+        m_PassHpParam1 = m_PassData.hpParam1 * factor;
+        m_PassHpParam2 = m_PassData.hpParam2 * factor;
     }
 
     public double GetHpParam(int monsterType) => GetHpParam((Monster.MonsterType)monsterType);

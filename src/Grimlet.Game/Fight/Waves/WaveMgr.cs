@@ -151,13 +151,6 @@ public sealed partial class WaveMgr
             Events.Broadcast(MsgIds.AllWaveEnded);
     }
 
-    /// <summary>Ends all waves that have begun, with everybody in them.</summary>
-    public void Rout()
-    {
-        foreach (var wave in m_Wave.Values.Where(static wave => wave.HasBegun).ToList())
-            wave.Rout();
-    }
-
     /// <summary>The waves that have not ended, by guid, oldest first.</summary>
     public OrderedDictionary<int, Wave> GetWaves() => m_Wave;
 
@@ -218,14 +211,10 @@ public sealed partial class WaveMgr
             m_Scene.GetPlayerMgr().CreateMonsterForceCreate(record).InitForCache(m_MainPlayer, null, record);
     }
 
-    /// <summary>
-    /// With only the treasure monster left on the field, the wait for the next wave is skipped. So it is with nobody left, if all that
-    /// the hero has to do is to clear the waves.
-    /// </summary>
+    /// <summary>With only the treasure monster left on the field, the wait for the next wave is skipped.</summary>
     private void StepTimers(float dt)
     {
-        bool isIdle = CurCreateMonsterCount == 0 ? m_Scene.GetTaskMgr().GetCurTaskMode() is ClearWavesMode : CurCreateMonsterCount == 1 && m_Has3004;
-        bool idle = isIdle && m_StartCreateMonster && m_Scene.IsNormalHandlePass();
+        bool idle = CurCreateMonsterCount <= 1 && m_Has3004 && m_StartCreateMonster && m_Scene.IsNormalHandlePass();
         m_SpeedUpTime = idle ? m_SpeedUpTime - dt : SpeedUpPeriod;
         if (m_SpeedUpTime > 0f)
         {

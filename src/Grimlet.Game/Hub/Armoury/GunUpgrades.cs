@@ -27,18 +27,10 @@ public sealed class GunUpgrades(ItemItem gun)
 
     public int[] StepCost => Tables.GunsStepUpConfig.items[Step].stepUpCost;
 
-    /// <summary>Whether the player holds all chips for it. He can pay for missing ones, but nothing tempts him to.</summary>
-    public bool CanStepUp => HasNextStep && Inventory.HoldsAll(StepCost);
-
-    /// <summary>Whether he holds the chips for a step that does the gun in hand good: its own, or another's that lifts the cap for both.</summary>
-    public bool StepUpHelps =>
-        CanStepUp && (gun.name == Weapons.GetCurMainWeapon() || (Step == LastStep - 1 && Weapons.WaitsForHigherCap));
-
-    /// <summary>Whether the player can pay what the level button sells.</summary>
-    public bool CanPayNext => Next == GunUpgrade.StepUp ? CanStepUp : Weapons.CanUpdateWeapon(gun);
-
-    /// <summary>The same, if need be with premium currency for missing chips.</summary>
-    public bool CanAffordNext => CanPayNext || (Next == GunUpgrade.StepUp && StepMaterials is { } bill && new StepUpBill(bill).IsAffordable);
+    /// <summary>Whether the player can pay what the level button sells, if need be with premium currency for missing chips.</summary>
+    public bool CanAffordNext => Next == GunUpgrade.StepUp
+        ? StepMaterials is { } bill && new StepUpBill(bill).IsAffordable
+        : Weapons.CanUpdateWeapon(gun);
 
     public List<ItemDTO>? StepMaterials => Inventory.DealItems(StepCost, Reason);
 

@@ -9,13 +9,6 @@ public static class Upgrades
     private const string LevelUpSound = "Pickups/PowerUp";
     private const string FanfareSound = "Jingles/LevelUp";
 
-    /// <summary>Whether the player holds what improves the things that he carries of a kind.</summary>
-    public static bool AnyInReach(int itemType) =>
-        Weapons.CanUpdateWeapon(itemType)
-        || (itemType == ItemTypeConstVal.BASE_MAIN_WEAPON
-            && (Weapons.HasGemFor(Weapons.GetCurMainWeapon())
-                || Weapons.OwnedWeapons(itemType).Any(gun => new GunUpgrades(gun).StepUpHelps)));
-
     /// <summary>Pays, or says what the player is short of.</summary>
     public static bool Pay(ItemDTO price)
     {
@@ -32,10 +25,6 @@ public static class Upgrades
 
     /// <summary>A price from a table's [item id, amount] pair.</summary>
     public static ItemDTO Price(double[] pair, int reason) => new((int)pair[0], pair[1], reason);
-
-    /// <summary>What unlocks an item that is bought rather than earned, as [item id, amount].</summary>
-    public static double[]? UnlockPrice(ItemItem item) =>
-        item.opencondition is [FilterTypeConstVal.CUR_ITEM_NUM, var id, var amount, ..] ? [id, amount] : null;
 
     public static void PlayLevelUp(Node under, string effect = EffectConstVal.WEAPON_LEVEL_IP)
     {

@@ -25,13 +25,12 @@ public static class WeaponLook
         label.Color = WeaponGrade.QualityColor(quality);
     }
 
-    /// <summary>A gun's shown attack before or after its raise.</summary>
+    /// <summary>A gun's damage a second before or after its raise, without the factor of its step.</summary>
     public static double RaiseAttack(ItemItem gun, bool raised)
     {
         string column = raised ? gun.name + WeaponMgr.RaisedGunSuffix : gun.name;
         var level = Tables.GunDataConfig[Weapons.GetWeaponLevel(gun.name)];
-        double stepFactor = Tables.GunsStepUpConfig.items[Weapons.GetWeaponStepMinZero(gun.name)].atkParam;
-        return gun.showParam / gun.dtime * (level.Column<double[]>(column) ?? []).FirstOrDefault() * stepFactor;
+        return gun.showParam / gun.dtime * (level.Column<double[]>(column) ?? []).FirstOrDefault();
     }
 
     /// <summary>The attack factor of a second weapon or a pet as a percentage; null for a level that it does not have.</summary>

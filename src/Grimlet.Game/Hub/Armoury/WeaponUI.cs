@@ -14,19 +14,6 @@ public sealed class WeaponUI : BaseUi
 
     private Page[] m_Pages = [];
 
-    /// <summary>Leads to the row of a gun, second weapon or pet.</summary>
-    public static void OpenAt(ItemItem weapon)
-    {
-        CommonUI.Current?.OnCommonIndexChange(CommonUI.WeaponTab);
-        if (Panels.GetOpenPanelCompent<WeaponUI>(Wndid.WeaponPanel) is not { } screen)
-            return;
-
-        var page = screen.m_Pages.First(page => page.List.ItemType == weapon.showtype);
-        if (!page.Tab.IsSelected)
-            screen.Choose(page);
-        page.List.Reveal(weapon.name);
-    }
-
     public override void Prepare() => m_WeaponNode.ReserveRows();
 
     public override void Init<T>(string name, UIInfo info, T arg)
@@ -61,11 +48,7 @@ public sealed class WeaponUI : BaseUi
     public void UIFresh()
     {
         foreach (var page in m_Pages)
-        {
-            int kind = page.List.ItemType;
-            page.Tab.ShowMarks(Upgrades.AnyInReach(kind), Weapons.HaveNewWeapon(kind) || Weapons.HasFreePlace(kind));
-        }
-
+            page.Tab.ShowMarks(Weapons.CanUpdateWeapon(page.List.ItemType), Weapons.HaveNewWeapon(page.List.ItemType));
         m_MoneyBag.UIFresh();
     }
 

@@ -11,13 +11,13 @@ public sealed partial class CommonUI
 
     public void UIFresh()
     {
-        m_TabWeapon.ShowUpgrade(ItemTypeConstVal.WeaponTypes.Any(Upgrades.AnyInReach));
+        m_TabWeapon.ShowUpgrade(ItemTypeConstVal.WeaponTypes.Any(Weapons.CanUpdateWeapon));
         m_TabWeapon.ShowNew(m_CurPannelIndex != WeaponTab && ItemTypeConstVal.WeaponTypes.Any(Weapons.HaveNewWeapon));
         m_TabWeapon.ShowMoneyBag(m_CurPannelIndex != WeaponTab && Managers.GetADMgr().IsWeaponOpenDeposit());
         FreshGiftBadge();
 
         bool skillsOpen = GetSkillSystemOpen();
-        m_TabSkill.ShowUpgrade(skillsOpen && (Talent.AnyInReach || Managers.GetWeaponCoreMgr().CanUpdateCore()));
+        m_TabSkill.ShowUpgrade(skillsOpen && (Managers.GetSkillMgr().CanUpdateSkill() || Managers.GetWeaponCoreMgr().CanUpdateCore()));
         m_TabSkill.ShowLock(!skillsOpen);
         m_TabSkill.ShowMoneyBag(m_CurPannelIndex != SkillTab && Managers.GetADMgr().IsSkillOpenDeposit());
 
@@ -44,14 +44,10 @@ public sealed partial class CommonUI
         m_TabShop.ShowCount(freeRewards, shown: freeRewards > 0);
     }
 
-    /// <summary>Bags are for sale, so they call only once.</summary>
     private void FreshGiftBadge()
     {
-        var gifts = Managers.GetWpnGiftBagMgr().GetNews();
-        bool isElsewhere = m_CurPannelIndex != WeaponTab;
-        m_TabWeapon.ShowCount(gifts.Count, shown: gifts.Count > 0 && isElsewhere);
-        if (!isElsewhere)
-            Managers.GetWpnGiftBagMgr().MarkSeen(gifts);
+        int gifts = Managers.GetWpnGiftBagMgr().GetCurGiftCount();
+        m_TabWeapon.ShowCount(gifts, shown: gifts >= 1 && m_CurPannelIndex != WeaponTab);
     }
 
     private void TaskStateChanged(int slot, int state) => FreshCampNewsImp();

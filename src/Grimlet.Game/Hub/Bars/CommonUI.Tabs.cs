@@ -21,9 +21,6 @@ public sealed partial class CommonUI
     private string m_CurPannel = Wndid.MainPanel;
     private int m_CurPannelIndex = MainTab;
 
-    /// <summary>Whether the player has been on another page than the main screen since he came home.</summary>
-    public bool HasTurnedPages { get; private set; }
-
     private static int SkillUIOpenLevel => GeneralSetting.Int(GeneralConfigConstVal.SKILL_UI_OPEN_LEVEL);
 
     private static bool CampOpen => Camp.GetCampSystemOpen();
@@ -72,7 +69,6 @@ public sealed partial class CommonUI
         string left = m_CurPannel;
         m_CurPannel = s_pages[index];
         m_CurPannelIndex = index;
-        HasTurnedPages |= index != MainTab;
         if (left != m_CurPannel || param is not null)
         {
             Panels.ClosePanel(left);

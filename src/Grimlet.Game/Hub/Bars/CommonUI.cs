@@ -18,7 +18,6 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
         base.Init(name, info, arg);
         m_CurPannelIndex = NoTab;
         m_CurPannel = "";
-        HasTurnedPages = false;
         ResetOrderLayer();
         StartCounters();
         OnCommonIndexChange(MainTab);
@@ -44,7 +43,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
     {
         InitCounters();
         m_UserMsg.OnClick(OnUserMsg);
-        m_CampBtn.OnClick(() => Panels.OpenPanel(Wndid.ConfirmCampFightUI));
+        m_CampBtn.OnClick(() => Camp.StartCampFight());
         m_button.OnIndexChanged += OnButton;
         DelayCallBack.On(Node, BadgeInterval, FreshGiftBadge + (Action)FreshShopBadge, ignoreSceneTimeScale: true, callTimes: 0);
     }

@@ -13,9 +13,6 @@ public sealed class CoreCell : Widget
 
     [Bind(".")] public Button? Button { get; private set; }
 
-    /// <summary>Whether an arrow says that there is something to do.</summary>
-    public bool IsMarked => m_Up.Active;
-
     public void Show(CoreDTO core, bool marked = false)
     {
         var config = core.Config();

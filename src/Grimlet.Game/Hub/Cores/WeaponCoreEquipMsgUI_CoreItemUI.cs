@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public sealed class WeaponCoreEquipMsgUI_CoreItemUI : Widget
 {
     private const int TipScore = 10161;
+    private const int TipNotActivated = 10112;
     private const int TipRankTooLow = 10121;
 
     [Bind] private CoreCell m_Core = null!;
@@ -34,8 +35,8 @@ public sealed class WeaponCoreEquipMsgUI_CoreItemUI : Widget
         bool activated = m_CoreDto.IsActivated();
         m_YetFitOut.Active = activated && (CoreRules.IdIn(m_Slot) == m_CoreDto.id || m_CoreDto.IsInOtherSkillSlot(m_Slot));
         m_CanFitOutBtn.Node.Active = activated && !m_YetFitOut.Active && m_CoreDto.IsUsable();
-        m_NoActivateBtn.Node.Active = !activated && m_CoreDto.IsUsable();
-        m_NoStatusBtn.Node.Active = !m_CoreDto.IsUsable();
+        m_NoActivateBtn.Node.Active = !activated;
+        m_NoStatusBtn.Node.Active = activated && !m_CoreDto.IsUsable();
     }
 
     private void OnCanFitOutBtn()
@@ -46,7 +47,7 @@ public sealed class WeaponCoreEquipMsgUI_CoreItemUI : Widget
         Upgrades.Bounce(m_Core.Node);
     }
 
-    private void OnNoActivateBtn() => WeaponCoreMsgUI.Open(m_CoreDto);
+    private static void OnNoActivateBtn() => FloatingTip.Show(TipNotActivated);
 
     private static void OnNoStatusBtn() => FloatingTip.Show(TipRankTooLow);
 }

@@ -37,14 +37,6 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
 
     public static void Open(CoreGroupDTO group, int kind) => Panels.OpenPanel(Wndid.WeaponCoreMsgUI, new[] { group.m_Id, kind });
 
-    public static void Open(CoreDTO core)
-    {
-        int kind = core.Config().type - 1;
-        var groups = Tables.WeaponCoreGroup.items.Select(row => Cores.GetCoreGroupDTOById(row.id));
-        if (groups.FirstOrDefault(group => group?.CoreOfKind(kind) == core) is { } itsGroup)
-            Open(itsGroup, kind);
-    }
-
     public void SetUpgradeData()
     {
         if (m_CoreDTO.NextRow() is not { } row)

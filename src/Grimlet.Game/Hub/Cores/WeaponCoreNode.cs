@@ -7,7 +7,6 @@ public sealed class WeaponCoreNode : Widget
 {
     private const int TipNothingBetter = 10601;
     private const int TipSlotLocked = 10602;
-    private const int TipActivateFirst = 10603;
     private const int TipRankTooLow = 10121;
     private const int TipEmptySlot = 10108;
     private const int TipNeedsRank = 124500;
@@ -30,12 +29,6 @@ public sealed class WeaponCoreNode : Widget
         RankTooLow,
         NothingBetter,
     }
-
-    /// <summary>A core that only has to be activated to fill an empty slot.</summary>
-    private static CoreDTO? AwaitingActivation => Enumerable.Range(0, WeaponCoreMgr.SlotCount)
-        .Where(slot => IsSlotOpen(slot) && IdIn(slot) == 0)
-        .SelectMany(Candidates)
-        .FirstOrDefault(core => !core.IsActivated() && core.IsUsable() && !core.IsForAnotherGun() && Cores.IsCanUpCore(core));
 
     public void InitOnceInfo(WeaponCorePropertyNode summary, WeaponCoreTotalNode rules)
     {
@@ -70,18 +63,9 @@ public sealed class WeaponCoreNode : Widget
         var outcome = Enumerable.Range(0, WeaponCoreMgr.SlotCount).Select(SetAutoEquip).Min();
         Cores.ChangeAndSaveData();
         if (outcome == Outcome.Placed)
-        {
             Global.gApp.gAudioSource.PlayOneShot(AudioConfig.Equip_Weapon);
-        }
-        else if (AwaitingActivation is { } core)
-        {
-            WeaponCoreMsgUI.Open(core);
-            FloatingTip.Show(TipActivateFirst);
-        }
         else
-        {
             FloatingTip.Show(outcome == Outcome.RankTooLow ? TipRankTooLow : TipNothingBetter);
-        }
     }
 
     private static bool CanRaiseIn(List<WeaponCoreGroupItem> groups) =>
@@ -117,9 +101,6 @@ public sealed class WeaponCoreNode : Widget
         m_CoreExclusiveNode.Node.Active = exclusive;
         m_SwitchText.Tip = exclusive ? TipShowCommon : TipShowExclusive;
         Redraw();
-        var list = exclusive ? m_CoreExclusiveNode.Node : m_CoreQualityNode.Node;
-        if (list.GetAllInChildren<CoreCell>().Find(static core => core.IsMarked) is { } marked)
-            list.Require<ScrollView>().Reveal(marked.Node);
     }
 
     private void OnCoreSwitchBtn() => SetUiState(exclusive: m_CoreQualityNode.Node.Active);

@@ -1,17 +1,12 @@
 namespace Grimlet.Game;
 
-/// <summary>
-/// The loose gems, a kind at a time. Dragging one onto its twin merges them, and a tap sets one that does the gun good. It also serves as a
-/// picker.
-/// </summary>
+/// <summary>The loose gems, a kind at a time. Dragging one onto its twin merges them. It also serves as a picker.</summary>
 public sealed partial class GemBagUI : BaseUi
 {
     private const int TipKindAlreadySet = 8202;
     private const int TipNextLevel = 10041;
     private const int TipTopLevel = 124200;
     private const int TipPickOne = 124201;
-    private const int TipMergeTwins = 124206;
-    private const int TipNowSet = 124211;
 
     [Bind] private Text m_KindName = null!, m_destxt = null!, m_Page = null!, m_Hint = null!;
     [Bind] private Text m_desc = null!, m_next = null!, m_descnext = null!;
@@ -86,8 +81,9 @@ public sealed partial class GemBagUI : BaseUi
     public void GemClickCallBack(int gemId)
     {
         if (m_OnGemItemClickToInlay is null)
-            SetWhereItHelps(gemId);
-        else if (m_OnGemItemClickToInlay(gemId))
+            return;
+
+        if (m_OnGemItemClickToInlay(gemId))
             TouchClose();
         else
             FloatingTip.Show(TipKindAlreadySet);
@@ -120,16 +116,6 @@ public sealed partial class GemBagUI : BaseUi
             FreshDetail(heldKinds.MaxBy(kind => (Weapons.SocketForKind(m_Gun, kind) >= 0, Managers.GetGemMgr().HasTwins(kind))));
     }
 
-    private void SetWhereItHelps(int gemId)
-    {
-        if (Weapons.SocketFor(m_Gun, gemId) is not (>= 0 and var socket) || !Weapons.SwapGem(socket, m_Gun, gemId))
-            return;
-
-        OnTidyUp();
-        Celebrate(m_AllGemItem[0]);
-        FloatingTip.Show(TipNowSet, Tip.Text(Tables.GetItemDataByName(m_Gun)!.sourceLanguage));
-    }
-
     private void TurnPage(bool turned)
     {
         if (turned)
@@ -149,8 +135,6 @@ public sealed partial class GemBagUI : BaseUi
         m_Btn2.Interactable = Managers.GetGemMgr().HasTwins(m_CurShowGemType);
         foreach (var entry in m_Menu.Rows)
             entry.ShowMark(m_Gun);
-        if (m_OnGemItemClickToInlay is null)
-            m_Hint.Tip = GetItemId(0) is > 0 and var best && Weapons.SocketFor(m_Gun, best) >= 0 ? TipPickOne : TipMergeTwins;
     }
 
     private void OnAutoFuse() => StartRoutine(AutoFuse());

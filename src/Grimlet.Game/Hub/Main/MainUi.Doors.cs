@@ -43,10 +43,8 @@ public sealed partial class MainUi
 
     private static void OnDailyGiftUI()
     {
-        bool isDiscounted = Misc.DailyGiftRed == GiftDiscounted;
-        Panels.OpenPanel(Wndid.DailyGiftUI, isDiscounted ? DiscountedGift : "0");
-        if (!isDiscounted)
-            Misc.DailyGiftRed = 1;
+        Panels.OpenPanel(Wndid.DailyGiftUI, "0");
+        Misc.DailyGiftRed = 1;
     }
 
     private static void OnGemBuyActive()
@@ -115,7 +113,7 @@ public sealed partial class MainUi
     private void OnClickNextDay()
     {
         Report(ClickEnum.MAIN_NEXT_DAY);
-        m_Goal?.Open();
+        Panels.OpenPanel(Wndid.NextDayWeaponUi, m_NDCfg);
     }
 
     private static void OnClickSetting() => Open(Wndid.GameConfigPanel, ClickEnum.MAIN_SETTING);

@@ -90,10 +90,7 @@ public sealed partial class MainUi
             Shown: () => LimitedWeaponOnSale,
             Offer: () => Misc.LimitWeaponRed == 0,
             Time: () => GetTimtTip(Misc.GetLimitWeaponEndTime() - NowMills)),
-        new(DailyGift, OnDailyGiftUI, Shown: () => DailyGiftOnSale, Offer: () => Misc.DailyGiftRed == 0)
-        {
-            Early = () => Misc.DailyGiftRed == GiftDiscounted,
-        },
+        new(DailyGift, OnDailyGiftUI, Shown: () => DailyGiftOnSale, Offer: () => Misc.DailyGiftRed == 0),
 
         new(GemBuy, OnGemBuy),
         new(GemBuyActive, OnGemBuyActive,

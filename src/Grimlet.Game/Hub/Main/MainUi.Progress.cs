@@ -5,7 +5,6 @@ public sealed partial class MainUi
 {
     private const int TipChapter = 129005;
     private const int TipHardChapter = 129006;
-    private const int TipLessExperience = 129008;
     private const int TipStart = 129020;
     private const int TipReplay = 145037;
     private const float BoxIconSize = 70f;
@@ -17,9 +16,9 @@ public sealed partial class MainUi
     [Bind("Point")] private Node[] m_Points = [];
 
     [Bind] private Image SceneImg = null!, boxIcon = null!, Road = null!, GunIcon = null!, GunDown = null!, TargetFill = null!;
-    [Bind] private Node Chapter = null!, levelBg = null!, hardLevelBg = null!, LDARedPoint2 = null!, GunEffect = null!;
+    [Bind] private Node levelBg = null!, hardLevelBg = null!, LDARedPoint2 = null!, GunEffect = null!;
     [Bind] private Text ChapterNum = null!, ChapterName = null!, StartName = null!, HardStartName = null!, StartWord = null!, HardStartWord = null!, boxDes = null!;
-    [Bind] private Text TargetCaption = null!, TargetDes = null!, TargetName = null!;
+    [Bind] private Text TargetDes = null!, TargetName = null!;
     [Bind] private RankBadge WeaponQua = null!;
     [Bind] private Button levelshow = null!, TargetBtn = null!, rewardBox = null!;
 
@@ -29,7 +28,8 @@ public sealed partial class MainUi
     /// <summary>What the next crate holds.</summary>
     private ItemItem? m_LDAGunCfg;
 
-    private NextGoal? m_Goal;
+    /// <summary>The next weapon or pet to unlock.</summary>
+    private ItemItem? m_NDCfg;
 
     /// <summary>Shows the strip of three passes around the current one.</summary>
     public void InitPassInfo()
@@ -49,9 +49,7 @@ public sealed partial class MainUi
         SceneImg.SetSprite(PassSerials.ChapterIcon(pass));
         ChapterNum.Value = Tip.Text(PassSerials.OnNormalLine ? TipChapter : TipHardChapter, Passes.GetUserStep() + 1);
         ChapterName.Value = PassSerials.ChapterName(pass);
-        string level = PassSerials.LevelName(pass.id - PassSerials.BaseId);
-        StartName.Value = level;
-        HardStartName.Value = Passes.WillTeachMore(pass) ? Tip.Text(TipLessExperience, level, PassSerials.Of(Tables.m_MaxNormalId)) : level;
+        StartName.Value = HardStartName.Value = PassSerials.LevelName(pass.id - PassSerials.BaseId);
         StartWord.Tip = HardStartWord.Tip = PassSerials.FirstUnwonId > pass.id ? TipReplay : TipStart;
         levelBg.Active = PassSerials.OnNormalLine;
         hardLevelBg.Active = !PassSerials.OnNormalLine;
@@ -74,8 +72,9 @@ public sealed partial class MainUi
     {
         int PassOf(QuestItem quest) => PassSerials.BaseId + (int)quest.condition[1];
 
-        var next = !PassSerials.OnNormalLine ? null : LevelCrates.Of(PassTypeConstVal.Normal)
-            .FirstOrDefault(crate => PassOf(crate) >= curPassId && LevelCrates.StateOf(crate) != QuestStateConstVal.RECEIVED);
+        var crates = Tables.QuestTypeMapData.GetValueOrDefault(QuestConst.TYPE_LEVEL_DETAIL);
+        var next = !PassSerials.OnNormalLine ? null : crates?.Find(crate => PassOf(crate) >= curPassId
+            && Managers.GetQuestMgr().GetQuestItemDTO(crate.quest_id)?.state != QuestStateConstVal.RECEIVED);
         rewardBox.Node.Active = next is not null;
         if (next is null)
             return;
@@ -99,27 +98,20 @@ public sealed partial class MainUi
             m_LDAGunCfg = Tables.ItemData.Get((int)Tables.QuestData[next.id].award[0]);
     }
 
-    private void FreshGoal()
+    private void FreshNextUnlock()
     {
-        var shownWeapon = m_Goal?.Weapon;
-        m_Goal = NextGoal.Find();
-        TargetBtn.Node.Active = m_Goal is not null;
-        if (m_Goal is not { } goal)
+        m_NDCfg = Passes.GetNextGun(FilterTypeConstVal.PASS_ID);
+        TargetBtn.Node.Active = m_NDCfg is not null;
+        if (m_NDCfg is not { } weapon)
             return;
 
-        GunIcon.SetSprite(goal.Icon);
-        GunDown.SetSprite($"Frame/{(goal.Weapon?.qualevel ?? 0) + 1}");
-        WeaponQua.Node.Active = GunEffect.Active = goal.Weapon is not null;
-        if (goal.Weapon is { } weapon)
-        {
-            WeaponQua.Show(weapon);
-            if (weapon != shownWeapon)
-                WeaponGrade.AddGlow(GunEffect, weapon);
-        }
-
-        TargetCaption.Tip = goal.Caption;
-        TargetName.Value = goal.Name;
-        TargetDes.Value = goal.Progress;
-        TargetFill.Fill = goal.Share;
+        GunIcon.SetSprite(WeaponLook.Picture(weapon));
+        GunDown.SetSprite($"Frame/{weapon.qualevel + 1}");
+        if (GunEffect.Children.Count == 0)
+            WeaponGrade.AddGlow(GunEffect, weapon);
+        TargetDes.Value = FilterFactory.GetInstance().GetTinyUnfinishTips(weapon.opencondition) ?? "";
+        TargetName.Tip = weapon.sourceLanguage;
+        WeaponQua.Show(weapon);
+        TargetFill.Fill = Passes.GetPassSerial() / (float)(weapon.opencondition[1] + 1);
     }
 }

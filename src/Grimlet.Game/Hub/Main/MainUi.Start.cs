@@ -12,12 +12,6 @@ public sealed partial class MainUi
     /// <summary>For developers: the id of a pass to start in place of the current one.</summary>
     [Bind] private InputField InputFieldCmp = null!;
 
-    /// <summary>The line with the camp's next goal.</summary>
-    [Bind] private Button CampQuest = null!;
-
-    /// <summary>Marks that line while a tap on it brings back a mission that was put off.</summary>
-    [Bind] private Node PutOffSignal = null!;
-
     public static bool BranchIsDue => PassSerials.OnNormalLine && Passes.GetBranchPassId() >= 1;
 
     /// <summary>Shows the start button of the pass that is due: a story branch, the normal line or the hard one.</summary>
@@ -28,7 +22,6 @@ public sealed partial class MainUi
         BtnstartHard.Node.Active = !PassSerials.OnNormalLine;
         Btnstartbranch.Node.Active = BranchLevel.Active = branch;
         levelContent.Active = !branch;
-        PutOffSignal.Active = Passes.BranchIsPutOff;
         StartCost.Value = HardCost.Value = GeneralSetting.Texts(PassEntry.CurrentCostSetting)[1];
         BranchCost.Value = GeneralSetting.Texts(GeneralConfigConstVal.GAME_CONSUME_ITEMS)[1];
     }
@@ -55,24 +48,7 @@ public sealed partial class MainUi
         if (Passes.GetBranchPassItem() is { isMust: < 1 })
             Panels.OpenPanel(Wndid.ConfirmBranchPassUI);
         else if (PassEntry.CanPay(GeneralConfigConstVal.GAME_CONSUME_ITEMS))
-            AfterWeaponTrialOffer(Tables.PassData.Get(Passes.GetBranchPassId()), PayAndStartBranch);
-    }
-
-    /// <summary>News is heard in the camp. Its goals are met in story branches: one that was put off comes back, and the map shows the way to any other.</summary>
-    private void PursueCampGoal()
-    {
-        if (Managers.GetCampGuidMgr().GetCurGuidStep() >= 0)
-        {
-            CommonUI.Current?.ChangeToCampUi();
-            return;
-        }
-
-        Passes.RecallBranch();
-        FreshEnterBtn();
-        if (BranchIsDue)
-            StartBranch();
-        else
-            OnLevelDetail();
+            AfterWeaponTrialOffer(PayAndStartBranch);
     }
 
     private static void PayAndStartBranch()
@@ -87,16 +63,11 @@ public sealed partial class MainUi
             PassEntry.Start(passId, countEntry: false);
     }
 
-    private static void AfterWeaponTrialOffer(PassItem? pass, Action start)
+    private static void AfterWeaponTrialOffer(Action start)
     {
-        if (IsForTheOwnGun(pass) || !Managers.GetLotteryMgr().IsWeaponTrial(start))
+        if (!Managers.GetLotteryMgr().IsWeaponTrial(start))
             start();
     }
-
-    /// <summary>A lent gun would take a boss away from the player, or the first fight with a gun that he has just won.</summary>
-    private static bool IsForTheOwnGun(PassItem? pass) => pass is { bossLevel: > 0 }
-        || Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON]
-            .Exists(gun => gun.opencondition is [FilterTypeConstVal.PASS_ID, var won] && won == Passes.GetPassSerial() - 1);
 
     private void StartLinePass()
     {
@@ -121,7 +92,7 @@ public sealed partial class MainUi
             return;
         }
 
-        AfterWeaponTrialOffer(pass, () =>
+        AfterWeaponTrialOffer(() =>
         {
             if (Inventory.ReduceItem(cost))
                 PassEntry.Start(pass.id, countEntry: typed is null);
@@ -130,7 +101,6 @@ public sealed partial class MainUi
 
     private void BindStartButtons()
     {
-        CampQuest.OnClick(PursueCampGoal);
         Btnstart.OnClick(StartGame);
         BtnstartHard.OnClick(StartGame);
         Btnstartbranch.OnClick(StartGame);

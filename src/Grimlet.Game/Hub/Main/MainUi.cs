@@ -72,7 +72,6 @@ public sealed partial class MainUi : BaseUi
     {
         InitBg();
         UIFresh();
-        InTurn(CelebrateChapter);
     }
 
     private void InitNode()
@@ -105,7 +104,7 @@ public sealed partial class MainUi : BaseUi
         FreshModes();
         FreshQuests();
         InitPassInfo();
-        FreshGoal();
+        FreshNextUnlock();
         FreshEntries();
         FlushOnlineCoinState();
         m_FreshHero = true;

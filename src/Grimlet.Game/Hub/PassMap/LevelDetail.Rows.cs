@@ -25,7 +25,8 @@ public sealed partial class LevelDetail
     private int m_BgIndex;
     private int m_CellsUntilEffect;
 
-    private static QuestItem? CrateAt(int serial) => LevelCrates.At(Passes.MainPassType, serial);
+    private static QuestItem? CrateAt(int serial) =>
+        Tables.QuestTypeMapData.GetValueOrDefault(QuestConst.TYPE_LEVEL_DETAIL)?.Find(quest => (int)quest.condition[1] == serial);
 
     /// <summary>The weapon in a pass's crate or, where it has no crate, the one that winning it unlocks.</summary>
     private static ItemItem? WeaponAt(int serial)

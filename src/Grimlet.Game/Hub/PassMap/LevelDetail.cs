@@ -31,13 +31,6 @@ public sealed partial class LevelDetail : BaseUi
             Panels.OpenPanel(Wndid.ConfirmEnterPassUI, pass);
     }
 
-    /// <summary>Opens the map of a line, whichever is selected.</summary>
-    public static void ShowLine(int passType)
-    {
-        Panels.OpenPanel(Wndid.LevelDetail);
-        SwitchLine(passType);
-    }
-
     public void OnToCur()
     {
         m_CurrentStep?.Folded = false;

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>The hero on the pass map, in the outfit that he wears. A tap on him or on his pass leads to where it starts.</summary>
+/// <summary>The hero on the pass map, in the outfit that he wears.</summary>
 public sealed class MapHero : Widget
 {
     [Bind(".")] private Image m_Picture = null!;
@@ -14,9 +14,5 @@ public sealed class MapHero : Widget
             m_Picture.SetSprite(skin.image_time);
     }
 
-    protected override void OnStart()
-    {
-        m_Signal.Active = MainUi.BranchIsDue;
-        Node.GetInParents<Button>()?.OnClick(() => Panels.ClosePanel(Wndid.LevelDetail));
-    }
+    protected override void OnStart() => m_Signal.Active = MainUi.BranchIsDue;
 }

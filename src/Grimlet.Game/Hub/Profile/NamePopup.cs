@@ -21,8 +21,8 @@ public abstract class NamePopup : BaseUi
     {
         if (name.Any(char.IsSurrogate))
             FloatingTip.Show(TipNoEmoji);
-        else if (name.IndexOfAny([.. m_Patterns]) >= 0)
-            FloatingTip.Show(TipForbiddenCharacter);
+        else if (m_Patterns.IndexOfAny([.. name]) is >= 0 and int forbidden)
+            FloatingTip.Show(TipForbiddenCharacter, $"{m_Patterns[forbidden]}");
         else if (name.Length == 0)
             FloatingTip.Show(TipEmpty);
         else if (name.Length > MaxNameLength)

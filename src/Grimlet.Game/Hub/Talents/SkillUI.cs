@@ -192,7 +192,7 @@ public sealed partial class SkillUI : BaseUi
     private void UpdateTabUp()
     {
         m_HeartForSale.Active = Talent.HeartIsInReach;
-        m_TalentTab.ShowMarks(Talent.AnyInReach);
+        m_TalentTab.ShowMarks(Skills.CanUpdateSkill());
         m_CoreTab.ShowMarks(Cores.CanUpdateCore());
     }
 }

@@ -12,9 +12,6 @@ public sealed record Talent(SkillItem Skill, int Level, int Step)
     /// <summary>At the top level of its step, an upgrade raises the step and leaves the level.</summary>
     public bool StepsUpNext => !IsHp && Level == LevelCap;
 
-    /// <summary>What the level cap is once the next upgrade is made.</summary>
-    public int CapOfNextUpgrade => Steps[StepsUpNext ? Step + 1 : Step].maxLevel;
-
     /// <summary>Whether the next upgrade uses up one of the draws that the player's level allows, however it is paid.</summary>
     public bool CountsAsDraw => !IsHp && !StepsUpNext;
 
@@ -45,9 +42,6 @@ public sealed record Talent(SkillItem Skill, int Level, int Step)
         && Of(Tables.SkillData[GameConstVal.SExHp]) is { IsMastered: false, DirectCost: [var currency, var price, ..] }
         && Inventory.GetItem(currency) >= price;
 
-    /// <summary>Whether the wheel has a spin or a heart for the player.</summary>
-    public static bool AnyInReach => Managers.GetSkillMgr().CanUpdateSkill() || HeartIsInReach;
-
     private static SkillStepUpItem[] Steps => Tables.SkillStepUpConfig.items;
 
     public static Talent Of(SkillItem skill) =>
@@ -64,9 +58,6 @@ public sealed record Talent(SkillItem Skill, int Level, int Step)
         var skills = Managers.GetSkillMgr();
         if (CountsAsDraw)
             skills.SetTimes();
-        else
-            skills.CountForQuests();
-
         if (StepsUpNext)
             skills.SetSkillStep(Skill.id, Step + 1);
         else

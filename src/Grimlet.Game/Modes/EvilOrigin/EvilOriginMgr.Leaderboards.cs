@@ -68,18 +68,11 @@ public sealed partial class EvilOriginMgr
         weapon = Weapons.GetMaxWeaponDTO() is { } best ? Tables.GetItemDataByName(best.id)?.id ?? 0 : 0,
     };
 
-    /// <summary>A board with the player's own row in it, best first, and the rank of each row's first player. The player wins a tie.</summary>
-    public IEnumerable<(int Rank, EvilLeaderboardItemDTO Row)> GetStandings(bool isGroup)
-    {
-        int rank = 1;
-        foreach (var row in Board(isGroup).Prepend(GetSelf()).Order(new EvilLeaderboardItemComparer()))
-        {
-            yield return (rank, row);
-            rank += row.num;
-        }
-    }
+    /// <summary>A board with the player's own row in it, best first. The player wins a tie.</summary>
+    public List<EvilLeaderboardItemDTO> GetStandings(bool isGroup) =>
+        [.. Board(isGroup).Prepend(GetSelf()).Order(new EvilLeaderboardItemComparer())];
 
-    public int GetMyRank(bool isGroup) => GetStandings(isGroup).First(standing => standing.Row.max == EvilLeaderboardItemDTO.OwnRow).Rank;
+    public int GetMyRank(bool isGroup) => 1 + Board(isGroup).Where(rival => rival.wave > m_Data.m_EvilOriginWave).Sum(rival => rival.num);
 
     /// <summary>Mails the reward for the player's rank on one board; title and content are tip ids.</summary>
     public void SendMail(bool group, int title, int content)
@@ -125,8 +118,7 @@ public sealed partial class EvilOriginMgr
         }
     }
 
-    /// <summary>The player's rivals. Those of his group are part of the world.</summary>
-    private List<EvilLeaderboardItemDTO> Board(bool isGroup) => isGroup ? m_Data.m_Group : [.. m_Data.m_Group, .. m_Data.m_Global];
+    private List<EvilLeaderboardItemDTO> Board(bool isGroup) => isGroup ? m_Data.m_Group : m_Data.m_Global;
 
     /// <summary>Mails what the player's ranks have earned.</summary>
     private void PayEndedRound()

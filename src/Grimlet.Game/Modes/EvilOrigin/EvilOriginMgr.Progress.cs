@@ -12,8 +12,6 @@ public sealed partial class EvilOriginMgr
 
     private const int TipEvilOrigin = 129027;
 
-    private EvilOriginRewardDTO? m_NewPackage;
-
     /// <summary>Whether the last dominate fight beat the best wave.</summary>
     public bool m_IsNewWaveRecord { get; private set; }
 
@@ -99,14 +97,6 @@ public sealed partial class EvilOriginMgr
         }
     }
 
-    /// <summary>Shows the package of the chapter that was completed last, once.</summary>
-    public void ShowNewPackage()
-    {
-        if (m_NewPackage is { } offer && m_Data.m_PassRewards.Contains(offer))
-            Panels.OpenPanel(Wndid.EvilPackage, offer);
-        m_NewPackage = null;
-    }
-
     /// <summary>Whether a chapter's package is on offer.</summary>
     public bool IsChapterReward(int challengeId) => m_Data.m_PassRewards.Exists(offer => offer.m_ChallengeId == challengeId);
 
@@ -141,8 +131,7 @@ public sealed partial class EvilOriginMgr
         m_Data.m_ChallengePassIndex = 1;
         m_Data.m_MaxGunLevel = BestWeaponLevel;
         double offerEnd = NowMills + TimeSpan.FromHours(m_EvilRewardContinueHour).TotalMilliseconds;
-        m_NewPackage = new EvilOriginRewardDTO(chapter.id, offerEnd);
-        m_Data.m_PassRewards.Add(m_NewPackage);
+        m_Data.m_PassRewards.Add(new EvilOriginRewardDTO(chapter.id, offerEnd));
     }
 
     private void CloseOffers(Predicate<EvilOriginRewardDTO> match)

@@ -3,9 +3,6 @@ namespace Grimlet.Game;
 // Being killed: the effect, the drops and the fall.
 public partial class Monster
 {
-    /// <summary>How long a boss who has fallen can do no more harm, and nobody else either.</summary>
-    private const float LastThrowSeconds = 1.5f;
-
     /// <summary>From above, a body on its back looks much like one on its feet. This tells the two apart in a crowd.</summary>
     private static readonly Color s_corpseGlaze = Color.FromBytes(0x2A, 0x24, 0x4C).WithAlpha(0.5f);
 
@@ -53,14 +50,8 @@ public partial class Monster
         DeadthSimple();
         SetMeshColor(s_corpseGlaze);
 
-        if (!IsBoss || Arena.Scene is not { } scene)
-            return;
-
-        // What he has thrown is still in the air.
-        scene.GetMainPlayerComp().GetPlayerData().SetProtectTime(LastThrowSeconds);
-
         // Whoever ends the fight may fall beside the screen, and the hero is safe now.
-        if (scene.Ended)
+        if (IsBoss && Arena.Scene is { Ended: true })
             Global.gApp.gCamCompt.GlanceAt(Node.Position);
     }
 

@@ -67,7 +67,7 @@ public partial class Monster
     }
 
     /// <summary>A vehicle rams it.</summary>
-    public virtual void OnHitByCarrier(double damage, WeaponBulletId weaponBulletId)
+    public void OnHitByCarrier(double damage, WeaponBulletId weaponBulletId)
     {
         HittedByCarChangeRightBodyProp();
         OnHitByOtherImp(damage, weaponBulletId);

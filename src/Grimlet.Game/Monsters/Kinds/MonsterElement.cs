@@ -14,7 +14,4 @@ public sealed class MonsterElement : SkillMonster
     public override void SetRightBodyType(BodyType type) => base.SetRightBodyType(BodyType.Static);
 
     public override bool TriggerBackAct() => false;
-
-    /// <summary>It cannot give way, so a vehicle knocks it over, however tough it is to shoot.</summary>
-    public override void OnHitByCarrier(double damage, WeaponBulletId weaponBulletId) => base.OnHitByCarrier(GetMaxHp(), weaponBulletId);
 }

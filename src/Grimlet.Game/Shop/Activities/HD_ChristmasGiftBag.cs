@@ -11,11 +11,6 @@ public sealed class HD_ChristmasGiftBag() : ActivityPanel("ChristmasGiftBag")
     [Bind] private Text m_QuestOKNumTxt = null!;
     [Bind] private ProgressBar m_BoxProgress = null!;
 
-    /// <summary>Leads to the winter boxes that the quests have paid.</summary>
-    [Bind] private Button m_OpenBoxes = null!;
-
-    [Bind] private Text m_BoxesHeld = null!;
-
     private RowPool<ActivityQuestRow> m_Rows = null!;
     private RowPool<QuestGiftBox> m_Boxes = null!;
     private List<QuestItem> m_BoxQuestItems = [];
@@ -25,7 +20,6 @@ public sealed class HD_ChristmasGiftBag() : ActivityPanel("ChristmasGiftBag")
         m_BoxQuestItems = [.. Tables.QuestTypeMapData[Tables.ActivityConfig[m_Key].QuestType[0]].Take(BoxCount)];
         m_Rows = new RowPool<ActivityQuestRow>(m_QuestUI);
         m_Boxes = new RowPool<QuestGiftBox>(m_Box);
-        m_OpenBoxes.OnClick(OpenBoxes);
         FreshQuestUI();
     }
 
@@ -48,16 +42,6 @@ public sealed class HD_ChristmasGiftBag() : ActivityPanel("ChristmasGiftBag")
         var open = Tables.ChristmasGiftBagQuestRootId.Select(CurrentOfChain).Where(quest => !IsTaken(quest) || quest.post_id != 0);
         m_Rows.Fill(open, (row, quest) => row.Show(quest, TipFirstQuality, BehaviorTypeConstVal.OPT_CHRISTMAS_GIFT_BAG, FreshQuestUI));
         FreshBoxQuest();
-
-        double held = Inventory.GetItem(SpecialItemIdConstVal.RANDOM_PACKAGE);
-        m_OpenBoxes.Node.Active = held >= 1;
-        m_BoxesHeld.Value = Tip.Text(CommonTips.TipTimes, (int)held);
-    }
-
-    private void OpenBoxes()
-    {
-        TouchClose();
-        Panels.OpenPanel(Wndid.ChristmasGiftBagOpen);
     }
 
     private void FreshBoxQuest()

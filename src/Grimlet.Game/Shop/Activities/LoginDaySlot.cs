@@ -44,6 +44,6 @@ public sealed class LoginDaySlot : Widget
             return UiTools.FormateMoney(quest.award[1]);
         if (daysAhead != 0)
             return Tip.Text(daysAhead > 0 ? TipAmountUnknown : missed ? TipMissed : TipClaimed);
-        return UiTools.FormateMoney(quest.award[1] * Passes.GoldOf(Tables.PassData.Get(Misc.GetTodayInitPassId())));
+        return UiTools.FormateMoney(quest.award[1] * Tables.PassData[Misc.GetTodayInitPassId()].totalGold);
     }
 }

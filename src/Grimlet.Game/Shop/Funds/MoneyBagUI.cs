@@ -1,21 +1,15 @@
 namespace Grimlet.Game;
 
-/// <summary>
-/// The money bag, which fills with every video watched while it runs, here or elsewhere, and can then be claimed, plainly or doubled.
-/// </summary>
+/// <summary>The money bag, which fills with every video watched while it is open and can then be claimed, plainly or doubled.</summary>
 public sealed class MoneyBagUI : BaseUi
 {
     private const int TipEndsIn = 4186;
     private const int TipEnded = 10134;
     private const int TipTarget = 10947;
     private const int TipNotFull = 10964;
-    private const int TipWatch = 125042;
-    private const int TipDouble = 136337;
-    private const string ClaimPlate = "Plate/button_confirm";
-    private const string VideoPlate = "Plate/button_video";
 
     [Bind] private Button Close = null!, Btn1 = null!, Btn2 = null!;
-    [Bind] private Text Tips = null!, Countdown = null!, Btn2txt = null!;
+    [Bind] private Text Tips = null!, Countdown = null!;
     [Bind] private ProgressBar Progress = null!;
     [Bind] private ItemShowNode ItemNode = null!;
 
@@ -29,19 +23,19 @@ public sealed class MoneyBagUI : BaseUi
         Btn1.OnClick(ReceiveAward);
         Btn2.OnClick(ReceiveAwardDouble);
         Tips.Value = Tip.Text(TipTarget, Bag.MaxDepositCount());
+        if (!Bag.IsDepositReward())
+            Array.ForEach([Btn1, Btn2], button => button.Image!.SetSprite(CommonResourceConstVal.CLOSED_BUTTON));
+        Progress.Show(Bag.GetData().m_CurDepositCount, Bag.MaxDepositCount());
         new RowPool<ItemShowNode>(ItemNode).Fill(Bag.RewardsOfBag(times: 1), (cell, reward) => cell.SetUiInfo(reward));
         EverySecond(UpdateTimeUi);
-        Listeners.Add(MsgIds.WatchADSucceed, UpdateUi);
-        UpdateUi();
     }
 
-    private void UpdateUi()
+    private static void WhenFull(Action claim)
     {
-        bool isFull = Bag.IsDepositReward();
-        Progress.Show(Bag.GetData().m_CurDepositCount, Bag.MaxDepositCount());
-        Btn1.Image!.SetSprite(isFull ? ClaimPlate : CommonResourceConstVal.CLOSED_BUTTON);
-        Btn2.Image!.SetSprite(Bag.IsOpenDeposit() ? VideoPlate : CommonResourceConstVal.CLOSED_BUTTON);
-        Btn2txt.Tip = isFull ? TipDouble : TipWatch;
+        if (Bag.IsDepositReward())
+            claim();
+        else if (Bag.IsOpenDeposit())
+            FloatingTip.Show(TipNotFull);
     }
 
     private void UpdateTimeUi()
@@ -53,8 +47,6 @@ public sealed class MoneyBagUI : BaseUi
         Bag.CheckResetData();
         m_IsActivityEnd = left <= 0;
         Countdown.Value = m_IsActivityEnd ? Tip.Text(TipEnded) : Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageOut(left));
-        if (m_IsActivityEnd)
-            UpdateUi();
     }
 
     private void DepositAward(int times)
@@ -70,26 +62,11 @@ public sealed class MoneyBagUI : BaseUi
         TouchClose();
     }
 
-    private void ReceiveAward()
-    {
-        if (Bag.IsDepositReward())
-            DepositAward(1);
-        else if (Bag.IsOpenDeposit())
-            FloatingTip.Show(TipNotFull);
-    }
+    private void ReceiveAward() => WhenFull(() => DepositAward(1));
 
-    /// <summary>Plays a video: the next one into the bag, or one that doubles a full bag.</summary>
-    private void ReceiveAwardDouble()
+    private void ReceiveAwardDouble() => WhenFull(() =>
     {
-        if (!Bag.IsOpenDeposit())
-            return;
-
-        bool isFull = Bag.IsDepositReward();
         Bag.AwaitVideo();
-        AdManagerMediator.ShowForReward(AdShowSceneType.DepositAwardDouble, () =>
-        {
-            if (isFull)
-                DepositAward(2);
-        });
-    }
+        AdManagerMediator.ShowForReward(AdShowSceneType.DepositAwardDouble, () => DepositAward(2));
+    });
 }

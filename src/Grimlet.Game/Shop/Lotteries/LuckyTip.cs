@@ -20,7 +20,7 @@ public sealed class LuckyTip : Widget
         m_BuffTipsCurTime += BaseScene.GetDtTime();
         if (m_BuffTipsCurTime >= m_BuffTipsStartTime + GeneralSetting.Float(ROBOTLOTTERYBUFFSHOWTIME))
             Prepare(Rng.Pick(Tips));
-        LuckyBuffTips.Active = m_BuffTipsCurTime >= m_BuffTipsStartTime && Node.GetInParents<RobotLotteryUI>()?.IsEndRoll() != false;
+        LuckyBuffTips.Active = m_BuffTipsCurTime >= m_BuffTipsStartTime && Node.GetInParents<RobotLotteryUI>()?.IsIdle != false;
     }
 
     private void Prepare(int tipId)

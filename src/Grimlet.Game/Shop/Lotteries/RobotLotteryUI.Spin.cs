@@ -12,14 +12,15 @@ public sealed partial class RobotLotteryUI
     private readonly Dictionary<int, int> m_LotteryData = [];
 
     [Bind("SlotMachine")] private SlotMachine[] m_Reels = [];
-    [Bind] private Button SpinBtn = null!;
+    [Bind] private Button SpinBtn = null!, CollectBtn = null!;
     [Bind] private Node BigWin = null!, Win = null!;
 
     private List<ItemDTO>? m_AllRewardItemDTO;
-    private Routine? m_Roll;
+    private Routine? m_HideWin;
     private bool m_IsEndRoll = true;
 
-    public bool IsEndRoll() => m_IsEndRoll;
+    /// <summary>No reels turn and no win waits to be collected.</summary>
+    public bool IsIdle => m_IsEndRoll && !CollectBtn.Node.Active;
 
     private static Node WinMark(SlotMachine reel, int prizeLv) => reel.Node.Parent!.Child(prizeLv == Pair ? "yaojiang1" : "yaojiang2");
 
@@ -65,14 +66,7 @@ public sealed partial class RobotLotteryUI
         UpdateSpinTicket();
         m_IsEndRoll = false;
         SpinBtn.Node.Active = false;
-        m_Roll = After(RollSeconds, () => OnEndAllRoll(prizeLv));
-    }
-
-    private void CutRollShort()
-    {
-        m_Roll?.Stop();
-        Array.ForEach(m_Reels, reel => reel.EndRoll());
-        ShowPrize();
+        After(RollSeconds, () => OnEndAllRoll(prizeLv));
     }
 
     /// <summary>The symbol on which each reel stops; none for the guaranteed reward, which leaves the reels still.</summary>
@@ -91,12 +85,12 @@ public sealed partial class RobotLotteryUI
         };
     }
 
-    /// <summary>Celebrates what came up alike for a moment, and then shows what it brings.</summary>
     private void OnEndAllRoll(int prizeLv)
     {
+        m_IsEndRoll = true;
         if (prizeLv is not (Pair or ThreeAlike))
         {
-            ShowPrize();
+            OnCollectBtn();
             return;
         }
 
@@ -106,14 +100,17 @@ public sealed partial class RobotLotteryUI
             WinMark(reel, prizeLv).Active = true;
         }
 
+        CollectBtn.Node.Active = true;
         (prizeLv == Pair ? Win : BigWin).Active = true;
-        m_Roll = After(BannerSeconds, ShowPrize);
+        m_HideWin = After(BannerSeconds, OnHideWin);
     }
 
-    private void ShowPrize()
+    private void OnHideWin() => BigWin.Active = Win.Active = false;
+
+    private void OnCollectBtn()
     {
-        m_IsEndRoll = true;
-        BigWin.Active = Win.Active = false;
+        m_HideWin?.Stop();
+        OnHideWin();
         if (m_AllRewardItemDTO is { } rewards)
             CommonGetItemUI.Show(rewards, CheckIsAddDiamondCount);
         m_AllRewardItemDTO = null;
@@ -125,6 +122,7 @@ public sealed partial class RobotLotteryUI
         }
 
         UpdateHoldings();
+        CollectBtn.Node.Active = false;
         SpinBtn.Node.Active = true;
     }
 }

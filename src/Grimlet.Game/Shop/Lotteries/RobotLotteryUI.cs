@@ -48,7 +48,7 @@ public sealed partial class RobotLotteryUI : BaseUi
     {
         foreach (var (index, tab) in m_Tabs.Index())
             WhenIdle(tab, () => UpdateRobotUi((RobotLotteryIndex)index));
-        BackBtn.OnClick(TouchClose);
+        WhenIdle(BackBtn, TouchClose);
         WhenIdle(RuleBtn, OnRuleBtn);
         WhenIdle(RobotLotteryRuleClose, OnRuleCloseBtn);
         WhenIdle(ShopBtn, OnShopBtn);
@@ -58,6 +58,7 @@ public sealed partial class RobotLotteryUI : BaseUi
         OfferTickets(ShopBuy1Btn, ShopPrice1, ROBOTLOTTERYPURCHASEITEMNUM1);
         OfferTickets(ShopBuy2Btn, ShopPrice2, ROBOTLOTTERYPURCHASEITEMNUM10);
         ShopTen.Value = Tip.Text(CommonTips.TipTimes, Machines.TicketsInPack(RobotLotteryMgr.BigPack));
+        CollectBtn.OnClick(OnCollectBtn);
         RobotGrayBtn.OnClick(OnRobotGrayBtn);
         ChipRuleBtn.OnClick(OnChipRuleBtnBtn);
         RobotVideoOpen.OnClick(OnRobotVideoNode);
@@ -70,13 +71,10 @@ public sealed partial class RobotLotteryUI : BaseUi
 
     private static string IconOf(int itemId) => Tables.ItemData[itemId].image_icon;
 
-    /// <summary>A tap on anything else while the reels turn, or a win is celebrated, brings its prize first.</summary>
     private void WhenIdle(Button button, Action action) => button.OnClick(() =>
     {
-        if (m_IsEndRoll)
+        if (IsIdle)
             action();
-        else
-            CutRollShort();
     });
 
     private void OfferTickets(Button buy, Text price, string productSetting)

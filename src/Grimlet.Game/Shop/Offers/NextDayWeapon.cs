@@ -1,9 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>
-/// Previews the next thing to earn: the weapon that it is opened with, or else the next level reward. A weapon that is earned is presented
-/// in the same frame.
-/// </summary>
+/// <summary>Previews the next thing to earn: the weapon that it is opened with, or else the next level reward.</summary>
 public sealed class NextDayWeapon : BaseUi
 {
     private const int TipWeaponTitle = 3083;
@@ -12,25 +9,13 @@ public sealed class NextDayWeapon : BaseUi
     private const int TipRewardTitle = 3084;
     private const int TipLoginTitle = 3085;
     private const int TipLoginText = 3086;
-    private const int TipYours = 136361;
-    private const int TipTakeALook = 136378;
-    private const int TipNewGun = 129304;
-    private const int TipNewGadget = 129310;
-    private const int TipNewPet = 129314;
     private const int OrderOverCalendar = 50;
 
     [Bind] private Button Btn2 = null!, BtnC = null!;
-    [Bind] private Text TitleTxt = null!, Destxt = null!, LeftTxt = null!, NextGunName = null!, ButtonTxt = null!;
+    [Bind] private Text TitleTxt = null!, Destxt = null!, LeftTxt = null!, NextGunName = null!;
     [Bind] private RankBadge WeaponQua = null!;
     [Bind] private Image NextGunDown = null!, NextGunIcon = null!;
     [Bind] private Node NextDay = null!;
-
-    /// <summary>Presents a weapon or pet that the player has just unlocked, and leads him to it.</summary>
-    public static void Present(ItemItem weapon)
-    {
-        Panels.OpenPanel(Wndid.NextDayWeaponUi, weapon);
-        Panels.GetOpenPanelCompent<NextDayWeapon>(Wndid.NextDayWeaponUi)?.ShowUnlocked(weapon);
-    }
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
@@ -50,24 +35,6 @@ public sealed class NextDayWeapon : BaseUi
         Destxt.Tip = TipLoginText;
         LeftTxt.Node.Active = false;
         SetCanvasOrder(OrderOverCalendar);
-    }
-
-    private void ShowUnlocked(ItemItem weapon)
-    {
-        TitleTxt.Tip = TipYours;
-        Destxt.Tip = weapon.showtype switch
-        {
-            ItemTypeConstVal.SUB_WEAPON => TipNewGadget,
-            ItemTypeConstVal.PET => TipNewPet,
-            _ => TipNewGun,
-        };
-        LeftTxt.Node.Active = false;
-        ButtonTxt.Tip = TipTakeALook;
-        Btn2.OnClick(() =>
-        {
-            TouchClose();
-            WeaponUI.OpenAt(weapon);
-        });
     }
 
     private void ShowWeapon(ItemItem weapon)

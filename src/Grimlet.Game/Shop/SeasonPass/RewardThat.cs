@@ -11,7 +11,7 @@ public sealed class RewardThat : BaseUi
     private const string FreeEmblem = "UI/RewardThat/icon2";
 
     [Bind] private Image m_SurvivalBadgeIcon = null!;
-    [Bind] private Button m_UnlockBtn = null!, m_ClaimAllBtn = null!, m_DescBtn = null!, m_Btn1 = null!, m_TipsMask = null!, m_Tips = null!;
+    [Bind] private Button m_UnlockBtn = null!, m_DescBtn = null!, m_Btn1 = null!, m_TipsMask = null!, m_Tips = null!;
     [Bind] private Text m_ItemNumTxt = null!, m_RemainTime = null!, m_Hint = null!;
     [Bind] private ScrollView m_ScrollView = null!;
     [Bind] private RewardThat_task m_task = null!;
@@ -29,7 +29,6 @@ public sealed class RewardThat : BaseUi
     {
         list = new RowPool<RewardThat_task>(m_task);
         m_UnlockBtn.OnClick(() => Panels.OpenPanel(Wndid.RewardThat2));
-        m_ClaimAllBtn.OnClick(ClaimAll);
         m_Btn1.OnClick(TouchClose);
         m_DescBtn.OnClick(OnDesc);
         m_TipsMask.OnClick(OnCloseDesc);
@@ -53,18 +52,8 @@ public sealed class RewardThat : BaseUi
         m_ItemNumTxt.Value = Tip.Text(TipBadges, UiTools.FormateMoney(SeasonMilestone.Badges));
         m_Hint.Tip = SeasonMilestone.OfThisSeason().All(step => SeasonMilestone.Badges >= step.Threshold) ? TipAllReached : TipHowToEarn;
         list.Fill(SeasonMilestone.OfThisSeason(), (row, step) => row.Show(step, m_Bubble));
-        m_ClaimAllBtn.Node.Active =
-            !Misc.CanBuySurvivalBadge() && list.Rows.Count(row => row.State == RewardThat_task.Standing.Claimable) > 1;
         if (justUnlocked)
             ScrollToProgress();
-    }
-
-    /// <summary>Who buys the paid track late in the season has earned many rewards by then.</summary>
-    private static void ClaimAll()
-    {
-        Misc.ReceiveAllSeasonRewards();
-        Misc.SaveData();
-        Events.Broadcast(MsgIds.UIFresh);
     }
 
     private void ShowTimeLeft()

@@ -30,17 +30,6 @@ public sealed class OfflineUI : BaseUi
 
     private static ItemDTO Fee => new((int)Params[PriceItem], Params[Price], BehaviorTypeConstVal.OPT_OFFLINE);
 
-    /// <summary>Whether the paid claim adds at least the gold that the shop sells for its price.</summary>
-    private bool IsWorthPaying
-    {
-        get
-        {
-            double more = m_Amount * (Params[PaidFactor] - Params[FreeFactor]);
-            double sold = Tables.ShopDataConfig[Managers.GetBaseAttrMgr().GetLevel()].stageGet_1;
-            return more / Params[Price] >= sold / Tables.ShopTypeMapData[ChargeShowTypeConstVal.GOLD][0].price;
-        }
-    }
-
     private static double[] Params => GeneralSetting.Doubles(GeneralConfigConstVal.OFFLINE_PARAMS);
 
     public override void TouchClose()
@@ -62,7 +51,6 @@ public sealed class OfflineUI : BaseUi
         m_AdAmount.Value = UiTools.FormateMoney(m_Amount * Params[FreeFactor]);
         m_MoneyText.Value = Tip.Text(CommonTips.TipClaimTimes, Params[PaidFactor]);
         m_Price.Show(Fee, $"{Fee.num}");
-        m_MoneyBtn.Node.Active = IsWorthPaying;
         m_AdBtn.OnClick(OnAdBtn);
         m_MoneyBtn.OnClick(OnMoneyBtn);
     }

@@ -61,12 +61,6 @@ public class SkillMgr : BaseDataMgr<SkillDTO>
         m_Data.times++;
         SaveData();
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.SKILL_UPGRADE, 0);
-        CountForQuests();
-    }
-
-    /// <summary>To the quests every rise that the player pays for is an upgrade, also a step and a heart.</summary>
-    public void CountForQuests()
-    {
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.TEMP_SKILL_UPGRADE, 1);
         Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.UP_SKILL, 1);
     }

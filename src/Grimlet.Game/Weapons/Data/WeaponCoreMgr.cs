@@ -99,11 +99,8 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
         return CoreLists[Math.Min(index, FirstSkillSlot)].Exists(core => core.level > 0 && !IsEquipped(core) && Fits(core, index, gun));
     }
 
-    /// <summary>Whether a core calls to be raised. That of a gun which the player lacks can be, but should not lure him.</summary>
     public bool IsCanUpCore(CoreDTO? coreDTO) =>
-        coreDTO != null
-        && (Tables.ItemData.Get(Tables.WeaponCore[coreDTO.id].itemId) is not { } gun || Weapons.IsOwned(gun.name))
-        && LevelRow(coreDTO.id, coreDTO.level + 1) is { cost: [_, ..] cost } && Inventory.HoldsAll(cost);
+        coreDTO != null && LevelRow(coreDTO.id, coreDTO.level + 1) is { cost: [_, ..] cost } && Inventory.HoldsAll(cost);
 
     /// <summary>The table row of one level of a core; null outside its levels.</summary>
     public static WeaponCore_dataItem? LevelRow(int coreId, int level) =>

@@ -23,9 +23,6 @@ public class WeaponDTO
 
     public string? endWeapon;
 
-    /// <summary>What the main screen has last named as the next unlock.</summary>
-    public string? promisedWeapon;
-
     /// <summary>Camp time, in seconds, of the last offer of a free second weapon.</summary>
     public double FreeSecondWpnTime;
 

@@ -12,8 +12,11 @@ public partial class WeaponMgr
 
     public List<int> GetInlaidGemList(string wpnName) => [.. GetInlaidWpn(wpnName).Values.Where(gemId => gemId > 0)];
 
-    public bool CanInlaidGem(IReadOnlyDictionary<string, int> inlaidgems, int gemId) =>
-        !HoldsKind(inlaidgems, gemId) && Inventory.GetItem(gemId) >= 1;
+    public bool CanInlaidGem(IReadOnlyDictionary<string, int> inlaidgems, int gemId)
+    {
+        int kind = KindOf(gemId);
+        return !inlaidgems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == kind) && Inventory.GetItem(gemId) >= 1;
+    }
 
     /// <summary>
     /// Whether the equipped gun would gain by a gem on loan: it has none as good, of its own or lent already, and deals the critical hits or
@@ -51,20 +54,6 @@ public partial class WeaponMgr
 
     public bool HasGemFor(string wpnName) => Array.Exists(ItemTypeConstVal.GemType, kind => SocketForKind(wpnName, kind) >= 0);
 
-    /// <summary>Sets a gem in place of what a socket holds, or of a lesser gem of its own kind elsewhere in the gun.</summary>
-    public bool SwapGem(int position, string wpnName, int gemId)
-    {
-        if (SocketOfKind(wpnName, KindOf(gemId)) is >= 0 and var rival)
-        {
-            if (rival != position && SocketFor(wpnName, gemId) != rival)
-                return false;
-            position = rival;
-        }
-
-        UnInlaidWpn(position, wpnName);
-        return InlaidWpnGem(position, wpnName, gemId);
-    }
-
     public bool InlaidWpnGem(int position, string wpnName, int gemId)
     {
         if (!m_Data.weaponMap.TryGetValue(wpnName, out var gun))
@@ -89,40 +78,7 @@ public partial class WeaponMgr
         SaveData();
     }
 
-    private static bool HoldsKind(IReadOnlyDictionary<string, int> inlaidGems, int gemId)
-    {
-        int kind = KindOf(gemId);
-        return inlaidGems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == kind);
-    }
-
     private static int KindOf(int gemId) => Inventory.GetConfig(gemId).showtype;
-
-    private static void Refill(OrderedDictionary<string, int> sockets, int[] gems)
-    {
-        sockets.Clear();
-        foreach (var (position, gem) in gems.Index())
-            sockets[SaveKey.Of(position)] = gem;
-    }
-
-    /// <summary>
-    /// On a change of gun, the one that is taken gets the best gems of both. The other keeps the rest, except for what would be a second gem
-    /// of a kind: that goes back to the bag.
-    /// </summary>
-    private void ShareGems(string from, string to)
-    {
-        var (left, taken) = (GetInlaidWpn(from), GetInlaidWpn(to));
-        List<int> rest = [.. taken.Values.Concat(left.Values).Where(gem => gem > 0).OrderByDescending(GemMgr.LevelOf)];
-        Refill(taken, Pick(Math.Clamp(GetWeaponStep(to), 0, Sockets)));
-        Refill(left, Pick(Sockets));
-        rest.ForEach(gem => Inventory.AddItem(new ItemDTO(gem, 1, BehaviorTypeConstVal.OPT_GEM_INLAY)));
-
-        int[] Pick(int most)
-        {
-            int[] picked = [.. rest.DistinctBy(KindOf).Take(most)];
-            Array.ForEach(picked, gem => rest.Remove(gem));
-            return picked;
-        }
-    }
 
     /// <summary>Whether the equipped gun deals what a kind of gem feeds.</summary>
     private bool IsOfUse(int gemType) => gemType switch

@@ -61,9 +61,6 @@ public partial class WeaponMgr
         return Math.Min(GetRealMaxLv(), step.maxLevel + petBonus + gunBonus);
     }
 
-    /// <summary>Whether the gun in hand stands at the highest cap, which one more gun at the colour step would raise.</summary>
-    public bool WaitsForHigherCap => GetWeaponLevel(m_Data.curMainWeapon) >= GetMaxQualityLv() && GetMaxQualityLv() < GetRealMaxLv();
-
     /// <summary>The level cap that a gun has, or would have, at a step.</summary>
     public int GetQualityMaxLvOf(ItemItem gun, int step)
     {

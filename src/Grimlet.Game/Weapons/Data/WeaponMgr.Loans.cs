@@ -65,21 +65,17 @@ public partial class WeaponMgr
         return true;
     }
 
-    /// <summary>
-    /// Draws a second weapon to lend in its super form, for a player who has raised none yet. It takes the place of the one that he carries,
-    /// and so is never of a lower rank.
-    /// </summary>
+    /// <summary>Draws a second weapon to lend in its super form, for a player who has raised none yet.</summary>
     public void GenerateFreeSecondWpn()
     {
         if (CatalogueOf(ItemTypeConstVal.SUB_WEAPON).Exists(weapon => GetSecondWeaponStep(weapon) == SuperStep))
             return;
 
-        int carriedRank = Tables.GetItemDataByName(m_Data.curSubWeapon)?.ranklevel ?? 0;
         int roll = Rng.Range(0, FreeWeaponDrawMax + 1);
         foreach (int[] candidate in GeneralSetting.Ints(GeneralConfigConstVal.WEAPON_SECRANDWEIGHT).Chunk(2))
         {
             roll -= candidate[1];
-            if (roll > 0 || Tables.ItemData.Get(candidate[0]) is not { } weapon || weapon.ranklevel < carriedRank)
+            if (roll > 0 || Tables.ItemData.Get(candidate[0]) is not { } weapon)
                 continue;
 
             m_Data.FreeSecondWpnName = weapon.name;

@@ -3,8 +3,6 @@ namespace Grimlet.Game;
 // The pet slots and the pets' own level cap.
 public partial class WeaponMgr
 {
-    private bool HasFreePetSlot => m_Data.curEquipPet.Count(pet => !string.IsNullOrEmpty(pet)) < GetMaxEquipPetCount();
-
     public string GetCurPet() => m_Data.curPet;
 
     public int GetCurPetId() => IdOf(m_Data.curPet);
@@ -23,7 +21,11 @@ public partial class WeaponMgr
     }
 
     /// <summary>A single slot is simply swapped; with more, the player frees one first.</summary>
-    public bool CanEquipedPetByUi() => GetMaxEquipPetCount() == 1 || HasFreePetSlot;
+    public bool CanEquipedPetByUi()
+    {
+        int slots = GetMaxEquipPetCount();
+        return slots == 1 || m_Data.curEquipPet.Count(pet => !string.IsNullOrEmpty(pet)) < slots;
+    }
 
     /// <summary>Takes a new slot, else a free one, else the first pet's.</summary>
     public bool EquipPet(string? weaponName)
@@ -52,15 +54,6 @@ public partial class WeaponMgr
     public bool LevelUpPet(string weaponName) => GetWeaponLevel(weaponName) < ItemOf(weaponName).morelv && LevelUp(weaponName);
 
     public bool CanUpdatePet(ItemItem itemConfig) => CanUpdateWeapon(itemConfig) && GetWeaponLevel(itemConfig.name) < itemConfig.morelv;
-
-    /// <summary>The weakest pet makes room for one of a higher rank.</summary>
-    private void WelcomePet(ItemItem pet)
-    {
-        if (!HasFreePetSlot && Catalogued(m_Data.curEquipPet).MinBy(other => other.ranklevel) is { } weakest && weakest.ranklevel < pet.ranklevel)
-            UnEquipPet(weakest.name);
-        if (HasFreePetSlot)
-            EquipPet(pet.name);
-    }
 
     private void RepairPetSlots()
     {

@@ -34,15 +34,6 @@ public partial class WeaponMgr
         }
     }
 
-    /// <summary>How much of a material is enough for whichever second weapon is raised next.</summary>
-    public double NeededForNextSecondWpn(int materialId) => Tables.ItemTypeMapData[ItemTypeConstVal.SUB_WEAPON]
-        .Where(weapon => IsOwned(weapon.name) && GetSecondWeaponStep(weapon) == 0)
-        .SelectMany(weapon => weapon.supercondition.Chunk(4))
-        .Where(terms => (int)terms[0] == materialId)
-        .Select(terms => (double)terms[1])
-        .DefaultIfEmpty()
-        .Max();
-
     public bool UpdateSecondWpn(ItemItem itemItem)
     {
         var costs = GetSecondWpnStepUpCost(itemItem).FindAll(cost => cost.num > 0);

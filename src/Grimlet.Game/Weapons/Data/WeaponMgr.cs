@@ -30,13 +30,6 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
         set => SaveIfChanged(ref m_Data.endWeapon, value);
     }
 
-    /// <summary>The weapon or pet that the player looks forward to, until the main screen has shown that it is his.</summary>
-    public string? PromisedWeapon
-    {
-        get => m_Data.promisedWeapon;
-        set => SaveIfChanged(ref m_Data.promisedWeapon, value);
-    }
-
     private static List<ItemItem> MainGuns => CatalogueOf(ItemTypeConstVal.BASE_MAIN_WEAPON);
 
     public override void OnInit()
@@ -74,44 +67,14 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
         return true;
     }
 
-    /// <summary>Makes a locked item the player's own. It starts at the level of the best other one of its kind.</summary>
+    /// <summary>Makes a locked item the player's own.</summary>
     public void Unlock(ItemItem itemConfig)
     {
         if (IsMainGun(itemConfig))
-        {
             NotConditionUnlockMainWeapon(itemConfig);
-            return;
-        }
-
-        SetWeaponOpenState(itemConfig.name, NEW);
-        int best = BestLevelOwned(itemConfig.showtype);
-        SetWeaponLevel(itemConfig.name, itemConfig.showtype == ItemTypeConstVal.PET ? Math.Min(best, itemConfig.morelv) : best);
+        else
+            SetWeaponOpenState(itemConfig.name, NEW);
     }
-
-    /// <summary>
-    /// Unlocks an item that was bought or given, and takes it along in a free place or a weaker one's. What a level unlocks waits instead: a
-    /// guide has the player pick his first of each.
-    /// </summary>
-    public void Receive(ItemItem itemConfig)
-    {
-        Unlock(itemConfig);
-        if (IsMainGun(itemConfig) && GetWpnShowAtk(itemConfig.name) > GetWpnShowAtk(m_Data.curMainWeapon))
-            SetCurMainWeapon(itemConfig.name);
-        else if (itemConfig.showtype == ItemTypeConstVal.PET)
-            WelcomePet(itemConfig);
-        else if (itemConfig.showtype == ItemTypeConstVal.SUB_WEAPON && RankInHand(m_Data.curSubWeapon) < itemConfig.ranklevel)
-            SetCurSubWeapon(itemConfig.name);
-
-        static int RankInHand(string weapon) => Tables.GetItemDataByName(weapon)?.ranklevel ?? 0;
-    }
-
-    /// <summary>Whether the player leaves a place empty that something he owns could take.</summary>
-    public bool HasFreePlace(int itemType) => itemType switch
-    {
-        ItemTypeConstVal.PET => HasFreePetSlot && OwnedWeapons(itemType).Any(pet => !IsEquipedPet(pet.name)),
-        ItemTypeConstVal.SUB_WEAPON => string.IsNullOrEmpty(m_Data.curSubWeapon) && OwnedWeapons(itemType).Any(),
-        _ => false,
-    };
 
     /// <summary>Whether the item is owned, without unlocking anything.</summary>
     public bool IsOwned(string? weaponName) => !string.IsNullOrEmpty(weaponName) && Record(weaponName).state >= EXIST;
@@ -135,39 +98,28 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     {
         SetWeaponOpenState(itemConfig.name, NEW);
         InheritWeaponLv(itemConfig);
-        SetWeaponStep(itemConfig.name, StepWhenUnlocked(itemConfig));
-        CountGunAtItsStep(itemConfig);
+        SetWeaponStep(itemConfig.name, CalStep(itemConfig));
         Managers.GetWpnGiftBagMgr().CheckOpenGiftUi(itemConfig.name);
     }
 
-    /// <summary>A new gun starts at the level of the best other one, as far as its step allows.</summary>
+    /// <summary>A new gun starts at the level of the best other one, as far as its own base step allows.</summary>
     public void InheritWeaponLv(ItemItem itemConfig)
     {
-        if (LevelSourceFor(itemConfig) is { } source)
+        var source = OwnedMainGunRecords().Reverse()
+            .Where(gun => gun.id != itemConfig.name && gun.level > 1)
+            .MaxBy(gun => gun.level);
+        if (source != null)
         {
             StartWeapon = source.id;
             EndWeapon = itemConfig.name;
         }
 
-        SetWeaponLevel(itemConfig.name, LevelWhenUnlocked(itemConfig));
+        SetWeaponLevel(itemConfig.name, Math.Min(source?.level ?? 1, GetCurQualityMaxLv(itemConfig.qualevel)));
     }
-
-    /// <summary>The level that a gun which is not owned yet would start at.</summary>
-    public int LevelWhenUnlocked(ItemItem gun) => Math.Min(LevelSourceFor(gun)?.level ?? 1, GetCurQualityMaxLv(StepWhenUnlocked(gun)));
-
-    /// <summary>
-    /// The step that it would start at: what was spent on the best other gun counts for it too, but for the last step, which each gun earns
-    /// by itself.
-    /// </summary>
-    public int StepWhenUnlocked(ItemItem gun) => Math.Max(gun.qualevel, Math.Min(LevelSourceFor(gun)?.step ?? 0, ColourStep - 1));
 
     public bool HaveNewWeapon(int itemType) => CatalogueOf(itemType).Exists(HaveNewWeapon);
 
     public bool HaveNewWeapon(ItemItem itemConfig) => GetWeaponOpenState(itemConfig) && GetWeaponOpenState(itemConfig.name) == NEW;
-
-    /// <summary>Whether the player has a gun that he has not looked at yet and that beats the one in hand.</summary>
-    public bool HasBetterNewGun =>
-        CatalogueOf(ItemTypeConstVal.BASE_MAIN_WEAPON).Exists(gun => HaveNewWeapon(gun) && GetWpnShowAtk(gun.name) > GetWpnShowAtk(m_Data.curMainWeapon));
 
     /// <summary>Whatever the player owns of a kind is no longer new to him, but for a gun whose show is still to come.</summary>
     public void LookAtAll(int itemType)
@@ -182,11 +134,9 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
 
     public bool SetCurMainWeapon(string weaponName)
     {
-        string before = m_Data.curMainWeapon;
         if (!SaveIfChanged(ref m_Data.curMainWeapon, weaponName))
             return false;
 
-        ShareGems(before, weaponName);
         Managers.GetWeaponCoreMgr().ChangeNewWeapon(GetCurMainWeaponId());
         return true;
     }
@@ -238,13 +188,7 @@ public partial class WeaponMgr : BaseDataMgr<WeaponDTO>
     private WeaponItemDTO Record(string name) =>
         m_Data.weaponMap.TryGetValue(name, out var record) ? record : m_Data.weaponMap[name] = new WeaponItemDTO(name, 1);
 
-    private WeaponItemDTO? LevelSourceFor(ItemItem newGun) =>
-        OwnedMainGunRecords().Reverse().Where(gun => gun.id != newGun.name && gun.level > 1).MaxBy(gun => gun.level);
-
     private IEnumerable<WeaponItemDTO> OwnedMainGunRecords() => MainGuns.Select(gun => Record(gun.name)).Where(gun => gun.state > NONE);
-
-    private int BestLevelOwned(int itemType) =>
-        CatalogueOf(itemType).Where(item => IsOwned(item.name)).Max(item => GetWeaponLevel(item.name));
 
     private void CountGunAtItsStep(ItemItem gun) =>
         Managers.GetQuestMgr().QuestChange(FilterTypeConstVal.HAVE_QUALEVEL_GUN, GetWeaponStepMinZero(gun.name), 1);

@@ -19,8 +19,6 @@ public abstract partial class MainGun : Gun
     /// <summary>The item whose damage column and interval it uses.</summary>
     protected abstract string WeaponName { get; }
 
-    public double DamagePerSecond => m_Damage * Tables.GetItemDataByName(WeaponName)!.showParam / m_DtTime;
-
     protected virtual float StartCharge => 0f;
 
     protected bool IsTopStep => m_RealWpnQuality >= TopStep;

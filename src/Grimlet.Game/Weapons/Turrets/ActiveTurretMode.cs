@@ -29,18 +29,9 @@ public sealed class ActiveTurretMode : DeviceMode
     protected override void OnCountedDown()
     {
         m_PropEffectNode.Active = false;
-        SetDownAround(m_PlayerTsf.Position);
         m_FireTurretNode.Node.Active = true;
         m_FireTurretNode.Play(LandingClip);
         After(LandingTime, EndTask);
-    }
-
-    /// <summary>The hero may have gone a long way from the radio, and would never see them there.</summary>
-    private void SetDownAround(Vector3 hero)
-    {
-        m_FireTurretNode.Node.Position = hero.WithZ(0f);
-        foreach (var turret in m_FireTurretNode.Node.GetAllInChildren<S_FireTurret>(includeInactive: true))
-            turret.Node.LocalPosition = Scene.NearestWithinReach(hero + turret.Node.LocalPosition) - hero.WithZ(0f);
     }
 
     protected override void OnEnding()

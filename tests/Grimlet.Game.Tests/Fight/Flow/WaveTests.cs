@@ -5,14 +5,12 @@ public sealed class WaveTests
     private const int ThirtyShamblersInThrees = 99901;
     private const int OneInView = 99902;
     private const int Boss = 99903;
-    private const int AfterAMinute = 99904;
 
     private static readonly ContentLibrary s_content = ContentLibrary.Shipped.With(("tables/Wave/test.csv", $"""
         id,trigMode,enemyID,enemyNum,dtTime,NumTime,nodeID,InCamDelay
         {ThirtyShamblersInThrees},1|1,1001,30,1.2,3,,
         {OneInView},1|1,1001,1,1,1,InCamera,1
         {Boss},1|1,3001,1,1,1,InCamera,1
-        {AfterAMinute},1|60,1001,1,1,1,,
         """));
 
     [Fact]
@@ -45,20 +43,6 @@ public sealed class WaveTests
         Assert.InRange(Vector3.Distance(spot, monsters[0].Node.Position), 0f, 0.5f);
     }
 
-    [Theory]
-    [InlineData("Levels/Clear", true)]
-    [InlineData("Levels/Survive", false)]
-    public void The_next_wave_comes_early_when_a_hero_who_has_to_clear_them_has_killed_all(string level, bool early)
-    {
-        using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content });
-        game.EnterArena(level, OneInView, AfterAMinute);
-        var waves = game.Fight.GetWaveMgr();
-        game.RunUntil(() => waves.GetWavesById(OneInView)!.GetMonsters().Count > 0, 4f);
-        waves.GetWavesById(OneInView)!.GetMonsters()[0].DeadthSimple();
-
-        Assert.Equal(early, game.TryRunUntil(() => waves.GetWavesById(AfterAMinute)!.GetMonsters().Count > 0, 3f));
-    }
-
     [Fact]
     public void Whoever_appears_on_top_of_the_hero_hurts_him_only_if_he_stays()
     {
@@ -77,61 +61,6 @@ public sealed class WaveTests
         Assert.Equal(hearts, hero.GetPlayerData().GetHp());
         game.Run(0.2f);
         Assert.Equal(hearts - 1, hero.GetPlayerData().GetHp());
-    }
-
-    /// <summary>He could not be freed under a boss, and Snapdragon never leaves its place.</summary>
-    [Theory]
-    [InlineData(3008, true)]
-    [InlineData(1001, false)]
-    public void A_boss_keeps_off_the_ring_of_a_survivor(int kind, bool keepsOff)
-    {
-        using var game = TestGame.AtPass(2);
-        game.EnterArena();
-        var ring = new Vector3(6f, 4f, 0f);
-        game.Fight.GetPropMgr().AddAppointProp(ring, "Camp_Npc_cook");
-        game.Step(2);
-
-        var monster = game.Spawn(kind, ring.X + 1f, ring.Y);
-        Assert.Equal(keepsOff, Vector3.Distance(monster.Node.Position, ring) > 4.5f);
-        Assert.InRange(Vector3.Distance(monster.Node.Position, ring), 0f, 8f);
-    }
-
-    [Fact]
-    public void A_boss_takes_nobody_with_him_by_what_he_has_thrown()
-    {
-        using var game = TestGame.AtPass(2);
-        game.EnterArena();
-        var boss = game.Spawn(3005, 0f, 9f);
-        game.RunUntil(() => !boss.IsImmune, 8f);
-        game.Run(0.5f);
-        float HeartsLostToAPuddle()
-        {
-            float hearts = game.Hero.GetPlayerData().GetHp();
-            game.App.gResMgr.InstantiateObj("Monster/Shot/Puddle", game.App.gBulletNode).Position = game.Hero.Node.Position;
-            game.Run(1f);
-            return hearts - game.Hero.GetPlayerData().GetHp();
-        }
-
-        boss.OnHittedDeath(1.0);
-        Assert.Equal(0f, HeartsLostToAPuddle());
-        game.Run(1f);
-        Assert.Equal(1f, HeartsLostToAPuddle());
-    }
-
-    [Fact]
-    public void No_bar_stands_still_at_a_lone_boss()
-    {
-        string level = $"""
-            Levels/Duel:
-              use: Level/Base
-              objectives:
-                - use: Goal/Clear
-                  waves: [{Boss}]
-            """;
-        using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content.With(("templates/duel.yaml", level)) });
-        game.EnterArena("Levels/Duel", Boss);
-        game.Run(1f);
-        Assert.False(game.IsShown("progress_bg"));
     }
 
     [Theory]
@@ -164,11 +93,9 @@ public sealed class WaveTests
         game.Step();
         Assert.Equal(isOpenEnded, bar < 0f);
 
-        double gold = game.Hero.GetPlayerData().GetGold();
         last[0].DeadthSimple();
         game.Step();
         Assert.InRange(bar, 0.5f, 0.99f);
-        Assert.True(game.Hero.GetPlayerData().GetGold() > gold, "the coins of those who stay away are lost");
 
         var there = company.GetMonsters();
         Assert.InRange(there.Count, 1, 9);
@@ -180,28 +107,21 @@ public sealed class WaveTests
         Assert.InRange(game.Hero.GetPlayerData().GetAllDropRes().Values.Sum(), 20, int.MaxValue);
     }
 
-    [Fact]
-    public void Nobody_is_left_to_stand_around_the_talk_after_Overgrim_and_a_new_horde_comes_for_the_helicopter()
+    /// <summary>He could not be freed under a boss, and Snapdragon never leaves its place.</summary>
+    [Theory]
+    [InlineData(3008, true)]
+    [InlineData(1001, false)]
+    public void A_boss_keeps_off_the_ring_of_a_survivor(int kind, bool keepsOff)
     {
-        const int overgrim = 4001, newHorde = 16006;
-        using var game = TestGame.InFight(100060);
-        var waves = game.Fight.GetWaveMgr();
-        game.Hero.GetPlayerData().SetProtectTime(1000f);
-        game.RunUntil(() => waves.GetMonsterById(overgrim) is not null || KillAll(), 120f);
-        game.RunUntil(() => waves.GetMonsterById(overgrim) is { IsImmune: false } && waves.CurCreateMonsterCount > 5, 30f);
+        using var game = TestGame.AtPass(2);
+        game.EnterArena();
+        var ring = new Vector3(6f, 4f, 0f);
+        game.Fight.GetPropMgr().AddAppointProp(ring, "Camp_Npc_cook");
+        game.Step(2);
 
-        waves.GetMonsterById(overgrim)!.OnHittedDeath(1.0);
-        game.RunUntil(() => game.Fight.GetTaskMgr().GetCurTaskMode() is not KillAppointMonsterMode, 5f);
-
-        Assert.Equal(0, waves.CurCreateMonsterCount);
-        Assert.Equal([newHorde], waves.GetWaves().Values.Select(wave => wave.GetWaveId()));
-
-        bool KillAll()
-        {
-            foreach (var monster in waves.Monsters)
-                monster.OnHittedDeath(1.0);
-            return false;
-        }
+        var monster = game.Spawn(kind, ring.X + 1f, ring.Y);
+        Assert.Equal(keepsOff, Vector3.Distance(monster.Node.Position, ring) > 4.5f);
+        Assert.InRange(Vector3.Distance(monster.Node.Position, ring), 0f, 8f);
     }
 
     [Fact]

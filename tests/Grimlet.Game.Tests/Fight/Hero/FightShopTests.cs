@@ -70,23 +70,6 @@ public class FightShopTests
         Assert.Equal(0, game.Fight.GetShopGamingInfo()[0].UseTimes);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_comes_with_a_bound_gun_is_offered_no_other(bool isTrial)
-    {
-        string manyGunsAndATurret = string.Concat(Enumerable.Repeat($"{WeaponOffer}|", 50)) + TurretOffer;
-        var content = ContentLibrary.Shipped.With(
-            ("tables/Shop_gaming/offers.csv", $"id,skillIds\n1,{manyGunsAndATurret}\n2,{manyGunsAndATurret}\n"));
-        using var game = TestGame.AtPass(2, new DriveOptions { Content = content });
-        if (isTrial)
-            game.Data.GetWeaponMgr().SetTrialWeapon(GameConstVal.WDeadbyfuture);
-        else
-            game.Data.GetWeaponMgr().SetCurMainWeapon(GameConstVal.WDeadbyfuture);
-        game.EnterArena();
-        Assert.All(game.Fight.GetShopGamingInfo(), offer => Assert.Equal(TurretOffer, offer.GamingDataItem!.id));
-    }
-
     [Fact]
     public void A_bought_buff_lasts_longer_for_the_talented_and_a_bought_tank_rams_by_its_factor()
     {

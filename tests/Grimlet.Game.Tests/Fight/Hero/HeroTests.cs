@@ -210,39 +210,6 @@ public class HeroTests
         Assert.True(game.Hero.Node.Position.Length() < stop.Length() - 2);
     }
 
-    [Theory]
-    [InlineData("Car_002", WeaponBulletId.Car002)]
-    [InlineData("Car_003", WeaponBulletId.Car003)]
-    public void A_vehicles_blow_is_worth_a_second_of_the_gun_that_its_driver_puts_away_and_more(string vehicle, WeaponBulletId source)
-    {
-        using var game = TestGame.InArena();
-        game.WatchHelpers();
-        var gun = (MainGun)game.Hero.GetWeaponMgr().GetFirstGun();
-        gun.SetRealDamage(100_000);
-        game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/" + vehicle), 10, 8, 1);
-        game.SpawnDummy(2.5f, 4.3f);
-
-        game.HoldKey(Key.W, 1);
-
-        Assert.InRange(game.DamageBy(source), gun.DamagePerSecond, 10 * gun.DamagePerSecond);
-    }
-
-    [Theory]
-    [InlineData("Car_002")]
-    [InlineData("Car_003")]
-    public void A_vehicle_knocks_over_a_totem_that_would_take_many_blows(string vehicle)
-    {
-        const int totem = 1101;
-        using var game = TestGame.InArena();
-        game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/" + vehicle), 10, 8, 1);
-        game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1000);
-        var standing = game.Spawn(totem, 2.5f, 4.3f);
-
-        game.HoldKey(Key.W, 1);
-
-        Assert.True(standing.InDeath);
-    }
-
     [Fact]
     public void A_standing_car_harms_nobody()
     {

@@ -46,7 +46,7 @@ public class PropTests
         var own = weapons.GetFirstGun();
         game.Hero.Node.Position = game.World.FindAll<WeaponProp>().Single().Node.Position;
         game.RunUntil(() => weapons.GetFirstGun() != own, 1);
-        Assert.InRange(DamagePerSecond(weapons.GetFirstGun()) / DamagePerSecond(own), 2, 3);
+        Assert.InRange(DamagePerSecond(weapons.GetFirstGun()) / DamagePerSecond(own), 2, 3.3);
 
         double DamagePerSecond(Gun gun) =>
             gun.GetBaseDamage() / gun.GetBaseAtkTime() * game.Tables.GetItemDataByName(gun.Node.Name)!.showParam;
@@ -86,18 +86,14 @@ public class PropTests
     }
 
     [Fact]
-    public void A_hero_whose_gun_is_bound_finds_no_main_guns_and_takes_those_that_fire_beside_it()
+    public void A_hero_whose_gun_is_bound_leaves_main_guns_lying_and_takes_those_that_fire_beside_it()
     {
-        using var game = TestGame.AtPass(12);
+        using var game = TestGame.AtPass(2);
         game.Data.GetWeaponMgr().SetTrialWeapon(GameConstVal.WDeadbyfuture);
-        game.EnterFight(PassMgr.LineSize + 12);
-        Drop(game, nameof(GameProp.LaserProp));
-        game.Step(2);
-        Assert.Empty(game.World.FindAll<WeaponProp>());
-
-        Drop(game, nameof(GameProp.HowitzerProp));
+        game.EnterArena();
+        var (gun, howitzer) = (Drop(game, nameof(GameProp.LaserProp)), Drop(game, nameof(GameProp.HowitzerProp)));
         game.Run(3);
-        Assert.Equal([nameof(GameWeapon.weapon_howitzer)], game.Fight.GetPropMgr().GetGainPropInfo().Keys);
+        Assert.Equal((true, false), (gun.IsAlive(), howitzer.IsAlive()));
     }
 
     [Fact]
@@ -143,64 +139,19 @@ public class PropTests
 
     /// <summary>More, and levels would not be worth the time; less, and the rest would not be.</summary>
     [Theory]
-    [InlineData(20, 23, 0)]
-    [InlineData(40, 43, 0)]
-    [InlineData(60, 63, 0)]
-    [InlineData(60, 64, 1)]
-    [InlineData(60, 69, 15)]
-    public void At_every_stage_a_daily_challenge_is_worth_some_five_wins_and_an_attack_or_a_drive_some_two(int pass, int level, int hardPass)
+    [InlineData(20, 23)]
+    [InlineData(40, 43)]
+    [InlineData(60, 63)]
+    public void At_every_stage_a_daily_challenge_is_worth_some_five_wins_and_an_attack_or_a_drive_some_two(int pass, int level)
     {
         using var game = TestGame.AtPass(pass);
         game.Train(level);
-        int present = game.Tables.m_MinNormalId + pass - 1;
-        if (hardPass > 0)
-        {
-            game.Data.GetPassMgr().GameSucess(present, 0, 60);
-            present = game.Tables.m_MinHardId + hardPass - 1;
-        }
-
-        double win = GoldIn(game, present);
+        double win = GoldIn(game, game.Tables.m_MinNormalId + pass - 1);
 
         Assert.All(game.Tables.PassData.items.Where(row => row.passType == PassTypeConstVal.Challenge),
             row => Assert.InRange(GoldIn(game, row.id) / win, 4.5, 6));
         Assert.All(game.Tables.PassData.items.Where(row => row.passType is PassTypeConstVal.CampDefence or PassTypeConstVal.Vehicle),
             row => Assert.InRange(GoldIn(game, row.id) / win, 1.5, 3.2));
-    }
-
-    [Fact]
-    public void Who_has_outgrown_the_last_pass_earns_by_his_level_in_fights_in_rewards_and_through_the_guard()
-    {
-        using var game = TestGame.AtPass(60);
-        game.Train(60);
-        var (tables, guard) = (game.Tables, game.Data.GetNpcMgr());
-        game.Data.GetPassMgr().SetCurHardPassId(tables.m_MaxHardId);
-        guard.FirstEnterFresh();
-        game.Clock.Advance(TimeSpan.FromDays(1));
-        double last = tables.PassData[tables.m_MaxHardId].totalGold;
-        Assert.Equal(last, GoldIn(game, tables.m_MaxHardId), 1e-4 * last);
-        (double bag, double wage) = (GoldInBag(), guard.GetGuardRewardCount());
-
-        game.Train(80);
-        double asNew = tables.PassData[tables.m_MinNormalId].totalGold * tables.GoldParamsConfig[80].coinParams;
-        double growth = asNew / tables.PassData[tables.m_MaxNormalId].totalGold;
-        Assert.Equal(growth, GoldIn(game, tables.m_MaxHardId) / last, 1e-3);
-        Assert.Equal(growth, GoldInBag() / bag, 1e-3);
-        Assert.Equal(growth, guard.GetGuardRewardCount() / wage, 1e-3);
-
-        double GoldInBag() => game.Data.GetADMgr().RewardsOfBag(times: 1).First(reward => reward.itemId == SpecialItemIdConstVal.GOLD).num;
-    }
-
-    /// <summary>Else his gun would be at its cap within a day, and nothing left to play for.</summary>
-    [Theory]
-    [InlineData(61)]
-    [InlineData(100)]
-    public void After_the_campaign_the_largest_pack_of_gold_is_worth_a_few_wins_on_the_hard_line(int level)
-    {
-        using var game = TestGame.AtPass(60);
-        game.Data.GetPassMgr().GameSucess(game.Tables.m_MaxNormalId, 0, 60);
-        game.Train(level);
-        double tripledWin = 3 * GoldIn(game, game.Tables.m_MinHardId);
-        Assert.InRange(game.Tables.ShopDataConfig[level].stageGet_3 / tripledWin, 2, 5);
     }
 
     [Fact]
@@ -219,15 +170,12 @@ public class PropTests
     }
 
     [Fact]
-    public void A_won_road_trip_credits_what_still_lies_ahead_but_not_what_has_gone_by()
+    public void A_won_road_trip_credits_nothing_that_still_lies_on_the_map()
     {
         using var game = TestGame.InFight(900001);
-        var props = game.Fight.GetPropMgr();
-        var missed = props.AddAppointProp(new Vector3(6, -20, 0), "greenChipProp");
-        game.RunUntil(() => !missed.IsAlive());
-        props.AddAppointProp(new Vector3(6, 20, 0), "blueChipProp");
+        game.Fight.GetPropMgr().AddAppointProp(new Vector3(6, 20, 0), "blueChipProp");
         game.Fight.GameWin();
-        Assert.Equal(new Dictionary<string, int> { ["blueChip"] = 1 }, game.Hero.GetPlayerData().GetAllDropRes());
+        Assert.Empty(game.Hero.GetPlayerData().GetAllDropRes());
     }
 
     [Fact]
@@ -277,40 +225,16 @@ public class PropTests
     }
 
     [Fact]
-    public void Survivors_who_still_wait_at_a_win_come_along_and_nobody_is_met_twice()
+    public void A_survivor_who_still_waits_at_a_win_stays_behind()
     {
         using var game = TestGame.InArena();
-        Node[] props = [Drop(game, "Camp_Npc_rich", 15), Drop(game, "Camp_Npc_rich", 18), Drop(game, "Camp_Npc_recycle", 21)];
+        var prop = Drop(game, "Camp_Npc_rich", 15);
         game.Run(0.2f);
         game.Fight.GameWin();
         game.Run(0.2f);
 
-        var freed = game.Hero.GetPlayerData().GetAllDropRes();
-        Assert.Equal([1, 1, 1], freed.Where(drop => drop.Key.StartsWith("Npc_", StringComparison.Ordinal)).Select(drop => drop.Value));
-        Assert.Contains("Npc_recycle", freed.Keys);
-        Assert.DoesNotContain(props, prop => prop.IsAlive());
-    }
-
-    [Fact]
-    public void Those_found_in_the_dark_are_new_to_the_camp_and_move_in()
-    {
-        using var game = TestGame.AtPass(2);
-        game.SettleCamp(12);
-        int before = Kinds();
-        game.EnterArena("Levels/Search");
-        game.RunUntil(() => game.Fight.GetTaskMgr().GetCurTaskMode()!.GetCurTaskState() == TaskState.Begin);
-        game.Hero.GetPlayerData().SetProtectTime(1000);
-        foreach (var trapped in game.Fight.GetTaskMgr().GetCurTaskMode()!.Node.GetAllInChildren<NpcProp>())
-        {
-            game.Hero.Node.Position = trapped.Node.Position;
-            game.RunUntil(() => !trapped.IsAlive());
-        }
-        game.Fight.GameWin();
-        FightResultManager.instance.SelectAwardAndChangeToMainScene(1);
-
-        Assert.InRange(Kinds(), before + 4, 100);
-
-        static int Kinds() => Global.gApp.gSystemMgr.GetNpcMgr().NpcMap.Count;
+        Assert.True(prop.IsAlive());
+        Assert.Empty(game.Hero.GetPlayerData().GetAllDropRes());
     }
 
     [Fact]
@@ -358,19 +282,6 @@ public class PropTests
         Assert.All(followers, follower => Assert.InRange(Vector3.Distance(follower.Position, game.Hero.Node.Position), 0.5f, 7.5f));
         Assert.All(followers.Zip(resting), pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second), 0f, 0.05f));
         Assert.All(resting, one => Assert.All(resting, other => Assert.True(one == other || Vector3.Distance(one, other) > 0.9f)));
-    }
-
-    [Fact]
-    public void No_other_survivor_turns_up_until_those_in_the_dark_are_found()
-    {
-        using var game = TestGame.AtPass(44);
-        game.SettleCamp(12);
-        game.EnterFight(100044);
-        game.RunUntil(() => game.Fight.GetTaskMgr().GetCurTaskMode()!.GetCurTaskState() == TaskState.Begin);
-
-        Assert.False(game.Fight.GetPropMgr().CheckCanAddProp("Camp_Npc_rich"));
-        game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
-        Assert.True(game.Fight.GetPropMgr().CheckCanAddProp("Camp_Npc_rich"));
     }
 
     [Theory]
@@ -522,7 +433,6 @@ public class PropTests
     [InlineData(100003)]
     [InlineData(400001)]
     [InlineData(500001)]
-    [InlineData(600001)]
     [InlineData(900001)]
     public void Monsters_of_every_pass_that_feeds_the_armoury_leave_step_up_chips(int passId)
     {

@@ -52,13 +52,12 @@ public sealed class FightPopupTests
         game.WaitFor(Wndid.FightLosePanel, 3f);
     }
 
-    [Theory]
-    [InlineData(Fights.QuietPass, 1000)]
-    [InlineData(800001, 0)]
-    public void What_was_gathered_is_paid_even_if_the_game_ends_while_the_hero_falls_for_good(int passId, int gold)
+    [Fact]
+    public void What_was_gathered_is_paid_even_if_the_game_ends_while_the_hero_falls_for_good()
     {
         const int KillQuest = 8011;
-        using var game = Fights.Begun(serial: 30, passId);
+        const int gold = 1000;
+        using var game = Fights.Begun(serial: 30);
         double before = game.Amount(GOLD), killsBefore = game.Data.GetQuestMgr().GetQuestItemDTO(KillQuest)!.cur;
         game.Run(4f);
         game.Spawn(1001, 3, 3).HitDeadth();

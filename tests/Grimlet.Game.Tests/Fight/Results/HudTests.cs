@@ -36,17 +36,6 @@ public sealed class HudTests
         Assert.Equal(others, game.Widgets("Itemtime").Count());
     }
 
-    [Theory]
-    [InlineData(100002)]
-    [InlineData(100006)]
-    [InlineData(300001)]
-    public void Who_has_to_clear_waves_sees_how_far_he_is(int passId)
-    {
-        using var game = TestGame.InFight(passId);
-        game.Run(3f);
-        Assert.True(game.IsShown("progress_bg"));
-    }
-
     [Fact]
     public void A_dropped_chip_flies_to_the_bag_and_is_gone()
     {

@@ -17,16 +17,6 @@ public sealed class SettlementTests
     }
 
     [Fact]
-    public void A_treasure_monster_that_outlives_the_fight_leaves_its_gold_to_the_victor()
-    {
-        using var game = Fights.Begun();
-        game.Spawn(WaveMgr.SpecialEnemyId, 0f, 12f);
-        double before = game.Hero.GetPlayerData().GetGold();
-        game.Fight.GameWin();
-        Assert.InRange(game.Hero.GetPlayerData().GetGold() - before, game.Tables.MosterData[WaveMgr.SpecialEnemyId].dropCoinCount, 100);
-    }
-
-    [Fact]
     public void The_victor_still_holds_the_gun_that_was_lent_for_the_fight()
     {
         using var game = TestGame.AtHub();
@@ -162,31 +152,26 @@ public sealed class SettlementTests
     }
 
     [Theory]
-    [InlineData(100002, 1)]
-    [InlineData(100002, 0)]
-    [InlineData(600001, 1)]
-    [InlineData(600001, -1)]
-    [InlineData(600001, 0)]
-    [InlineData(700001, 1)]
-    [InlineData(700001, -1)]
-    [InlineData(800001, -1)]
-    public void Every_monster_counts_for_the_quests_whatever_the_fight_and_however_it_ends(int passId, int outcome)
+    [InlineData(100002, 1, true)]
+    [InlineData(100002, -1, true)]
+    [InlineData(100002, 0, false)]
+    [InlineData(600001, 1, false)]
+    [InlineData(700001, 1, false)]
+    [InlineData(700001, -1, false)]
+    public void The_kills_of_a_fight_count_for_the_quests_once_it_is_settled(int passId, int outcome, bool counts)
     {
         const int KillQuest = 8011;
         using var game = Fights.Begun(serial: 30, passId);
         double before = game.Data.GetQuestMgr().GetQuestItemDTO(KillQuest)!.cur;
         game.Run(4f);
-        for (int kill = 0; kill < 7; kill++)
-            game.Spawn(1001, 3, 3).HitDeadth();
+        game.Spawn(1001, 3, 3).HitDeadth();
         int killed = game.Fight.GetWaveMgr().GetCurKillMonsterInfo().Values.Sum();
-        Assert.Equal(PassTypeConstVal.IsEvilOrigin(game.Fight.GetPassData().passType), game.Hero.GetPlayerData().GetGold() == 0);
 
         if (outcome != 0)
             (outcome > 0 ? game.Fight.GameWin : (Action)game.Fight.GameLose)();
         game.App.gGameCtrl.ChangeToMainScene(false);
 
-        Assert.InRange(killed, 7, int.MaxValue);
-        Assert.Equal(before + killed, game.Data.GetQuestMgr().GetQuestItemDTO(KillQuest)!.cur);
+        Assert.Equal(before + (counts ? killed : 0), game.Data.GetQuestMgr().GetQuestItemDTO(KillQuest)!.cur);
     }
 
     [Fact]
@@ -291,34 +276,6 @@ public sealed class SettlementTests
     }
 
     [Fact]
-    public void A_full_chest_keeps_while_a_story_waits()
-    {
-        using var game = Fights.Begun();
-        game.Data.GetADMgr().GetData().m_ClearanceProgress = 2;
-        game.Data.GetMiscMgr().AddDialogue(1008);
-        game.WinWith(gold: 10);
-        game.RunUntil(() => game.IsShown("Btn2"));
-        Assert.Equal((true, false), (game.IsShown("ClearedBox"), game.IsShown("ClearedBoxPage")));
-        game.Tap("Btn2");
-
-        Assert.True(game.Data.GetADMgr().IsClearanceProgress());
-    }
-
-    [Fact]
-    public void A_full_chest_that_was_kept_does_not_come_with_a_loss()
-    {
-        using var game = Fights.Begun();
-        game.Data.GetADMgr().GetData().m_ClearanceProgress = 3;
-        game.Fight.GameLose();
-        game.TapAway(Wndid.FightLosePanel);
-        game.WaitFor(Wndid.FightResultPanel);
-        Assert.False(game.IsShown("ClearedBoxPage"));
-        game.TapOnceShown("Btn2");
-
-        Assert.True(game.Data.GetADMgr().IsClearanceProgress());
-    }
-
-    [Fact]
     public void A_full_chest_that_is_declined_is_lost()
     {
         using var game = Fights.Begun();
@@ -413,6 +370,17 @@ public sealed class SettlementTests
         Assert.Equal(Math.Max(0, coupons - 1), game.Amount(TRIPLE_COUPON));
     }
 
+    [Fact]
+    public void One_pass_offers_the_month_card_over_its_result()
+    {
+        using var game = Fights.Begun(serial: 25, passId: 100021);
+        game.WinWith(gold: 10);
+        game.Run(2f);
+
+        Assert.True(game.IsOpen(Wndid.MonthCardUI));
+        Assert.False(game.CanTap("Btn2"));
+    }
+
     [Theory]
     [InlineData(true, 2, false, false)]
     [InlineData(true, 3, false, true)]
@@ -428,8 +396,13 @@ public sealed class SettlementTests
         var misc = game.Data.GetMiscMgr();
         if (soldOut)
             misc.ActivityMap[GameConstVal.DailyGift].pList = [.. game.Tables.ActivityConfig[GameConstVal.DailyGift].ParamInt];
-        game.EnterQuietHub();
+        game.EnterFight(Fights.QuietPass);
+        game.DeclineBuffs();
 
+        game.WinWith(gold: 10);
+        game.Run(2f);
+
+        Assert.Equal((offered, !offered), (game.IsOpen(Wndid.DailyGiftUI), game.CanTap("Btn2")));
         Assert.Equal(offered ? 1 : 0, misc.DiscountDailyGiftTimes);
     }
 

@@ -35,69 +35,25 @@ public sealed class CompanionScreenTests
             }
         }
 
-        game.TapThrough("WeaponTab");
-        Assert.True(game.IsShown("PetTab/NewDot"), "no pet comes along yet");
-        foreach (var pet in game.Weapons().OwnedWeapons(ItemTypeConstVal.PET).ToList())
-            game.Weapons().EquipPet(pet.name);
-        game.Panel<WeaponUI>().UIFresh();
-        Assert.False(game.IsShown("PetTab/NewDot"));
-
-        game.TapThrough("PetTab");
         game.Weapons().SetWeaponOpenState("Dog", WeaponStateConstVal.NEW);
         game.App.gUiMgr.ClosePanel(Wndid.WeaponPanel);
         game.EnterQuietHub();
         Assert.False(game.IsShown("TabWeapon/Newbg"));
     }
 
-    [Theory]
-    [InlineData(ItemTypeConstVal.BASE_MAIN_WEAPON, "WeaponTab", "EquipBtn")]
-    [InlineData(ItemTypeConstVal.SUB_WEAPON, "SubWeaponTab", "detail")]
-    [InlineData(ItemTypeConstVal.PET, "PetTab", "detail")]
-    public void A_list_opens_where_something_is_new(int kind, string tab, string look)
-    {
-        using var game = At(Wndid.WeaponPanel, serial: 20);
-        game.TapThrough(kind == ItemTypeConstVal.PET ? "SubWeaponTab" : "PetTab");
-        string gift = game.Tables.ItemTypeMapData[kind].Last(item => !game.Tables.NoShowWeaponSet.Contains(item.id)).name;
-        game.Weapons().SetWeaponOpenState(gift, WeaponStateConstVal.NEW);
-
-        game.TapThrough(tab);
-
-        Assert.True(game.CanTap($"{gift}/{look}"));
-    }
-
     [Fact]
-    public void The_gun_in_hand_stays_in_sight_beside_a_new_one()
-    {
-        using var game = At(Wndid.WeaponPanel, serial: 50);
-        string[] rows = [.. game.World.FindAll<WeaponUI_WeaponItemUI>().Select(row => row.GetWeaponName())];
-        game.TapThrough("PetTab");
-        game.Weapons().SetCurMainWeapon(rows[10]);
-        game.Weapons().SetWeaponOpenState(rows[6], WeaponStateConstVal.NEW);
-
-        game.TapThrough("WeaponTab");
-
-        Assert.Equal((true, true), (game.CanTap($"{rows[6]}/EquipBtn"), game.CanTap($"{rows[10]}/EquipBtn")));
-    }
-
-    [Fact]
-    public void A_gun_whose_condition_is_a_price_is_read_up_on_before_it_is_bought()
+    public void A_gun_whose_condition_is_a_price_is_bought_from_its_row()
     {
         using var game = At(Wndid.WeaponPanel, serial: 40);
         game.SetAmount(Parts, 149);
-        game.TapThrough("weapon_bubble/UnlockBtn", "WeaponGunMsgUI/UnlockBtn");
+        game.TapThrough("weapon_bubble/UnlockBtn");
         game.ExpectShortOf(Parts);
         Assert.False(game.Weapons().IsOwned("weapon_bubble"));
-        string promised = game.TextOf("WeaponGunMsgUI/Attack/Before");
 
-        game.TapThrough("WeaponGunMsgUI/CloseBtn");
         game.SetAmount(Parts, 150);
-        game.TapThrough("weapon_bubble/EquipBtn");
-        Assert.Equal(150, game.Amount(Parts));
-        game.TapThrough("WeaponGunMsgUI/UnlockBtn");
+        game.TapThrough("weapon_bubble/UnlockBtn");
 
         Assert.Equal((true, 0d), (game.Weapons().IsOwned("weapon_bubble"), game.Amount(Parts)));
-        Assert.False(game.IsOpen(Wndid.WeaponGunMsgUI));
-        Assert.Equal(promised, UiTools.FormateMoney(game.Weapons().GetWpnShowAtk("weapon_bubble")));
     }
 
     [Fact]
@@ -155,28 +111,11 @@ public sealed class CompanionScreenTests
         Assert.Equal(game.Tables.GetItemDataByName(Grenade)!.secDtime, raised.GetBaseAtkTime(), tolerance: 0.001);
     }
 
-    [Theory]
-    [InlineData("SubWeaponTab", Grenade)]
-    [InlineData("PetTab", "UAV")]
-    public void Holding_the_button_levels_up_until_a_level_costs_a_tenth_of_the_gold_and_a_fresh_press_goes_on(string tab, string companion)
-    {
-        using var game = At(Wndid.WeaponPanel, serial: 28);
-        double[] prices = [.. game.Tables.GunSubDataConfig.items.Select(level => level.base_cost_1[1])];
-        game.SetAmount(Gold, prices[..4].Sum() + 10 * prices[4] - 1);
-        game.TapThrough(tab);
-        game.Hold(companion + "/BtnUpgrade", 2f);
-        Assert.Equal((5, 10 * prices[4] - 1), (game.Weapons().GetWeaponLevel(companion), game.Amount(Gold)));
-
-        game.Hold(companion + "/BtnUpgrade", 2f);
-        Assert.Equal(6, game.Weapons().GetWeaponLevel(companion));
-    }
-
     [Fact]
     public void The_gadgets_open_at_the_one_in_hand()
     {
         using var game = At(Wndid.WeaponPanel, serial: 40);
         string last = game.Tables.ItemTypeMapData[ItemTypeConstVal.SUB_WEAPON].Last(gadget => !game.Tables.NoShowWeaponSet.Contains(gadget.id)).name;
-        game.Weapons().LookAtAll(ItemTypeConstVal.SUB_WEAPON);
         game.Weapons().SetWeaponOpenState(last, WeaponStateConstVal.EXIST);
         game.Weapons().SetCurSubWeapon(last);
         game.TapThrough("SubWeaponTab");
@@ -193,8 +132,6 @@ public sealed class CompanionScreenTests
         game.Weapons().SetMaxEquipPetCount(2);
         game.TapThrough("UAV/EquipBtn", "UAV002/EquipBtn");
         game.ExpectTip(5700);
-        game.TapThrough("DeathWalker/EquipBtn");
-        game.ExpectTip(3091);
         game.TapThrough("Dog/EquipBtn");
         Assert.Contains(Tip.Text(124071, Tip.Text(game.Tables.GetItemDataByName("Dog")!.sourceLanguage)), game.FloatingTips);
         game.TapThrough("Dog/EquipBtn");
@@ -247,21 +184,6 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
-    public void The_trading_post_lists_a_locked_good_once_and_every_offer_once_it_is_open()
-    {
-        using var game = At(Wndid.WeaponRaiseUI);
-        var locked = Offered();
-        Assert.Equal(locked.Distinct(), locked);
-
-        game.SettleCamp(60);
-        game.Reopen(Wndid.WeaponRaiseUI);
-        Assert.Equal(game.Tables.CampShopConfig.items.OrderBy(offer => offer.showOrder).Select(offer => offer.propId), Offered());
-
-        List<int> Offered() => game.Panel<WeaponRaiseUI>().Node.GetAllInChildren<WeaponRaiseUI_ExchangeMatItemUI>()
-            .FindAll(row => row.Node.ActiveInTree).ConvertAll(row => row.Good.id);
-    }
-
-    [Fact]
     public void A_mystery_gem_shows_what_it_is_in_a_single_popup_and_sells_out_after_three()
     {
         using var game = At(Wndid.WeaponRaiseUI);
@@ -291,10 +213,7 @@ public sealed class CompanionScreenTests
         game.SetAmount(Hearts, 2 * price);
         game.Reopen(Wndid.WeaponRaiseUI);
 
-        game.TapThrough("ExchangeMatItemUI9", "ConfirmBtn", "NextDayWeaponUi/Btn2");
-        Assert.True(game.IsShown(Puffball));
-        game.Open(Wndid.WeaponRaiseUI);
-        game.Tap("ExchangeMatItemUI9");
+        game.TapThrough("ExchangeMatItemUI9", "ConfirmBtn", "ExchangeSuccessUI/CloseBtn", "ExchangeMatItemUI9");
 
         game.ExpectTip(4255);
         Assert.Equal((WeaponStateConstVal.NEW, price), (game.Weapons().GetWeaponOpenState(Puffball), game.Amount(Hearts)));

@@ -4,7 +4,7 @@ namespace Grimlet.Game.Tests;
 
 public sealed class CoreScreenTests
 {
-    private const int Hourglass = 210002, Thresher = 210004, Frenzy = 210005, Warhead = 210010, Doomsday = 210014, Cyclone = 210015, Omen = 210016;
+    private const int Hourglass = 210002, Thresher = 210004, Frenzy = 210005, Warhead = 210010, Doomsday = 210014, Cyclone = 210015;
 
     private static int[] Slots => [.. Enumerable.Range(0, WeaponCoreMgr.SlotCount).Select(CoreRules.IdIn)];
 
@@ -50,18 +50,6 @@ public sealed class CoreScreenTests
         Assert.Equal([0, 0, 0, 0], Slots);
     }
 
-    [Fact]
-    public void The_tab_opens_at_the_core_that_its_arrow_means()
-    {
-        using var game = AtCores("weapon_laserX", Warhead);
-        Assert.False(game.CanTap("CoreQualitItemUI4/Core2"));
-        foreach (int[] price in WeaponCoreMgr.LevelRow(Warhead, 2)!.cost.Chunk(2))
-            game.Grant((int)price[0], price[1]);
-
-        game.TapThrough("CoreTab");
-        Assert.True(game.CanTap("CoreQualitItemUI4/Core2"));
-    }
-
     [Theory]
     [InlineData("weapon_ak47", Hourglass, 0, 0, 10121)]
     [InlineData("weapon_laserX", Thresher, Frenzy, 0, 10601)]
@@ -75,38 +63,11 @@ public sealed class CoreScreenTests
     }
 
     [Fact]
-    public void Auto_equip_leads_to_a_core_that_only_has_to_be_activated_unless_that_is_for_another_gun()
-    {
-        using var game = AtCores("weapon_laserX");
-        game.Grant(Doomsday, 1);
-        game.TapThrough("AutoBtn");
-        game.ExpectTip(10601);
-
-        game.Grant(Frenzy, 1);
-        game.TapThrough("AutoBtn", "ActivateBtn");
-        Assert.Equal([0, 0, Frenzy, 0], Slots);
-    }
-
-    [Fact]
-    public void A_core_calls_to_be_raised_only_once_its_gun_is_owned()
-    {
-        using var game = AtCores("weapon_laserX");
-        var core = CoreRules.Candidates(CoreRules.FirstSkillSlot).First(core => core.id == Omen);
-        foreach (int[] price in WeaponCoreMgr.LevelRow(Omen, 1)!.cost.Chunk(2))
-            game.Grant((int)price[0], price[1]);
-        Assert.False(CoreRules.Cores.IsCanUpCore(core));
-
-        game.Weapons().SetWeaponOpenState(game.Tables.ItemData[core.Config().itemId].name, WeaponStateConstVal.EXIST);
-        Assert.True(CoreRules.Cores.IsCanUpCore(core));
-    }
-
-    [Fact]
     public void The_picker_equips_a_core_and_a_lesser_gun_asks_before_it_drops_it()
     {
         using var game = AtCores("weapon_shotgun", Hourglass, Thresher);
         game.TapThrough("EquipCoreItem2");
         Assert.True(game.IsShown("CoreItemUI1/Recommend"));
-        Assert.Equal((true, false), (game.IsShown("CoreItemUI5/NoStatusBtn"), game.IsShown("NoActivateBtn")));
         game.TapThrough("CoreItemUI1/CanFitOutBtn");
         Assert.True(game.IsShown("CoreItemUI1/YetFitOut"));
 
@@ -116,18 +77,6 @@ public sealed class CoreScreenTests
         game.TapThrough("WeaponGunMsgUI/EquipBtn", "ConfirmCommonUI/Confirm");
         Assert.Equal([0, 0, 0, 0], Slots);
         Assert.Equal("weapon_laser", game.Weapons().GetCurMainWeapon());
-    }
-
-    [Fact]
-    public void The_picker_leads_to_a_core_that_has_to_be_activated_first_and_then_offers_it()
-    {
-        using var game = AtCores("weapon_tornado", Doomsday);
-        game.Grant(Frenzy, 1);
-        game.TapThrough("AutoBtn", "EquipCoreItem3", "NoActivateBtn");
-        Assert.Equal("Cyclone Core", game.TextOf("WeaponCoreMsgUI/Title"));
-        game.TapThrough("ActivateBtn", "CoreUp_UI/CloseBtn", "WeaponCoreMsgUI/CloseBtn");
-        Assert.Equal([0, 0, Doomsday, Cyclone], Slots);
-        Assert.Equal("Cyclone Core", game.TextOf("CoreItemUI2/CoreName"));
     }
 
     [Fact]

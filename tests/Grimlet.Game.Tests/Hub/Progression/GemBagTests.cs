@@ -29,12 +29,6 @@ public sealed class GemBagTests
         Assert.Equal(percent / 100, (game.FightDamage() - damage) / game.Hero.GetWeaponMgr().GetFirstGun().GetBaseDamage(), tolerance: 0.001);
 
         game.Return(Wndid.WeaponPanel);
-        foreach (int other in (int[])[Ruby, Ruby + 1])
-        {
-            Assert.True(game.Weapons().SwapGem(0, Rifle, other), "A gem makes way for a greater or a lesser one of its kind.");
-            Assert.Equal([other], game.Weapons().GetInlaidGemList(Rifle));
-        }
-
         game.TapThrough(Rifle + "/XQBtn", "Gun1", "UnEquipBtn");
         Assert.Empty(game.Weapons().GetInlaidGemList(Rifle));
         Assert.Equal(1, game.Amount(Ruby + 1));
@@ -55,70 +49,8 @@ public sealed class GemBagTests
         game.Grant(set > 0 ? set : Gold, 1);
         Assert.Equal(set > 0, set > 0 && game.Weapons().InlaidWpnGem(0, Rifle, set));
         game.Grant(held, count);
-        game.Reopen(Wndid.WeaponPanel);
-        Assert.Equal(asks, game.IsShown(Rifle + "/CanXQArrow"));
-    }
-
-    [Fact]
-    public void A_tap_in_the_bag_or_in_its_picker_swaps_a_better_gem_in_and_the_marks_go_out()
-    {
-        using var game = TestGame.AtHub(serial: 20);
-        game.Weapons().SetWeaponStep(Rifle, 2);
-        game.Weapons().SetCurMainWeapon(Rifle);
-        game.Grant(Ruby, 1);
-        Assert.True(game.Weapons().InlaidWpnGem(1, Rifle, Ruby));
-        game.Grant(Ruby + 1, 1);
-        game.EnterQuietHub();
-        Assert.Equal(EntryCall.Upgrade, GemsCall());
-
-        game.TapThrough("Right/DownBtn", "MainBag", "Cell1");
-        Assert.Equal((Ruby + 1, 1d), (game.Weapons().GetInlaidGemId(Rifle, 1), game.Amount(Ruby)));
-        game.TapThrough("GemBagUI/Btn1");
-        Assert.Equal(EntryCall.None, GemsCall());
-
-        game.Grant(Ruby + 2, 1);
-        game.ShowPage(Wndid.WeaponPanel);
-        game.TapThrough(Rifle + "/XQBtn", "Gun2", "SwapBtn", "Cell1");
-        Assert.Equal((Ruby + 2, 1d), (game.Weapons().GetInlaidGemId(Rifle, 1), game.Amount(Ruby + 1)));
-        Assert.False(game.IsShown(Rifle + "/CanXQArrow"));
-
-        EntryCall GemsCall() => game.Panel<MainUi>().Node.GetAllInChildren<HubEntry>(includeInactive: true)
-            .Find(door => door.Node.Name == "MainBag")!.Call;
-    }
-
-    [Fact]
-    public void Gems_go_along_with_a_change_of_gun_as_far_as_it_has_sockets()
-    {
-        const string Hailstorm = "weapon_mg";
-        const int Other = 900201;
-        using var game = At(Wndid.WeaponPanel);
-        var weapons = game.Weapons();
-        weapons.SetWeaponStep(Rifle, 3);
-        weapons.SetWeaponStep(Hailstorm, 2);
-        int[] gems = [Ruby, Other, Garnet];
-        foreach (var (socket, gem) in gems.Index())
-        {
-            game.Grant(gem, 1);
-            Assert.True(weapons.InlaidWpnGem(socket, Rifle, gem));
-        }
-
-        weapons.SetCurMainWeapon(Hailstorm);
-        Assert.Equal([Ruby, Other], weapons.GetInlaidGemList(Hailstorm));
-        Assert.Equal([Garnet], weapons.GetInlaidGemList(Rifle));
-
-        weapons.SetCurMainWeapon(Rifle);
-        Assert.Equal(gems.Order(), weapons.GetInlaidGemList(Rifle).Order());
-        Assert.Empty(weapons.GetInlaidGemList(Hailstorm));
-
-        // Gems that were set before the change make room for better ones.
-        game.Grant(Ruby + 1, 1);
-        game.Grant(Garnet + 2, 1);
-        Assert.True(weapons.InlaidWpnGem(0, Hailstorm, Ruby + 1));
-        Assert.True(weapons.InlaidWpnGem(1, Hailstorm, Garnet + 2));
-        weapons.SetCurMainWeapon(Hailstorm);
-        weapons.SetCurMainWeapon(Rifle);
-        Assert.Equal([Garnet + 2, Ruby + 1, Other], weapons.GetInlaidGemList(Rifle));
-        Assert.Equal([Ruby, Garnet], weapons.GetInlaidGemList(Hailstorm).OrderByDescending(gem => gem));
+        game.Open(Wndid.WeaponGunMsgUI, Rifle);
+        Assert.Equal(asks, game.IsShown("Gun1/UpArrow"));
     }
 
     [Fact]

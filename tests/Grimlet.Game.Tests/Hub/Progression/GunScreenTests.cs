@@ -129,7 +129,7 @@ public sealed class GunScreenTests
     }
 
     [Fact]
-    public void The_last_step_up_keeps_its_promise_and_takes_its_button_away()
+    public void The_last_step_up_keeps_its_promise()
     {
         const int last = (int)WeaponMgr.WeaponQuality.Colours;
         using var game = At(Wndid.WeaponPanel);
@@ -140,15 +140,12 @@ public sealed class GunScreenTests
         game.Return(Wndid.WeaponPanel);
         Assert.False(game.Widget(Upgrade).Require<PriceTag>().IsShort, "Vex makes up for the chips");
 
-        game.Open(Wndid.WeaponGunMsgUI, Rifle);
-        string attack = game.TextOf("WeaponGunMsgUI/Attack/After");
-        game.TapThrough("WeaponGunMsgUI/CloseBtn", Rifle + "/StepUpBtn2");
-        string cap = game.TextOf("LevelCap/After");
+        game.Tap(Rifle + "/StepUpBtn2");
+        var (cap, attack) = (game.TextOf("LevelCap/After"), game.TextOf("Attack/After"));
         game.Tap("Confirm");
 
         Assert.Equal((last, cap), (weapons.GetWeaponStep(Rifle), $"{weapons.GetMaxQualityLv()}"));
         Assert.Equal(attack, UiTools.FormateMoney(weapons.GetWpnShowAtk(Rifle)));
-        Assert.False(game.IsShown(Rifle + "/StepUpBtn2"));
     }
 
     [Fact]
@@ -173,6 +170,18 @@ public sealed class GunScreenTests
     }
 
     [Fact]
+    public void Holding_the_button_of_a_gun_not_in_hand_goes_on_until_a_level_costs_a_tenth_of_the_gold()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetWeaponOpenState("weapon_mg", WeaponStateConstVal.EXIST);
+        game.Weapons().SetCurMainWeapon("weapon_mg");
+        double[] prices = [.. game.Tables.GunDataConfig.items.Select(level => level.Column<double[]>(Rifle + "_cost")![1])];
+        game.SetAmount(Gold, prices[..4].Sum() + 10 * prices[4] - 1);
+        game.Hold(Upgrade, 2f);
+        Assert.Equal((5, 10 * prices[4] - 1), (game.Weapons().GetWeaponLevel(Rifle), game.Amount(Gold)));
+    }
+
+    [Fact]
     public void A_new_gun_inherits_in_a_show_that_frees_the_screen_even_when_cut_off_and_is_then_equipped()
     {
         using var game = At(Wndid.WeaponPanel, serial: 1);
@@ -190,38 +199,13 @@ public sealed class GunScreenTests
         Assert.Equal("Lv 1/20", game.TextOf("weapon_mg/WeaponLvTxt"));
         game.RunUntil(() => game.Weapons().EndWeapon is null, 4f);
         Assert.Equal("Lv 8/20", game.TextOf("weapon_mg/WeaponLvTxt"));
-        game.Grant(Gold, 1e6);
-        game.Step();
-        Assert.Equal((true, false), (game.IsShown("weapon_mg/NewWeapon"), game.IsShown(Rifle + "/WeaponUp")));
+        Assert.True(game.IsShown("weapon_mg/NewWeapon"));
 
         game.TapThrough("weapon_mg/EquipBtn", "WeaponGunMsgUI/EquipBtn");
         Assert.True(game.IsShown("weapon_mg/Equip"));
-        Assert.Equal((false, true), (game.IsShown("weapon_mg/NewWeapon"), game.IsShown("weapon_mg/WeaponUp")));
-        game.Weapons().SetWeaponOpenState(Rifle, WeaponStateConstVal.NEW);
-        game.Step();
-        Assert.True(game.IsShown("weapon_mg/WeaponUp"), "A weaker new gun keeps nobody from his own");
+        Assert.False(game.IsShown("weapon_mg/NewWeapon"));
         game.EnterArena();
         Assert.Equal("weapon_mg", game.Hero.GetWeaponMgr().GetCurUseWeapon());
-    }
-
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(-1, false)]
-    public void Another_guns_last_step_is_called_for_once_only_that_lifts_the_cap(int levelsAboveCap, bool marked)
-    {
-        const string Starling = "weapon_patriot";
-        using var game = At(Wndid.WeaponPanel);
-        var weapons = game.Weapons();
-        weapons.SetWeaponOpenState(Starling, WeaponStateConstVal.EXIST);
-        weapons.SetWeaponStep(Starling, MainGun.TopStep - 1);
-        weapons.SetWeaponStep(Rifle, MainGun.TopStep);
-        weapons.SetWeaponLevel(Rifle, weapons.GetMaxQualityLv() + levelsAboveCap);
-        foreach (int[] chip in game.Tables.GunsStepUpConfig.items[MainGun.TopStep - 1].stepUpCost.Chunk(2))
-            game.Grant(chip[0], chip[1]);
-        game.SetAmount(Gold, 0);
-        game.Reopen(Wndid.WeaponPanel);
-
-        Assert.Equal((marked, marked), (game.CanTap(Starling + "/StepUpBtn2"), game.IsShown("WeaponTab/UpArrow")));
     }
 
     [Fact]

@@ -140,27 +140,22 @@ public sealed class TalentScreenTests
     [Theory]
     [InlineData(-1, false)]
     [InlineData(0, true)]
-    public void Arrows_lead_to_a_heart_that_the_player_can_buy_once_his_spins_are_used_up(int spare, bool shown)
+    public void An_arrow_marks_a_heart_that_the_player_can_buy_once_his_spins_are_used_up(int spare, bool shown)
     {
         using var game = AtWheel();
         var skills = game.Data.GetSkillMgr();
         skills.GetData().times = skills.GetUpgradeAllowance();
         int price = Talent.Of(game.Tables.SkillData[GameConstVal.SExHp]).DirectCost![1];
         game.SetAmount(SpecialItemIdConstVal.DIAMOND, price + spare);
-        game.EnterQuietHub();
-        Assert.Equal(shown, game.IsShown("TabSkill/CanUpgrade"));
-
-        game.TapThrough("TabSkill");
-        Assert.Equal((shown, shown), (game.IsShown("TalentTab/UpArrow"), game.IsShown("HeartForSale")));
+        game.Reopen(Wndid.SkillUI);
+        Assert.Equal(shown, game.IsShown("HeartForSale"));
     }
 
     [Fact]
-    public void A_direct_upgrade_takes_the_price_of_its_level_and_a_step_up_that_of_its_step_and_both_count_for_quests()
+    public void A_direct_upgrade_takes_the_price_of_its_level_and_a_step_up_that_of_its_step()
     {
         const int Diamonds = SpecialItemIdConstVal.DIAMOND;
-        const int UpgradeTalentsSixTimes = 603;
         using var game = AtWheel();
-        game.Data.GetSevenDaysRewardMgr().GetData().m_CurDay = SevenDaysRewardMgr.DayCount;
         var skills = game.Data.GetSkillMgr();
         skills.SetSkillLevel(Attack, 9);
         skills.SetSkillStep(Attack, 1);
@@ -175,7 +170,6 @@ public sealed class TalentScreenTests
         }
 
         Assert.Equal((10, 2), (skills.GetSkillLevel(Attack), skills.GetSkillStep(Attack)));
-        Assert.Equal(2, game.Data.GetSevenDaysRewardMgr().GetQuestData(UpgradeTalentsSixTimes)!.cur);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using static Grimlet.Game.FilterTypeConstVal;
 using static Grimlet.Game.GameConstVal;
 using static Grimlet.Game.Shortcuts;
 using static Grimlet.Game.SpecialItemIdConstVal;
@@ -8,53 +7,26 @@ namespace Grimlet.Game.Tests;
 public sealed class WeaponMgrTests
 {
     [Theory]
-    [InlineData(7, 0, 7, 1)]
-    [InlineData(20, 2, 20, 2)]
-    [InlineData(25, 2, 25, 2)]
-    [InlineData(70, 5, 60, 4)]
-    public void A_new_gun_starts_at_the_level_and_step_of_the_best_one_but_for_the_last_step(int best, int step, int level, int newStep)
+    [InlineData(7, 7)]
+    [InlineData(25, 20)]
+    public void A_new_gun_inherits_the_best_level_that_its_step_allows(int best, int inherited)
     {
         using var game = TestGame.Started();
         Weapons.SetWeaponLevel(WAK47, best);
-        Weapons.SetWeaponStep(WAK47, step);
         Assert.False(Weapons.GetWeaponOpenState(ItemNamed(WMG)));
         game.ReachPass(3);
         Assert.True(Weapons.HaveNewWeapon(ItemNamed(WMG)));
-        Assert.Equal((level, newStep, WAK47, WMG), (Weapons.GetWeaponLevel(WMG), Weapons.GetWeaponStep(WMG), Weapons.StartWeapon, Weapons.EndWeapon));
-        Assert.Equal(step < 5, Weapons.GetWpnShowAtk(WMG) > Weapons.GetWpnShowAtk(WAK47));
-    }
-
-    [Theory]
-    [InlineData(7, 0)]
-    [InlineData(80, 5)]
-    public void A_gun_that_no_pass_unlocks_is_worth_having_whenever_it_comes(int best, int step)
-    {
-        using var game = TestGame.Started();
-        Weapons.SetWeaponLevel(WAK47, best);
-        Weapons.SetWeaponStep(WAK47, step);
-        Assert.All(Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].Where(gun => gun.opencondition is [PURCHASE or CUR_ITEM_NUM, ..]), gun =>
-        {
-            game.Grant(gun.id, 1);
-            Assert.Equal(best, Weapons.GetWeaponLevel(gun.name));
-            Assert.True(Weapons.GetWpnShowAtk(gun.name) > Weapons.GetWpnShowAtk(WAK47));
-        });
+        Assert.Equal((inherited, WAK47, WMG), (Weapons.GetWeaponLevel(WMG), Weapons.StartWeapon, Weapons.EndWeapon));
     }
 
     [Fact]
-    public void Second_weapons_and_pets_start_at_the_best_ones_level_wherever_they_come_from()
+    public void A_gun_that_is_granted_as_an_item_inherits_too()
     {
-        using var game = TestGame.AtHub(serial: 42);
-        Weapons.GetWeaponOpenState(ItemNamed(WWeaponHgrenade));
-        Weapons.SetWeaponLevel(WWeaponHgrenade, 30);
-        Weapons.GetWeaponOpenState(ItemNamed(WUAV));
-        Weapons.SetWeaponLevel(WUAV, 17);
-        Weapons.SetCurSubWeapon(WWeaponHgrenade);
-        game.Grant(WinterSaleMgr.weapon_snowleopard, 1);
-        Assert.Equal("weapon_snowleopard", Weapons.GetCurSubWeapon());
-        game.ReachPass(55);
-        string[] arrivals = ["weapon_snowleopard", "weapon_charmroom", "Maniac"];
-        Assert.All(arrivals, name => Assert.True(Weapons.GetWeaponOpenState(ItemNamed(name))));
-        Assert.Equal([30, 30, 17], arrivals.Select(Weapons.GetWeaponLevel));
+        const int winterGun = 1018;
+        using var game = TestGame.Started();
+        Weapons.SetWeaponLevel(WAK47, 7);
+        game.Grant(winterGun, 1);
+        Assert.Equal(7, Weapons.GetWeaponLevel(Tables.ItemData[winterGun].name));
     }
 
     [Fact]
@@ -130,11 +102,6 @@ public sealed class WeaponMgrTests
         Assert.Equal(Tables.GunSubDataConfig.items.Length, Weapons.GetFightSecondWpnLv(lent));
 
         Weapons.ClearFreeSecondWpn();
-        Weapons.SetCurSubWeapon(WWeapon_Mushroom);
-        Weapons.GenerateFreeSecondWpn();
-        Assert.Equal(WWeapon_Mushroom, Weapons.GetCurFightSubWeapon());
-
-        Weapons.SetCurSubWeapon("");
         Weapons.SetWeaponStep(WHowitzer, 1);
         Weapons.GenerateFreeSecondWpn();
         Assert.Empty(Weapons.GetCurFightSubWeapon());

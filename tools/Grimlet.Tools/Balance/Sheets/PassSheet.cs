@@ -9,10 +9,13 @@ public sealed class PassSheet : IBalanceSheet
     private const int EvilOriginKeyBase = 70000;
     private const int EvilOriginFallbackKey = 71000;
 
-    /// <summary>A turret, trap or vehicle deals this share of a par player's damage.</summary>
+    /// <summary>A turret or trap deals this share of a par player's damage.</summary>
     private const double SupportShare = 0.5;
 
     private const double GuardPassesPerHour = 0.5;
+
+    /// <summary>They deal as much as the gun that their driver puts away.</summary>
+    private static readonly string[] s_vehicles = [GameConstVal.WCarrier, GameConstVal.WTank_carrier, GameConstVal.WTank_turret];
 
     /// <summary>The chip that a gun of this level needs for its next step.</summary>
     public static int WantedChip(double level) => Steps[Math.Min(StepOf(level) + 1, Steps.Length - 1)].Chip;
@@ -75,7 +78,10 @@ public sealed class PassSheet : IBalanceSheet
     {
         var row = new Row { ["pass"] = key };
         foreach ((string column, var item) in GunSheet.ItemColumns<GunsPass_dataItem>(items))
-            row[column] = Tidy(HitDamage(item, SupportShare * BaseDamagePerSecond * Firepower(level)));
+        {
+            double share = s_vehicles.Contains(column) ? 1 : SupportShare;
+            row[column] = Tidy(HitDamage(item, share * BaseDamagePerSecond * Firepower(level)));
+        }
         return row;
     }
 }

@@ -37,11 +37,10 @@ public sealed class ConditionsRule : ICheckRule
     private static bool IsComplete(float type) => type
         is FilterTypeConstVal.NONE or FilterTypeConstVal.FIRST_PURCHASE or FilterTypeConstVal.PURCHASE or FilterTypeConstVal.CAMP;
 
-    /// <summary>The pass that has to be won.</summary>
+    /// <summary>The pass that has to exist: for one of the normal line its successor, since the current pass never moves beyond the last.</summary>
     private static int? PassBehind(float[] condition) => condition switch
     {
-        [FilterTypeConstVal.PASS_ID, var serial, ..] => PassTypeConstVal.Normal * PassMgr.LineSize + (int)serial,
-        [FilterTypeConstVal.HARD_PASS_ID, var serial, ..] => PassTypeConstVal.Hard * PassMgr.LineSize + (int)serial,
+        [FilterTypeConstVal.PASS_ID, var serial, ..] => PassTypeConstVal.Normal * PassMgr.LineSize + (int)serial + 1,
         [FilterTypeConstVal.FINISH_BRANCH_PASS_ID, var serial, ..] => PassTypeConstVal.Branch * PassMgr.LineSize + (int)serial,
         _ => null,
     };

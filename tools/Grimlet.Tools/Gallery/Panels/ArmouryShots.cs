@@ -19,7 +19,6 @@ public sealed class ArmouryShots : IPanelShots
         new(Wndid.WeaponPanel + "-gadgets", game => OpenList(game, "SubWeaponTab", Gadget + "/EquipBtn")),
         new(Wndid.WeaponPanel + "-pets", game => OpenList(game, "PetTab", "Dog/EquipBtn")),
         new(Wndid.WeaponGunMsgUI, game => OpenList(game, Gun + "/XQBtn")),
-        new(Wndid.WeaponGunMsgUI + "-locked", game => OpenList(game, "weapon_bubble/UnlockBtn")),
         new(Wndid.GemAddBubble, game => OpenList(game, Gun + "/XQBtn", "Gun1")),
         new(Wndid.WpnNormalSkillBubble, game => OpenList(game, Gun + "/IconBg1")),
         new(Wndid.WpnSuperSkillBubble, game => OpenList(game, Gun + "/IconBg2")),

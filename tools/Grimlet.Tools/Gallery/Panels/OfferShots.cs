@@ -27,11 +27,6 @@ public sealed class OfferShots : IPanelShots
         }),
         new(Wndid.DailyGiftUI, game => game.Open(Wndid.DailyGiftUI, "1")),
         new(Wndid.NextDayWeaponUi, game => game.Open(Wndid.NextDayWeaponUi, game.Tables.ItemData[DayTwoGun])),
-        new(Wndid.NextDayWeaponUi + "-unlocked", game =>
-        {
-            NextDayWeapon.Present(game.Tables.ItemData[DayTwoGun]);
-            game.Run(1f);
-        }),
         new(Wndid.WeaponGiftBagUI, game =>
             game.Open(Wndid.WeaponGiftBagUI, new WeaponGiftOffer("weapon_mg", GreenUpgradeBag, WeaponGiftOffer.TipLevelCap))),
         new(Wndid.MoneyBagUI, game =>

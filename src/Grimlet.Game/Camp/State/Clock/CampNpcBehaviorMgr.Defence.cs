@@ -6,21 +6,9 @@ public partial class CampNpcBehaviorMgr
     public const int DefencePassId = 300001;
 
     private const int TipHordeMovedOn = 133032;
-    private const int FirstAttackDialogue = 3044;
-
-    private static bool CanGoToCamp =>
-        Panels.CheckPanelExit(Wndid.CommonPanel) && !Panels.CheckPanelExit(Wndid.DialogueUI)
-        && !Panels.CheckPanelExit(Wndid.ConfirmCampFightUI) && !Global.gApp.gGameCtrl.GetHasGlobalTouchMask() && !Global.gApp.gGameCtrl.GameGuideMgr.BlocksTaps;
 
     /// <summary>Beaten raiders leave a box of gold behind, which waits in the camp until it is opened.</summary>
     public bool CoinBoxWaits { get => m_Data.CoinBoxWaits; set => Store(ref m_Data.CoinBoxWaits, value); }
-
-    /// <summary>The raiders are beaten.</summary>
-    public void WinDefence()
-    {
-        CoinBoxWaits = true;
-        ThankWithHearts();
-    }
 
     /// <summary>Draws the time of the next attack and ends any postponement. Does not save.</summary>
     public void CalcCampFightTime()
@@ -35,10 +23,7 @@ public partial class CampNpcBehaviorMgr
         SaveData();
     }
 
-    /// <summary>
-    /// Offers the defence if one is due and nothing else claims the player; true when it did. The first time, the guard at the wall tells
-    /// what is going on before the popup opens.
-    /// </summary>
+    /// <summary>Offers the defence if one is due and nothing else claims the player; true when the popup opened.</summary>
     public bool ShowCampFightUI()
     {
         if (!MayOfferDefence() || GetCampCurTime() <= m_Data.CampFightTime)
@@ -46,10 +31,7 @@ public partial class CampNpcBehaviorMgr
 
         m_Data.CampFightTimes++;
         SaveData();
-        if (m_Data.ToldOfAttacks)
-            Panels.OpenPanel(Wndid.ConfirmCampFightUI);
-        else
-            DialogueUI.Play(FirstAttackDialogue, OfferFirstDefence);
+        Panels.OpenPanel(Wndid.ConfirmCampFightUI);
         return true;
     }
 
@@ -68,24 +50,12 @@ public partial class CampNpcBehaviorMgr
         SaveData();
     }
 
-    /// <summary>
-    /// Lets the raiders wait on while the player cannot go to the camp: in a fight, in a story, while the game loads and while it asks him.
-    /// </summary>
-    public void HoldPutOffDefence(float dt)
-    {
-        if (m_Data.CampWaitTime > 0 && !CanGoToCamp)
-            m_Data.CampWaitTime += dt * 1000;
-    }
-
-    /// <summary>From when the put-off defence is counted down, in wall-clock milliseconds; -1 when none waits.</summary>
+    /// <summary>When the defence was put off, in wall-clock milliseconds; -1 when none waits.</summary>
     public double GetCampWaitTime() => m_Data.CampWaitTime;
 
     /// <summary>How long the player has to defend the camp.</summary>
-    public double GetSecondsToDefend()
-    {
-        double waited = m_Data.CampWaitTime > 0 ? (NowMills - m_Data.CampWaitTime) / 1000 : 0;
-        return GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) - waited;
-    }
+    public double GetSecondsToDefend() =>
+        GeneralSetting.Double(GeneralConfigConstVal.CAMP_WAITTIME) - (NowMills - m_Data.CampWaitTime) / 1000;
 
     /// <summary>Whether a postponed defence still waits. One found to have run out ends without harm to the camp.</summary>
     public bool CalcGetCampWaitState()
@@ -109,12 +79,6 @@ public partial class CampNpcBehaviorMgr
         ICampPanel.Current?.FreshNodeInfo();
     }
 
-    private void OfferFirstDefence()
-    {
-        Store(ref m_Data.ToldOfAttacks, true);
-        Panels.OpenPanel(Wndid.ConfirmCampFightUI);
-    }
-
     private bool MayOfferDefence()
     {
         return m_Data.CampWaitTime <= 0
@@ -122,7 +86,6 @@ public partial class CampNpcBehaviorMgr
             && NpcMgr.StepFinished(DrstrangeGuidStep)
             && !Panels.CheckPanelExit(Wndid.ConfirmCampFightUI)
             && Global.gApp.CheckCanOpenAutoUI()
-            && Managers.GetNewbieGuideMgr().GetCurGuideId() == 0
             && Managers.GetCampGuidMgr().GetCurGuidStep() < 0
             && m_Data.CampFightTimes < GeneralSetting.Int(GeneralConfigConstVal.CAMP_PROTECTDAYLIMITTIME);
     }

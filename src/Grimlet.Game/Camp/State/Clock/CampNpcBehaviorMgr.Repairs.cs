@@ -8,12 +8,12 @@ public partial class CampNpcBehaviorMgr
     private const int FireworksHeartRounds = 15;
     private const float FireworksSeconds = 5;
     private const float FireworksFirstHeartSeconds = 3;
-    private const int ThanksRounds = 10;
+    private const int RepairHeartRounds = 10;
 
     private static readonly Vector3 s_fireworksPosition = new(0, -16, 0);
 
-    /// <summary>What it takes to mend each thing that wears out once, and to raise the lodge after the next lost defence.</summary>
-    public IEnumerable<RepairCost> NextRepairs => CampBuilding.All.Where(IsOpen).Select(CostOf).Concat(GetBuildRepairCosts());
+    /// <summary>What it takes to mend all that is broken.</summary>
+    public IEnumerable<RepairCost> DueRepairs => CampBuilding.All.Where(IsBroken).Select(CostOf).Concat(IsIntact ? [] : GetBuildRepairCosts());
 
     public bool GetNeedRepairBonFire() => IsBroken(CampBuilding.BonFire);
 
@@ -76,7 +76,8 @@ public partial class CampNpcBehaviorMgr
             return false;
 
         CalcCampFightTime();
-        ThankWithHearts();
+        double hearts = GeneralSetting.Int(GeneralConfigConstVal.CAMP_BUILD_REPAIRFALL) * Drops.GetResDropItem().bhvrDropTimes;
+        Survivors.SpreadHearts((int)hearts, RepairHeartRounds);
         SetCampBuildActive(1);
         return true;
     }
@@ -102,13 +103,6 @@ public partial class CampNpcBehaviorMgr
             panel.FreshNpcDropRes(FireworksFirstHeartSeconds, FireworksSeconds);
             panel.PlayNPCheerAnim(FireworksSeconds);
         }
-    }
-
-    /// <summary>The survivors' thanks to whoever kept the main building for them or raised it again.</summary>
-    private static void ThankWithHearts()
-    {
-        double hearts = GeneralSetting.Int(GeneralConfigConstVal.CAMP_BUILD_REPAIRFALL) * Drops.GetResDropItem().bhvrDropTimes;
-        Survivors.SpreadHearts((int)hearts, ThanksRounds);
     }
 
     private RepairCost CostOf(CampBuilding building) => RepairCost.OfActivityBuilding(building.PriceSetting, building.Repairs(m_Data));

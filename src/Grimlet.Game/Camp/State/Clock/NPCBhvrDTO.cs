@@ -36,11 +36,8 @@ public class NPCBhvrDTO
     /// <summary>When the next defence falls due.</summary>
     public double CampFightTime = -1;
 
-    /// <summary>When the offered defence was put off, in wall-clock milliseconds, later by what the player has spent out of reach since.</summary>
+    /// <summary>When the offered defence was put off, in wall-clock milliseconds.</summary>
     public double CampWaitTime = -1;
-
-    /// <summary>Whether the player has heard what an attack is about.</summary>
-    public bool ToldOfAttacks;
 
     /// <summary>The main building: 1 intact, 0 ruined.</summary>
     public int CampBuildState = 1;

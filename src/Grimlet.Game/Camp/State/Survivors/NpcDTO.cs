@@ -53,7 +53,7 @@ public class NpcDTO
 
     public double GetGuardCurDataRewardCount()
     {
-        double goldPerHour = Passes.GuardGoldOf(Passes.GetCurNormalMaxPassedItem());
+        double goldPerHour = Passes.GetCurNormalMaxPassedItem()?.coinEfficiency ?? 0;
         return Tables.GetCampCoinInc() * (GetGuardCurDataRewardLeftTime() * goldPerHour) / SecondsPerHour;
     }
 

@@ -5,14 +5,9 @@ public partial class NpcMgr
 {
     private const int TaskIdsPerChain = 100;
     private const int TipGoalReached = 133038;
-    private const string BoyPortrait = "UI/Portrait/boy";
 
     private static readonly SpecialAchievement[] s_buildings =
         [SpecialAchievement.ACHIEVEMENT_SLIDER, SpecialAchievement.ACHIEVEMENT_MOVIE, SpecialAchievement.ACHIEVEMENT_ROBORTARM];
-
-    /// <summary>The steps whose buildings do not stand yet, also those that have not begun.</summary>
-    public IEnumerable<CampTasksItem> BuildingsToEarn =>
-        s_buildings.Where(building => !IsShowBuilding(building)).Select(building => Tables.CampTasksConfig[(int)building]);
 
     public NpcQuestItemDTO? GetAchievementById(int id) => AchievementMap.Values.FirstOrDefault(chain => chain.npcQuestId == id);
 
@@ -30,10 +25,6 @@ public partial class NpcMgr
 
     /// <summary>Whether the player puts up a building when he takes the reward, and pays its materials.</summary>
     public static bool IsBuilding(CampTasksItem task) => s_buildings.Contains((SpecialAchievement)task.id);
-
-    /// <summary>How a record stands for the player: a building whose materials are there is still under way while the boy is missing.</summary>
-    public int StateOf(NpcQuestItemDTO record) =>
-        record.state == NpcState.UnReceived && WaitsForBoy(record) ? NpcState.OnGoing : record.state;
 
     /// <summary>The chain of a row, created when missing and moved on when its step has been taken.</summary>
     public NpcQuestItemDTO CheckAchievement(CampAchievementItem row)
@@ -68,11 +59,8 @@ public partial class NpcMgr
         foreach (var row in Tables.CampAchievement.items)
         {
             var chain = CheckAchievement(row);
-            if (chain.state != NpcState.None || WaitsForBoy(chain)
-                || Tables.CampTasksConfig.Get(chain.npcQuestId) is not { } task || !MayStart(task))
-            {
+            if (chain.state != NpcState.None || Tables.CampTasksConfig.Get(chain.npcQuestId) is not { } task || !MayStart(task))
                 continue;
-            }
 
             chain.state = NpcState.OnGoing;
             FinishIfReached(chain, task);
@@ -93,10 +81,10 @@ public partial class NpcMgr
 
     /// <summary>The first chain whose reward waits, once the guide has introduced achievements.</summary>
     public NpcQuestItemDTO? CheckAchieve() => StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep)
-        ? AchievementMap.Values.FirstOrDefault(chain => StateOf(chain) == NpcState.UnReceived)
+        ? AchievementMap.Values.FirstOrDefault(chain => chain.state == NpcState.UnReceived)
         : null;
 
-    /// <summary>Pays a chain's finished step and moves the chain on.</summary>
+    /// <summary>Pays a chain's finished step and moves the chain on. A costume among the rewards is put on.</summary>
     public List<ItemDTO> ReceiveAchievementReward(NpcQuestItemDTO chain, Vector3 position)
     {
         if (chain.state != NpcState.UnReceived)
@@ -111,11 +99,17 @@ public partial class NpcMgr
             CheckAchievement(row);
 
         SaveData();
+        if (rewards.FindLast(reward => Tables.ItemData[reward.itemId].showtype == ItemTypeConstVal.SKIN) is { } skin)
+        {
+            Misc.CurSkin = skin.itemId;
+            Events.Broadcast(MsgIds.SkinChange);
+        }
+
         Events.Broadcast(MsgIds.UIFresh);
         return rewards;
     }
 
-    /// <summary>Pays a chain's finished step with its closing dialogue, after which its costume is shown and put on, or its building goes up.</summary>
+    /// <summary>Pays a chain's finished step with its closing dialogue, after which its costume is shown or its building goes up.</summary>
     public void CheckReceiveAchieve(NpcQuestItemDTO chain, Vector3 position)
     {
         if (chain.state != NpcState.UnReceived || Tables.CampTasksConfig.Get(chain.npcQuestId) is not { } task || ChainRowOf(task) is null)
@@ -126,7 +120,7 @@ public partial class NpcMgr
         switch ((SpecialAchievement)task.id)
         {
             case SpecialAchievement.ACHIEVEMENT_CLOTH:
-                afterDialogue = () => PresentCostume(rewards[0]);
+                afterDialogue = () => Panels.OpenPanel(Wndid.CampGetClothUI, rewards[0]);
                 break;
             case SpecialAchievement.ACHIEVEMENT_SLIDER:
                 Camp.CampSliderActStart();
@@ -150,13 +144,6 @@ public partial class NpcMgr
         PlayDialogue(task.endDialogue.FirstOrDefault(), afterDialogue);
     }
 
-    private static void PresentCostume(ItemDTO costume)
-    {
-        Misc.CurSkin = costume.itemId;
-        Events.Broadcast(MsgIds.SkinChange);
-        Panels.OpenPanel(Wndid.CampGetClothUI, costume);
-    }
-
     private static List<CampTasksItem> StepsOf(int kind)
     {
         var steps = Tables.CampTasksKindMap.GetValueOrDefault(kind, []);
@@ -168,12 +155,6 @@ public partial class NpcMgr
 
     private static bool MayStart(CampTasksItem task) =>
         task.startCondition.Length == 0 || FilterFactory.GetInstance().Filter(task.startCondition);
-
-    /// <summary>Whether a chain stands still because the boy has a say in its step, and is missing.</summary>
-    private bool WaitsForBoy(NpcQuestItemDTO chain) =>
-        !GetShowBoyNpcState()
-        && Tables.CampTasksConfig.Get(chain.npcQuestId) is { } task
-        && task.endDialogue.Append(task.startDialogue).Any(id => Tables.DialogueConfig.Get(id)?.person1.Contains(BoyPortrait) == true);
 
     /// <summary>No event completes a step that was met before it opened.</summary>
     private static void FinishIfReached(NpcQuestItemDTO chain, CampTasksItem task)

@@ -18,10 +18,7 @@ public sealed class CampBuffOffer(CampBuffItem row)
 
     public bool IsAffordable => Inventory.GetItem(SpecialItemIdConstVal.RED_HEART) >= Price;
 
-    /// <summary>Whether the player can pay for its first or its next level now.</summary>
-    public bool CanBuy => !NeedsBiggerCamp && !IsMastered && IsAffordable;
-
-    public bool CanUpgrade => !IsLocked && CanBuy;
+    public bool CanUpgrade => !IsLocked && !IsMastered && IsAffordable;
 
     /// <summary>The bonus of its level, or of the first while it has none.</summary>
     public string Bonus => BonusAt(Math.Max(1, Level));

@@ -15,7 +15,7 @@ public abstract class CampBuffView : Widget
         m_goods.Color = ColorUtil.GetSpecialColor(buff.IsLocked, ColorUtil.m_HalfColor);
         m_level.Value = $"{buff.Level}";
         m_lvBg.Node.Active = !buff.IsLocked;
-        m_lockIcon.Active = buff.NeedsBiggerCamp;
+        m_lockIcon.Active = buff.IsLocked;
     }
 
     /// <summary>Takes on the colours of another view's emblem.</summary>

@@ -8,7 +8,6 @@ public sealed class CampDetailUI : BaseUi
 
     [Bind] private Button m_CloseBtn = null!;
     [Bind] private Text m_LevelText = null!, m_Cur = null!, m_Max = null!;
-    [Bind] private Node m_Limit = null!;
     [Bind] private CampDetailUI_DetailItemUI m_DetailItemUI = null!;
 
     protected override void InitOnceInfo()
@@ -19,8 +18,7 @@ public sealed class CampDetailUI : BaseUi
         CampLevelLook.ShowName(m_LevelText, campLevel);
         m_Cur.Value = Tip.Text(TipSurvivors, Survivors.NpcMap.Values.Sum(owned => CampGoods.Rounded(owned.num)));
         m_Max.Value = Tip.Text(TipCapacity, CampLevelLook.Capacity(campLevel));
-        m_Limit.Active = CampLevelLook.HasLimit(campLevel);
         new RowPool<CampDetailUI_DetailItemUI>(m_DetailItemUI)
-            .Fill(levels, (row, level) => row.Show(level, campLevel, CampLevelLook.Missing(level)));
+            .Fill(levels, (row, level) => row.Show(level, campLevel, CampLevelLook.Capacity(level - 1)));
     }
 }

@@ -22,36 +22,24 @@ internal static class CampMarket
         }
     }
 
-    /// <summary>The materials that the camp can spare, in whole units.</summary>
+    /// <summary>The whole units of each material that the camp can spare.</summary>
     public static List<(CampRecycleItem Material, int Count)> Spares() =>
     [
         .. HeldMaterials
-            .Select(row => (Material: row, Count: SpareOf(row.id)))
+            .Select(row => (Material: row, Count: (int)(Inventory.GetItem(row.id) - Reserve(row.id))))
             .Where(spare => spare.Count >= 1),
     ];
 
-    public static int SpareOf(int itemId) => Math.Max(0, (int)(Inventory.GetItem(itemId) - Reserve(itemId)));
-
-    /// <summary>How much of a material the camp needs for upkeep, tasks, goals, buildings, repairs and the next gadget.</summary>
-    public static double Reserve(int itemId) => UpkeepReserve(itemId) + TaskReserve(itemId) + RepairReserve(itemId) + GadgetReserve(itemId);
+    /// <summary>How much of a material the camp needs for upkeep, tasks, goals and due repairs.</summary>
+    public static double Reserve(int itemId) => UpkeepReserve(itemId) + TaskReserve(itemId) + RepairReserve(itemId);
 
     private static double UpkeepReserve(int itemId) =>
         GeneralSetting.Double(GeneralConfigConstVal.CAMP_NPC_MAX_STORE_DAY) * CampGoods.DailyUpkeep().GetValueOrDefault(itemId);
 
-    private static double TaskReserve(int itemId)
-    {
-        CampTasksItem?[] running =
-        [
-            .. Survivors.NpcQuestList.Concat(Survivors.AchievementMap.Values)
-                .Where(slot => slot.state is NpcState.OnGoing or NpcState.UnReceived)
-                .Select(slot => Tables.CampTasksConfig.Get(slot.npcQuestId)),
-        ];
-        return running.Concat(Survivors.BuildingsToEarn.Except(running))
-            .Sum(task => task?.taskCondition is [GET_ITEM or CUR_ITEM_NUM, var wanted, var count] && (int)wanted == itemId ? count : 0);
-    }
+    private static double TaskReserve(int itemId) => Survivors.NpcQuestList.Concat(Survivors.AchievementMap.Values)
+        .Where(slot => slot.state is NpcState.OnGoing or NpcState.UnReceived)
+        .Select(slot => Tables.CampTasksConfig.Get(slot.npcQuestId)?.taskCondition)
+        .Sum(condition => condition is [GET_ITEM or CUR_ITEM_NUM, var wanted, var count] && (int)wanted == itemId ? count : 0);
 
-    private static double RepairReserve(int itemId) => Camp.NextRepairs.Where(cost => cost.ItemId == itemId).Sum(cost => cost.Count);
-
-    private static double GadgetReserve(int itemId) =>
-        Camp.GetRobortArmOpen() ? Weapons.NeededForNextSecondWpn(itemId) : 0;
+    private static double RepairReserve(int itemId) => Camp.DueRepairs.Where(cost => cost.ItemId == itemId).Sum(cost => cost.Count);
 }

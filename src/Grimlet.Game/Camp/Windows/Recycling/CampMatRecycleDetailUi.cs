@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Sells a chosen count of one material, at first what the camp can spare. Its argument is the material's place on the stall.</summary>
+/// <summary>Sells a chosen count of one material. Its argument is the material's place on the stall.</summary>
 public sealed class CampMatRecycleDetailUi : BaseUi
 {
     private const int TipNeeded = 133561;
@@ -32,7 +32,7 @@ public sealed class CampMatRecycleDetailUi : BaseUi
         m_MatPrice.Value = UiTools.FormateMoney(CampMarket.ValueOf(m_CampRecycleItem, 1));
         m_MatDes.Tip = m_CampRecycleItem.dec;
         ShowNeed(CampMarket.Reserve(m_CampRecycleItem.id));
-        Choose(CampMarket.SpareOf(m_CampRecycleItem.id));
+        Choose(m_MaxCount);
     }
 
     public override void TouchClose()

@@ -39,12 +39,6 @@ public sealed class CampCoinBox : BaseUi
         m_Btn2.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.CampCoinBox, () => OnOpen(m_ADTimes)));
     }
 
-    private void OnOpened()
-    {
-        TouchClose();
-        ICampPanel.Current?.ThankWithHearts();
-    }
-
     private void ShowAmount() => m_ConsumeValue.Value = "×" + UiTools.FormateMoney(m_ItemDTO.num);
 
     private void OnOpen(int times)
@@ -54,6 +48,6 @@ public sealed class CampCoinBox : BaseUi
         Camp.CoinBoxWaits = false;
         m_Btn1.Node.Active = m_Btn2.Node.Active = false;
         ShowAmount();
-        m_Box.Open(m_ItemDTO, AudioConfig.Coin_Box, OnOpened);
+        m_Box.Open(m_ItemDTO, AudioConfig.Coin_Box, TouchClose);
     }
 }

@@ -1,35 +1,49 @@
 namespace Grimlet.Game;
 
-/// <summary>Hands over the guard's gold, tripled for a video. He keeps it for as long as the player has not chosen.</summary>
+/// <summary>
+/// Hands over the guard's gold, tripled for a video. The gold is collected as the popup opens, so every way out of it pays.
+/// </summary>
 public sealed class CampCoinConfirmUI : BaseUi
 {
     private const int m_ADTimes = 3;
 
-    [Bind] private Button m_CloseBtn = null!, m_Btn1 = null!, m_Btn2 = null!;
+    [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
     [Bind] private Text m_Itemvaluetxt = null!;
     [Bind] private Node m_Itemvalueicon = null!;
 
-    protected override void InitOnceInfo()
+    private DebtDTO? m_Gold;
+
+    public override void TouchClose()
     {
-        double gold = Survivors.GetGuardRewardCount();
-        m_Itemvaluetxt.Value = UiTools.FormateMoney(gold);
-        m_Btn2.Node.Active = gold > 0;
-        m_Btn1.Node.Active = gold <= 0 || !Misc.HasAdMonthCard();
-        m_CloseBtn.OnClick(TouchClose);
-        m_Btn1.OnClick(() => Take(1));
-        m_Btn2.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.CampCoinBox, () => Take(m_ADTimes)));
+        if (m_Gold is { items: [var gold] })
+            RewardFlight.Launch(gold.itemId, gold.num, m_Itemvalueicon.Position);
+
+        base.TouchClose();
     }
 
-    private void Take(int times)
+    public override void Release()
     {
-        if (Survivors.GetGuardRewardItemDTO() is { } gold)
-        {
-            gold.num *= times;
-            RewardFlight.Launch(gold.itemId, gold.num, m_Itemvalueicon.Position);
-            Inventory.AddItem(gold);
-            Events.Broadcast(MsgIds.UIFresh);
-        }
+        Owed.Settle(m_Gold);
+        base.Release();
+    }
 
+    protected override void InitOnceInfo()
+    {
+        var gold = Survivors.GetGuardRewardItemDTO();
+        m_Gold = gold is null ? null : Owed.Add(gold);
+        m_Itemvaluetxt.Value = UiTools.FormateMoney(gold?.num ?? 0);
+        m_Btn2.Node.Active = gold is not null;
+        m_Btn1.Node.Active = gold is null || !Misc.HasAdMonthCard();
+        m_Btn1.OnClick(TouchClose);
+        m_Btn2.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.CampCoinBox, CompleteAd));
+    }
+
+    private void CompleteAd()
+    {
+        if (m_Gold is not { items: [var gold] })
+            return;
+
+        m_Gold = Owed.Replace(m_Gold, new DebtDTO { items = [new(gold.itemId, gold.num * m_ADTimes, gold.type)] });
         TouchClose();
     }
 }

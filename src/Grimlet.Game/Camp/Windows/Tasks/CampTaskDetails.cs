@@ -3,31 +3,19 @@ namespace Grimlet.Game;
 /// <summary>The task board: the story's goal and the achievements above, the day's favours below.</summary>
 public sealed class CampTaskDetails : BaseUi
 {
-    private const float SettleSeconds = 1.5f;
-
     [Bind] private Button m_CloseBtn = null!;
     [Bind] private CampTaskRow m_TotalTaskItem = null!, m_DayTaskItemUI = null!;
     [Bind] private Node m_none = null!, m_DayTaskNode = null!;
 
     private RowPool<CampTaskRow> m_TotalItemList = null!, m_ItemList = null!;
-    private double m_ClaimedAt = double.NegativeInfinity;
 
     /// <summary>How many tasks on the board can be claimed.</summary>
     public static int RewardCount =>
-        Survivors.NpcQuestList.Concat(Achievements).Count(record => Survivors.StateOf(record) == NpcState.UnReceived && HasTask(record));
+        Survivors.NpcQuestList.Concat(Achievements).Count(record => record.state == NpcState.UnReceived && HasTask(record));
 
     /// <summary>The chains that the board shows, once there are any.</summary>
     private static IEnumerable<NpcQuestItemDTO> Achievements =>
         NpcMgr.StepFinished(CampNpcBehaviorMgr.DrstrangeGuidStep) ? Survivors.AchievementMap.Values : [];
-
-    /// <summary>Whether a claim has just moved another row to where the player taps.</summary>
-    public bool IsSettling => Time.UnscaledElapsed - m_ClaimedAt < SettleSeconds;
-
-    public void SortAfterClaim()
-    {
-        m_ClaimedAt = Time.UnscaledElapsed;
-        ChangeShowIndex();
-    }
 
     /// <summary>Sorts the rows of both sections.</summary>
     public void ChangeShowIndex()

@@ -11,7 +11,7 @@ public sealed class CampTaskRow : Widget
     [Bind] private Image m_TargetIcon = null!;
     [Bind] private ProgressBar m_Progress = null!;
     [Bind] private CampTaskReward m_Award = null!;
-    [Bind] private Node m_Claim = null!, m_Go = null!, m_OnGoing = null!, m_Received = null!, m_NotStarted = null!;
+    [Bind] private Node m_Claim = null!, m_OnGoing = null!, m_Received = null!, m_NotStarted = null!;
 
     private NpcQuestItemDTO m_DTO = new();
     private CampTaskDetails m_Parent = null!;
@@ -19,16 +19,7 @@ public sealed class CampTaskRow : Widget
     private bool m_IsAchievement;
 
     /// <summary>Rewards that wait come first, then work in hand, then the rest.</summary>
-    public (int Group, int Index) ShowIndex => (State switch { NpcState.UnReceived => 0, NpcState.OnGoing => 1, _ => 2 }, m_Index);
-
-    private int State => Survivors.StateOf(m_DTO);
-
-    /// <summary>Whether this is what the story asks for next.</summary>
-    private bool IsNextGoal =>
-        State != NpcState.UnReceived && Managers.GetCampGuidMgr().GetNextGoal()?.id == m_DTO.npcQuestId;
-
-    /// <summary>What the story asks for before a step can be taken whose own goal is met.</summary>
-    private CampTasksItem? AwaitedGoal => m_DTO.state == State ? null : Managers.GetCampGuidMgr().GetNextGoal();
+    public (int Group, int Index) ShowIndex => (m_DTO.state switch { NpcState.UnReceived => 0, NpcState.OnGoing => 1, _ => 2 }, m_Index);
 
     /// <summary>The index is the survivor's slot; achievements count on from the last slot.</summary>
     public void InitNode(NpcQuestItemDTO dto, int index, CampTaskDetails parent, bool isAchievement)
@@ -63,33 +54,24 @@ public sealed class CampTaskRow : Widget
         float target = task.taskCondition[^1];
         m_IName.Tip = task.title;
         m_TargetIcon.SetSprite(PictureOf(task));
-        m_TaskTargetText.Value = CampGoods.Goal(AwaitedGoal ?? task);
+        m_TaskTargetText.Value = CampGoods.Goal(task);
         m_Progress.Show(m_DTO.ShownProgress(target), target);
         m_Award.Show(task);
         // A reward in gold grows with the player; what was paid did not.
-        m_Award.Node.Active = State != NpcState.Received;
-        m_Go.Active = IsNextGoal;
-        m_NotStarted.Active = State == NpcState.None && !IsNextGoal;
-        m_OnGoing.Active = State == NpcState.OnGoing && !IsNextGoal;
-        m_Claim.Active = State == NpcState.UnReceived;
+        m_Award.Node.Active = m_DTO.state != NpcState.Received;
+        m_NotStarted.Active = m_DTO.state == NpcState.None;
+        m_OnGoing.Active = m_DTO.state == NpcState.OnGoing;
+        m_Claim.Active = m_DTO.state == NpcState.UnReceived;
         if (NpcMgr.IsBuilding(task))
             m_Claim.GetInChildren<Text>()!.Tip = TipBuild;
-        m_Received.Active = State == NpcState.Received;
+        m_Received.Active = m_DTO.state == NpcState.Received;
     }
 
     private void OnReceive()
     {
-        if (State != NpcState.UnReceived)
+        if (m_DTO.state != NpcState.UnReceived)
         {
-            if (m_Parent.IsSettling)
-                return;
-
-            if (IsNextGoal)
-                GoToMission();
-            else if (AwaitedGoal is { } first)
-                FloatingTip.Show(CampGoods.Goal(first));
-            else
-                FloatingTip.Show(TipNothingToClaim);
+            FloatingTip.Show(TipNothingToClaim);
             return;
         }
 
@@ -108,14 +90,6 @@ public sealed class CampTaskRow : Widget
             Survivors.ReceiveQuestReward(m_Index, from);
 
         UIFresh();
-        m_Parent.SortAfterClaim();
-    }
-
-    /// <summary>The story's goals are met in missions that start from the main screen. One that was put off comes back.</summary>
-    private void GoToMission()
-    {
-        m_Parent.TouchClose();
-        Passes.RecallBranch();
-        CommonUI.Current?.OnCommonIndexChange(CommonUI.MainTab);
+        m_Parent.ChangeShowIndex();
     }
 }

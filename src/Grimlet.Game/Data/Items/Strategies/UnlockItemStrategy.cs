@@ -11,7 +11,7 @@ public abstract class UnlockItemStrategy(WeaponMgr weapons) : BaseItemStrategy
         if (Tables.ItemData.Get(itemDTO.itemId) is not { } item || weapons.GetWeaponOpenState(item))
             return itemDTO.num == 0;
 
-        weapons.Receive(item);
+        weapons.Unlock(item);
         return true;
     }
 

@@ -94,9 +94,8 @@ public abstract class PlayerSkill
         }
         float total = m_CD + m_Duration;
         float left = total - m_CurTime;
-        int seconds = (int)MathF.Ceiling(left);
-        if (seconds != m_Countdown.Seconds)
-            m_Countdown = (seconds, $"{seconds}");
+        if ((int)left != m_Countdown.Seconds)
+            m_Countdown = ((int)left, $"{(int)left}");
         Events.Broadcast(MsgIds.UpdatePlayerSkill, m_PlayerSkillId, m_Countdown.Text, left / total);
     }
 }

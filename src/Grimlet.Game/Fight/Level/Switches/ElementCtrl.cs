@@ -29,7 +29,6 @@ public abstract class ElementCtrl : Component, ITriggerEnter, ITriggerExit
 
     private List<CElement> m_Elements = [];
     private int m_LeftActiveTimes;
-    private int m_StandingOnIt;
     private float m_CurChargeTime;
     private float m_CurLiveTime;
 
@@ -49,14 +48,14 @@ public abstract class ElementCtrl : Component, ITriggerEnter, ITriggerExit
 
     public void OnTriggerEnter(Collider other)
     {
-        if (other.IsHeroOrRide())
-            m_StandingOnIt++;
+        if (State is EleCtrlState.None or EleCtrlState.UnCharging && other.IsHeroOrRide())
+            State = EleCtrlState.Charging;
     }
 
     public void OnTriggerExit(Collider other)
     {
-        if (other.IsHeroOrRide())
-            m_StandingOnIt--;
+        if (State == EleCtrlState.Charging && other.IsHeroOrRide())
+            State = EleCtrlState.UnCharging;
     }
 
     protected abstract void Init();
@@ -88,20 +87,16 @@ public abstract class ElementCtrl : Component, ITriggerEnter, ITriggerExit
         if (dt <= 0f)
             return;
 
-        if (State == EleCtrlState.Active)
-            RunDown(dt);
-        else if (State != EleCtrlState.Close && m_StandingOnIt > 0)
+        if (State == EleCtrlState.Charging && CheckMatEnough())
             Charge(dt);
-        else if (State is EleCtrlState.Charging or EleCtrlState.UnCharging)
+        else if (State == EleCtrlState.UnCharging)
             Drain(dt);
+        else if (State == EleCtrlState.Active)
+            RunDown(dt);
     }
 
     private void Charge(float dt)
     {
-        State = EleCtrlState.Charging;
-        if (!CheckMatEnough())
-            return;
-
         m_CurChargeTime += dt;
         if (m_CurChargeTime < ChargeTime)
         {
@@ -116,7 +111,6 @@ public abstract class ElementCtrl : Component, ITriggerEnter, ITriggerExit
 
     private void Drain(float dt)
     {
-        State = EleCtrlState.UnCharging;
         m_CurChargeTime = Math.Max(0f, m_CurChargeTime - dt);
         if (m_CurChargeTime > 0f)
         {
@@ -132,10 +126,7 @@ public abstract class ElementCtrl : Component, ITriggerEnter, ITriggerExit
     {
         m_CurLiveTime += dt;
         if (m_CurLiveTime < LiveTime)
-        {
-            PowerDecrease(1f - m_CurLiveTime / LiveTime);
             return;
-        }
 
         m_CurLiveTime = 0f;
         State = m_LeftActiveTimes > 0 ? EleCtrlState.None : EleCtrlState.Close;

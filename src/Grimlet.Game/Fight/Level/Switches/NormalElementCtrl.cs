@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>A station that glows while it is ready. Its bar fills as it charges, and runs down while its elements are flipped.</summary>
+/// <summary>A station that glows while it is ready. Its bar fills as it charges.</summary>
 public sealed class NormalElementCtrl : ElementCtrl
 {
     [Bind] private PropGauge m_ProgressNode = null!;
@@ -10,11 +10,7 @@ public sealed class NormalElementCtrl : ElementCtrl
 
     protected override void PowerIncrease(float percent) => m_ProgressNode.Show(percent);
 
-    protected override void PowerIncreaseEnd()
-    {
-        m_ProgressNode.Show(1f);
-        m_Effect.Active = false;
-    }
+    protected override void PowerIncreaseEnd() => m_Effect.Active = false;
 
     protected override void PowerDecrease(float percent) => m_ProgressNode.Show(percent);
 

@@ -45,7 +45,7 @@ public sealed class CollectNpcShadeMode : CollectingMode
     {
         base.Init(mgr, playerGo);
         Overlay?.CloseFightClip();
-        Events.Broadcast(MsgIds.FightUiProgress, NoBar);
+        Events.Broadcast(MsgIds.FightUiProgress, 0f);
         Events.Broadcast(MsgIds.FightUiRedProgress, NoBar);
     }
 
@@ -91,6 +91,7 @@ public sealed class CollectNpcShadeMode : CollectingMode
 
     protected override void OnCollected(BaseProp prop)
     {
+        Events.Broadcast(MsgIds.FightUiProgress, (float)Collected / Total);
         (prop as NpcProp)?.GetFightNpcPlayer()?.SetBehavior(FightNpcPlayer.NpcBehaviorType.FollowRole);
         SetClipScaleData(EarnedScale, m_ClipCurScale, isForce: false);
         if (m_Props.Count == 0)

@@ -6,12 +6,8 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class CollectPropMode : CollectingMode
 {
-    private const float Nearby = 12f;
-
     public override void BeginTask()
     {
-        if (m_Props is [var only])
-            MoveFromNearby(only.Node);
         base.BeginTask();
         BroadPlotTips(0);
     }
@@ -21,12 +17,5 @@ public sealed class CollectPropMode : CollectingMode
         BroadPlotTips(Collected);
         if (m_Props.Count == 0)
             EndTask();
-    }
-
-    /// <summary>Where the hero happens to be, it would be his before he has heard of it, so it turns up across the level.</summary>
-    private void MoveFromNearby(Node prop)
-    {
-        if (Vector3.Distance(prop.Position, m_PlayerTsf.Position) < Nearby)
-            prop.Position = Scene.NearestWithinReach(-prop.Position);
     }
 }

@@ -10,20 +10,12 @@ public abstract class ClearWavesMode : HuntingMode
     [Tunable] private int m_Company;
 
     private List<Wave> m_AllWave = [];
-    private int m_Total;
     private int m_CompanyId;
     private bool m_DirtyFresh;
     private bool m_FacesBoss;
 
-    /// <summary>
-    /// Whether a bar would stand still while the hero fights: against a lone monster, or when only a boss and his company are left.
-    /// </summary>
-    private bool HasNoBar => m_AllWave is [{ IsOneWholeMonster: true }]
-        || (m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss));
-
-    protected override float? Share => m_Total > 0 ? (float)Dead / m_Total : null;
-
-    private int Dead => m_Total - m_AllWave.Sum(static wave => wave.GetRealMonsterCount());
+    /// <summary>Whether it is open how many are still to come, since only a boss and his company are left.</summary>
+    protected bool IsOpenEnded => m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss);
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
@@ -31,7 +23,6 @@ public abstract class ClearWavesMode : HuntingMode
         m_Waves = m_Waves.Count > 0 ? [.. m_Waves] : [.. Scene.GetPassData().waveID];
         m_CompanyId = m_Waves.ElementAtOrDefault(m_Company - 1);
         m_AllWave = [.. m_Waves.Select(Scene.GetWaveMgr().GetWavesById).OfType<Wave>()];
-        m_Total = m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount());
         Listeners.Add(MsgIds.WaveEnded, WaveEnded);
         Listeners.Add(MsgIds.MonsterDead, (_, _, _) => m_DirtyFresh = true);
     }
@@ -53,13 +44,9 @@ public abstract class ClearWavesMode : HuntingMode
         ContinuePlotTips();
     }
 
-    /// <param name="ratio">The share of its monsters that is dead; 0 if it has none.</param>
+    /// <param name="ratio">The share of its monsters that is dead; not a number if it has none.</param>
     protected virtual void ShowProgress(float ratio)
     {
-        if (HasNoBar)
-            Events.Broadcast(MsgIds.FightUiProgress, NoBar);
-        else
-            ShowFightProgress();
     }
 
     /// <summary>The last of its waves has ended while it was under way.</summary>
@@ -102,8 +89,10 @@ public abstract class ClearWavesMode : HuntingMode
 
     private void FreshTarget()
     {
-        if (m_Total >= 1)
-            Progress = Dead * 100 / m_Total;
-        ShowProgress(Share ?? 0f);
+        int total = m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount());
+        int dead = total - m_AllWave.Sum(static wave => wave.GetRealMonsterCount());
+        if (total >= 1)
+            Progress = dead * 100 / total;
+        ShowProgress((float)dead / total);
     }
 }

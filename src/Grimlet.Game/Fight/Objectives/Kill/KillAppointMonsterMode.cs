@@ -6,9 +6,6 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class KillAppointMonsterMode : HuntingMode
 {
-    /// <summary>From the last kill until the horde falls, so that the quarry is seen to go first.</summary>
-    private const float RoutDelay = 0.6f;
-
     /// <summary>The kinds that count.</summary>
     [Tunable] private int[] m_MonsterIds = [];
 
@@ -17,9 +14,6 @@ public sealed class KillAppointMonsterMode : HuntingMode
 
     /// <summary>Seconds from the last kill to the end, for a boss to fall before something stops the fight.</summary>
     [Tunable] private float m_Aftermath;
-
-    /// <summary>Whether the rest of the horde falls with the last of them.</summary>
-    [Tunable] private bool m_Rout;
 
     private int m_Killed;
 
@@ -62,8 +56,6 @@ public sealed class KillAppointMonsterMode : HuntingMode
             return;
 
         BroadTargetTips(1);
-        if (m_Rout)
-            Scene.GetTimerMgr().After(RoutDelay, Scene.GetWaveMgr().Rout);
         if (m_Aftermath > 0f)
             Scene.GetTimerMgr().After(m_Aftermath, EndTask);
         else

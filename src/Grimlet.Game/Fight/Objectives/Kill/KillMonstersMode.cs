@@ -34,7 +34,7 @@ public sealed class KillMonstersMode : ClearWavesMode
         m_CampSourceDrops?.TryDropProp(ratio);
         m_WpnStepChipDrops?.TryDropProp(ratio);
         m_GarbageDrops?.TryDropProp(ratio);
-        base.ShowProgress(ratio);
+        Events.Broadcast(MsgIds.FightUiProgress, IsOpenEnded ? NoBar : ratio);
     }
 
     protected override void OnCleared() => BroadPlotTips(0);

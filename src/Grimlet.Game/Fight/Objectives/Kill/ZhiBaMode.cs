@@ -9,9 +9,6 @@ public sealed class ZhiBaMode : HuntingMode
     /// <summary>The waves in the order they come.</summary>
     [Tunable] private int[] m_WaveIds = [];
 
-    /// <summary>Those that come beside them, each by its own trigger, and count for nothing.</summary>
-    [Tunable] private int[] m_Company = [];
-
     /// <summary>The position in the list, from 1, at which each further round starts.</summary>
     [Tunable] private int m_LoopStartWave = 1;
 
@@ -40,7 +37,6 @@ public sealed class ZhiBaMode : HuntingMode
             return;
         }
 
-        Array.ForEach(m_Company, Scene.GetWaveMgr().CreateWaveById);
         FeedWave();
         Listeners.Add(MsgIds.WaveEnded, WaveEnded);
     }

@@ -38,21 +38,10 @@ public abstract class CircleProp : BaseProp, ITriggerEnter, ITriggerExit
             return;
 
         m_CurTime = MathF.Max(m_CurTime + (m_StartRecue ? 1 : -1) * BaseScene.GetDtTime(), 0);
-        if (m_StartRecue && m_CurTime > 0 && m_CurTime >= m_RecueTime)
-            Finish();
-        else
-            ShowProgress(Maths.InverseLerp(0, m_RecueTime, m_CurTime));
-    }
-
-    /// <summary>Ends the work, however much of it was left.</summary>
-    protected void Finish()
-    {
+        m_HasRescue = m_StartRecue && m_CurTime > 0 && m_CurTime >= m_RecueTime;
+        ShowProgress(m_HasRescue ? 1 : Maths.InverseLerp(0, m_RecueTime, m_CurTime));
         if (m_HasRescue)
-            return;
-
-        m_HasRescue = true;
-        ShowProgress(1);
-        OnDone();
+            OnDone();
     }
 
     private void SetWorking(bool working)

@@ -15,14 +15,8 @@ public sealed class WeaponProp : LoanProp
 
     protected override string TallyName => m_WamponName.ToString();
 
+    /// <summary>A hero whose gun is bound to him leaves other main guns lying.</summary>
     protected override bool CanTake(Player hero) => SecondWeapon || !hero.GetWeaponMgr().SpecialSkinMainGun();
-
-    /// <summary>A hero whose gun is bound to him finds no other main guns.</summary>
-    protected override void OnStart()
-    {
-        if (!CanTake(Hero))
-            Remove();
-    }
 
     protected override void Take(Player hero)
     {

@@ -13,13 +13,10 @@ public sealed class ChallengeRewardList : Widget
     /// <summary>The place of the button that shows.</summary>
     public Vector3 ButtonPosition => (m_CloseBtn1.Node.Active ? m_CloseBtn1 : m_CloseBtn2).Node.Position;
 
-    /// <param name="rewards">Those of the same item share a row.</param>
-    /// <param name="close">What the button does.</param>
-    public void Show(IEnumerable<ItemDTO> rewards, Action close)
+    public void Show(List<ItemDTO> items, Action close)
     {
-        var items = rewards.GroupBy(reward => reward.itemId, reward => reward.num).ToList();
         m_Rows ??= new RowPool<ItemShowNode>(m_AwardItem);
-        m_Rows.Fill(items, (row, item) => row.SetUiInfo(item.Key, item.Sum()));
+        m_Rows.Fill(items, (row, item) => row.SetUiInfo(item));
         m_CloseBtn1.OnClick(close);
         m_CloseBtn2.OnClick(close);
         m_CloseBtn1.Node.Active = items.Count <= ShortList;

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>Pays one step of a daily challenge: the gold and the finds gathered since the last step, and some gems.</summary>
+/// <summary>Pays one step of a daily challenge: the gold gathered since the last step, and some gems.</summary>
 public sealed class ChallengeStepFinishModeUI : PausingPanel
 {
     /// <summary>Runs after paying, and closes the popup.</summary>
@@ -21,7 +21,6 @@ public sealed class ChallengeStepFinishModeUI : PausingPanel
         double gold = FightTally.Hero.GetPlayerData().GetGold();
         m_ItemDTOs.Add(new ItemDTO(SpecialItemIdConstVal.GOLD, gold, BehaviorTypeConstVal.OPT_BALANCE_CHALLENGE));
         (FightScene.Current as ChallengeFightScene)?.GenerateFinishReward(dropTimes, dropId, m_ItemDTOs);
-        m_ItemDTOs.AddRange(FightResultManager.Finds(win: true));
         m_List.Show(m_ItemDTOs, TouchClose);
     }
 
@@ -31,8 +30,7 @@ public sealed class ChallengeStepFinishModeUI : PausingPanel
             return;
 
         Inventory.AddItem(m_ItemDTOs);
-        (FightScene.Current as ChallengeFightScene)?.PaidItems.AddRange(m_ItemDTOs.Where(item => item.itemId != SpecialItemIdConstVal.GOLD));
-        FightTally.Hero.GetPlayerData().ClearLoot();
+        FightTally.Hero.GetPlayerData().SetGold(0);
         Resume();
         (m_CloseCall ?? base.TouchClose)();
     }

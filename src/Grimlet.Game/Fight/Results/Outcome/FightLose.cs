@@ -23,7 +23,7 @@ public sealed class FightLose : OutcomePanel
         AddResIcon(IsEvilOrigin ? [] : FightTally.Finds(win: false), FirstIconSeconds, IconSeconds);
         m_CalcDelayTime = FirstIconSeconds + IconSeconds * (IconCount - 1);
         m_DelayCloseTime = HoldSeconds + m_CalcDelayTime;
-        m_TrainTalents.Active = CommonUI.GetSkillSystemOpen() && Talent.AnyInReach;
+        m_TrainTalents.Active = CommonUI.GetSkillSystemOpen();
         ShowCause(FightScene.Current.DefeatCause);
     }
 

@@ -55,7 +55,7 @@ public sealed class FightWin : WinPanel
     }
 
     private static string Efficiency(PassItem pass) =>
-        Tip.Text(TipEfficiency, UiTools.FormateMoney(Tables.GetCampCoinInc() * Passes.GuardGoldOf(pass)));
+        Tip.Text(TipEfficiency, UiTools.FormateMoney(Tables.GetCampCoinInc() * pass.coinEfficiency));
 
     private void ReportFirstClear(PassItem pass)
     {

@@ -45,11 +45,11 @@ public abstract class OutcomePanel : BaseUi
         }
     }
 
-    /// <summary>Asks for a rating, where one can be given, once the player has come far enough and has his reward.</summary>
+    /// <summary>Asks for a rating, over the settlement, where one can be given and once the player has come far enough.</summary>
     protected static void OfferRating()
     {
         if (OrbisNativeUtil.Instance.CanRate && Passes.GetPassSerial() == GeneralSetting.Int(GeneralConfigConstVal.PULL_UP_APP_REVIEW_STAGE) + 1)
-            Panels.InTurn(static () => Panels.OpenPanel(Wndid.EvaluateUI));
+            Panels.InTurn(static () => Panels.OpenPanel(Wndid.EvaluateUI), over: Panels.TopPopup);
     }
 
     /// <summary>Goes on to whatever follows this popup.</summary>

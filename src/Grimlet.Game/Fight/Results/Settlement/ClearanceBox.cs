@@ -38,9 +38,7 @@ public sealed class ClearanceBox : Widget
             Ads.ClearClearanceProgress();
     }
 
-    /// <param name="shown">Whether the fight has anything to do with the box.</param>
-    /// <param name="offered">Whether a full box opens by itself.</param>
-    public void Init(bool shown, bool offered)
+    public void Init(bool offered)
     {
         float wins = Ads.GetData().m_ClearanceProgress, full = Ads.ClearanceProgressMaxCount();
         m_MaxBoxProgress = Math.Min(wins / full, 1f);
@@ -48,7 +46,7 @@ public sealed class ClearanceBox : Widget
         foreach (var (index, slot) in m_AllItemNode.Index())
             slot.Show(Reward(index));
 
-        m_ClearedBox.Node.Active = shown;
+        m_ClearedBox.Node.Active = offered;
         m_ClearedBoxPage.Active = offered && Ads.IsClearanceProgress();
         m_ClearedBox.OnClick(OnClearedBox);
         m_BoxPageBtn1.OnClick(OnReceiveClearedBox);

@@ -1,7 +1,7 @@
 namespace Grimlet.Game;
 
-/// <summary>The settlement of every fight that pays gold. It also carries the clearance box.</summary>
-public sealed class FightResult : SettlementPanel
+/// <summary>The settlement of every fight that pays gold. It also carries the clearance box, and may bring an offer.</summary>
+public sealed partial class FightResult : SettlementPanel
 {
     private const int LuckRange = 10000;
     private const int AdDelayFrames = 3;
@@ -15,9 +15,6 @@ public sealed class FightResult : SettlementPanel
     [Bind(".")] private ClearanceBox m_Box = null!;
 
     private AdType m_AdType = AdType.THREE;
-
-    /// <summary>While a story waits in the hub, such as the ending, a full box does not open by itself, and keeps until after the next win.</summary>
-    private bool m_OffersBox;
 
     /// <summary>Frames until a watched video settles the fight; -1 while none does.</summary>
     private int m_AdDelay = -1;
@@ -49,16 +46,14 @@ public sealed class FightResult : SettlementPanel
             m_Btn10.Node.Child("Means").Require<Image>().SetSprite(Tables.ItemData[SpecialItemIdConstVal.TRIPLE_COUPON].image_grow);
         m_Btnnormal.OnClick(OnClickConfirm);
 
-        bool fillsBox = FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle)
-            && (Results.IsWon || !Managers.GetADMgr().IsClearanceProgress());
-        m_OffersBox = fillsBox && Misc.Dialogues.Count == 0;
-        m_Box.Init(fillsBox, m_OffersBox);
+        InTurn(ShowMonthCardUI);
+        InTurn(ShowDiscountedDailyGift);
+        m_Box.Init(offered: FightTally.Pass.passType is not (PassTypeConstVal.EvilDominate or PassTypeConstVal.Vehicle));
     }
 
     public override void TouchClose()
     {
-        if (m_OffersBox)
-            ClearanceBox.Forfeit();
+        ClearanceBox.Forfeit();
         base.TouchClose();
     }
 

@@ -35,7 +35,7 @@ public sealed class CampFightScene(PassItem passData, int passMode) : OnFootFigh
     protected override void Win()
     {
         base.Win();
-        Camp.WinDefence();
+        Camp.CoinBoxWaits = true;
         float crystalHealth = CrystalHealth();
         Finish = (crystalHealth, AddFinishingDrops(crystalHealth));
     }

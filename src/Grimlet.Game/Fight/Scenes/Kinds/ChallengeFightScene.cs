@@ -6,9 +6,6 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     private const int FinishGemCount = 2;
     private const int FinishDropId = 700003;
 
-    /// <summary>For every so many levels of the player the gems are a level higher, as those in his gun are by then.</summary>
-    private const int PlayerLevelsPerGemLevel = 30;
-
     private readonly Subscriptions m_Listeners = new();
     private readonly List<ItemDTO> m_FinishGems = [];
     private List<ChallengeStepFinishMode> m_ChallengeStepModes = [];
@@ -18,10 +15,6 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
     public double HeroHp => m_MainPlayerComp.GetPlayerData().GetHp();
 
     public int HeroRevivesLeft => m_MainPlayerComp.GetPlayerData().GetLeftReviveTimes();
-
-    public double PaidGold => m_MainPlayerComp.GetPlayerData().PaidGold;
-
-    public List<ItemDTO> PaidItems { get; } = [];
 
     public Vector3 HeroPosition => m_MainPlayer.Position;
 
@@ -75,11 +68,10 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         var offered = drop.prop.Zip(drop.rate, (item, rate) => (Id: Convert.ToInt32(item), Weight: (int)rate))
             .Where(entry => Tables.ItemData.Get(entry.Id) is { } item && kinds.Contains(item.showtype)).ToList();
         var weights = offered.ConvertAll(entry => entry.Weight);
-        int raise = Managers.GetBaseAttrMgr().GetLevel() / PlayerLevelsPerGemLevel;
         for (int i = 0; i < dropTimes && offered.Count > 0; i++)
         {
             int gem = offered[Odds.FirstReaching(Rng.Range(0, weights.Sum()), weights)].Id;
-            itemDTOs.Add(new ItemDTO(gem + raise, 1, BehaviorTypeConstVal.OPT_BALANCE_CHALLENGE));
+            itemDTOs.Add(new ItemDTO(gem, 1, BehaviorTypeConstVal.OPT_BALANCE_CHALLENGE));
         }
     }
 
@@ -137,8 +129,6 @@ public sealed class ChallengeFightScene(PassItem passData, int passMode) : OnFoo
         if (SavedRun is { curProgress: >= 1 } run)
         {
             hero.SetHp((int)Math.Ceiling(run.roleHp));
-            hero.PaidGold = run.paidGold;
-            PaidItems.AddRange(run.paidItems);
             m_MainPlayer.Position = new Vector3((float)run.posX, (float)run.posY, 0f);
         }
         hero.SetLeftRebornTimes(0);

@@ -35,9 +35,5 @@ public sealed class EODominateFightScene(PassItem passData, int passMode) : OnFo
         base.Win();
     }
 
-    protected override void Lose()
-    {
-        Win();
-        Result.Conclude(FightGold, win: true);   // what has fallen counts, even if the game ends while the hero's own fall is shown
-    }
+    protected override void Lose() => Win();
 }

@@ -1,11 +1,11 @@
 namespace Grimlet.Game;
 
-/// <summary>Explains a gem that is set in a gun, and offers to take it out or to change it for another.</summary>
+/// <summary>Explains a gem that is set in a gun, and offers to take it out.</summary>
 public sealed class GemAddBubble : BaseUi
 {
     [Bind] private PointedBubble m_Point = null!;
     [Bind] private Text m_Title = null!, m_desc1 = null!;
-    [Bind] private Button m_UnEquipBtn = null!, m_SwapBtn = null!;
+    [Bind] private Button m_UnEquipBtn = null!;
 
     private WeaponGunMsgUI? m_WeaponGunMsgUI;
     private int m_Position;
@@ -28,15 +28,5 @@ public sealed class GemAddBubble : BaseUi
         TouchClose();
     }
 
-    protected override void InitOnceInfo()
-    {
-        m_UnEquipBtn.OnClick(UnEquipWpn);
-        m_SwapBtn.OnClick(OnSwap);
-    }
-
-    private void OnSwap()
-    {
-        TouchClose();
-        m_WeaponGunMsgUI.OrNull()?.PickGem(m_Position);
-    }
+    protected override void InitOnceInfo() => m_UnEquipBtn.OnClick(UnEquipWpn);
 }

@@ -17,7 +17,7 @@ public sealed class MatExchangeNode : Widget
     public void ShowItems()
     {
         Node.Active = true;
-        m_Pool.Fill(Offers(), (row, offer) => row.Init(offer));
+        m_Pool.Fill(Tables.CampShopConfig.items.OrderBy(good => good.showOrder), (row, good) => row.Init(good));
         UIFresh();
     }
 
@@ -34,13 +34,5 @@ public sealed class MatExchangeNode : Widget
         m_Hearts.Value = UiTools.FormateMoney(Inventory.GetItem(SpecialItemIdConstVal.RED_HEART));
         foreach (var row in m_Pool.Rows)
             row.UIFresh();
-    }
-
-    /// <summary>A good that is sold for several prices stands there once while they are locked, as a locked offer names none.</summary>
-    private static IEnumerable<CampShopItem> Offers()
-    {
-        int level = Survivors.CalCampLevel();
-        var offers = Tables.CampShopConfig.items.OrderBy(offer => offer.showOrder).ToList();
-        return offers.Where(offer => offer.campLevel <= level || offers.Find(other => other.propId == offer.propId) == offer);
     }
 }

@@ -79,19 +79,9 @@ public sealed class WeaponRaiseUI_ExchangeMatItemUI : Widget
         Survivors.SaveData();
 
         if (Good.showtype == ItemTypeConstVal.RANDOM_GEM)
-        {
             CommonGetItemUI.Show([bought]);
-        }
-        else if (ItemTypeConstVal.isWeapon(Good.showtype) && Weapons.GetWeaponOpenState(Good.name) == WeaponStateConstVal.NEW)
-        {
-            Panels.ClosePanel(Wndid.WeaponRaiseUI);
-            NextDayWeapon.Present(Good);
-        }
         else
-        {
             Panels.OpenPanel(Wndid.ExchangeSuccessUI, this);
-        }
-
         Events.Broadcast(MsgIds.UIFresh);
         return true;
     }

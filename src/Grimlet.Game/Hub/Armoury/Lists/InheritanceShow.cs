@@ -73,6 +73,7 @@ public sealed class InheritanceShow : Component
         Weapons.EndWeapon = null;
         endUI.ShowInheritanceMark(false);
         Events.Broadcast(MsgIds.UIFresh);
+        Managers.GetWpnGiftBagMgr().OpenWpnGiftBg(endUI.GetWeaponName());
     }
 
     private void Stop()

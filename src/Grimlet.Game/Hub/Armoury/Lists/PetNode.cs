@@ -26,8 +26,6 @@ public sealed class PetNode : WeaponList
         int firstOwned = Rows.FindIndex(row => Weapons.IsOwned(row.GetWeaponName())) + 1;
         if (firstOwned > CardsInView)
             Scroll.Offset = MathF.Ceiling((float)(firstOwned - CardsInView) / CardsInLine) * LinePitch + TopMargin;
-        if (NewItem is { } pet)
-            Reveal(pet);
     }
 
     private void FreshEquipInfo() =>

@@ -9,8 +9,7 @@ public sealed class SubWeaponNode : WeaponList
 
     protected override void OnShown()
     {
-        Reveal(Weapons.GetCurSubWeapon());
-        if (NewItem is { } gadget)
-            Reveal(gadget);
+        if (Rows.Find(row => row.GetWeaponName() == Weapons.GetCurSubWeapon()) is { } carried)
+            Scroll.Reveal(carried.Node);
     }
 }

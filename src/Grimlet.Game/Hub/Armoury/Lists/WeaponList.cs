@@ -11,9 +11,6 @@ public abstract class WeaponList : Widget
 
     protected List<WeaponRow> Rows => [.. Pool.Rows];
 
-    /// <summary>What the player has been told to look at; none once he has left the list.</summary>
-    protected string? NewItem => Rows.FindLast(row => row.IsNew)?.GetWeaponName();
-
     private RowPool<WeaponRow> Pool => field ??= new RowPool<WeaponRow>(m_Sample);
 
     private List<ItemItem> Items => Tables.ItemTypeMapData.GetValueOrDefault(ItemType, []);
@@ -37,13 +34,6 @@ public abstract class WeaponList : Widget
         MarkSeen();
         Node.Active = false;
         ClearShowList();
-    }
-
-    /// <summary>Scrolls as far as it takes to see an item.</summary>
-    public void Reveal(string name)
-    {
-        if (Rows.Find(row => row.GetWeaponName() == name) is { } row)
-            Scroll.Reveal(row.Node);
     }
 
     /// <summary>Whoever leaves the list has seen what was new on it.</summary>

@@ -54,18 +54,10 @@ public sealed class WeaponNode : WeaponList
         int start = Change2WeaponPos(Weapons.StartWeapon);
         int end = Change2WeaponPos(Weapons.EndWeapon);
         if (start >= 0 && end >= 0)
-        {
             m_InheritanceShow.Play((WeaponUI_WeaponItemUI)Rows[start], (WeaponUI_WeaponItemUI)Rows[end], end - start);
-            return;
-        }
-
-        Change2WeaponPos(Weapons.GetCurMainWeapon());
-        if ((NewItem ?? GunWorthAStep) is { } gun)
-            Reveal(gun);
+        else
+            Change2WeaponPos(Weapons.GetCurMainWeapon());
     }
-
-    /// <summary>The gun that the arrow on the tab means, if it is not for a level.</summary>
-    private string? GunWorthAStep => Rows.FindLast(static row => new GunUpgrades(row.GetItemConfig()).StepUpHelps)?.GetWeaponName();
 
     private static void OpenSuperWpnUi() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI);
 

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>One gun in detail: its attack, its skills and its gem slots, and the button that equips or buys it.</summary>
+/// <summary>One owned gun in detail: its attack, its skills and its gem slots, and the button that equips it.</summary>
 public sealed class WeaponGunMsgUI : WeaponPopup
 {
     private const int TipSlotOpensAt = 5421;
@@ -12,9 +12,8 @@ public sealed class WeaponGunMsgUI : WeaponPopup
     [Bind] private GunSkillIcons m_SkillList = null!;
     [Bind] private Text m_Title = null!, m_Description = null!, m_FireRate = null!, m_SkillName1 = null!, m_SkillName2 = null!;
     [Bind("Gun")] private Button[] m_Slots = [];
-    [Bind] private Button m_EquipBtn = null!, m_CancleEquipBtn = null!, m_UnlockBtn = null!, m_Confirm = null!;
-    [Bind] private UpgradeCost m_UnlockCost = null!;
-    [Bind] private Node m_Sockets = null!, m_ShowLight = null!;
+    [Bind] private Button m_EquipBtn = null!, m_CancleEquipBtn = null!, m_Confirm = null!;
+    [Bind] private Node m_ShowLight = null!;
 
     private WeaponUI_WeaponItemUI? m_ItemUi;
     private int m_CurOpPos;
@@ -27,11 +26,11 @@ public sealed class WeaponGunMsgUI : WeaponPopup
 
     public bool InlaidWpnGem(int gemId)
     {
-        if (!Weapons.SwapGem(m_CurOpPos, Weapon.name, gemId))
+        if (!Weapons.InlaidWpnGem(m_CurOpPos, Weapon.name, gemId))
             return false;
 
         ShowChangedGems();
-        Upgrades.PlayLevelUp(m_Slots[Weapons.SocketOfKind(Weapon.name, Tables.ItemData[gemId].showtype)].Node);
+        Upgrades.PlayLevelUp(m_Slots[m_CurOpPos].Node);
         return true;
     }
 
@@ -39,22 +38,6 @@ public sealed class WeaponGunMsgUI : WeaponPopup
     {
         Weapons.UnInlaidWpn(position, Weapon.name);
         ShowChangedGems();
-    }
-
-    /// <summary>Opens the gem bag to fill a socket, at the kind that it holds if there is more of it.</summary>
-    public void PickGem(int position)
-    {
-        m_CurOpPos = position;
-        Panels.OpenPanel(Wndid.GemBagUI, Weapon.name);
-        if (Panels.GetOpenPanelCompent<GemBagUI>(Wndid.GemBagUI) is not { } bag)
-            return;
-
-        bag.SetGemClickCallBack(InlaidWpnGem);
-        if (Tables.ItemData.Get(Weapons.GetInlaidGemId(Weapon.name, position))?.showtype is { } kind
-            && Managers.GetGemMgr().GetGemCountByType(kind) >= 1)
-        {
-            bag.FreshDetail(kind);
-        }
     }
 
     protected override void InitNode()
@@ -66,7 +49,8 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         m_Showcase.Picture.Color = Weapons.GetWeaponOpenState(Weapon) ? Color.White : ColorUtil.GetColor(ColorUtil.m_BlackColor);
         m_WeaponQua.Show(Weapon);
 
-        ShowAttack();
+        double next = Weapons.GetNextShowAtk(Weapon.name);
+        m_Attack.Show(UiTools.FormateMoney(Weapons.GetWpnShowAtk(Weapon.name)), next > 0 ? UiTools.FormateMoney(next) : null);
         m_FireRate.Value = Tip.Format("{0:0.#}", WeaponSkillConfig.FireRate(Weapon, Step));
         m_SkillList.Show(Weapon);
         m_SkillName1.Tip = Weapon.skillTitle1;
@@ -75,28 +59,10 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         m_Confirm.OnClick(OnOpenRecycle);
         m_EquipBtn.OnClick(OnEquipBtn);
         m_CancleEquipBtn.OnClick(EquipAndClose);
-        m_UnlockBtn.OnClick(UnlockAndClose);
         FreshBtnState();
         foreach (var (position, slot) in m_Slots.Index())
             slot.OnClick(() => OpenInlaidWpnSelectUi(position));
         FreshInlaidWeapon();
-    }
-
-    private void ShowAttack()
-    {
-        if (Weapons.IsOwned(Weapon.name))
-        {
-            // At a cap the next thing to buy is the step-up, which raises no level.
-            double next = new GunUpgrades(Weapon).Next == GunUpgrade.StepUp
-                ? Weapons.ShownAttack(Weapon.name, Weapons.GetWeaponLevel(Weapon.name), Step + 1)
-                : Weapons.GetNextShowAtk(Weapon.name);
-            m_Attack.Show(UiTools.FormateMoney(Weapons.GetWpnShowAtk(Weapon.name)), next > 0 ? UiTools.FormateMoney(next) : null);
-        }
-        else
-        {
-            double first = Weapons.ShownAttack(Weapon.name, Weapons.LevelWhenUnlocked(Weapon), Weapons.StepWhenUnlocked(Weapon));
-            m_Attack.Show(UiTools.FormateMoney(first), null);
-        }
     }
 
     private void FreshInlaidWeapon()
@@ -125,7 +91,9 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         }
         else
         {
-            PickGem(position);
+            m_CurOpPos = position;
+            Panels.OpenPanel(Wndid.GemBagUI, Weapon.name);
+            Panels.GetOpenPanelCompent<GemBagUI>(Wndid.GemBagUI)?.SetGemClickCallBack(InlaidWpnGem);
         }
     }
 
@@ -146,24 +114,12 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         TouchClose();
     }
 
-    private void UnlockAndClose()
-    {
-        m_ItemUi?.OnUnlock();
-        if (Weapons.IsOwned(Weapon.name))
-            TouchClose();
-    }
-
     private static void OnOpenRecycle() => Panels.OpenPanel(Wndid.WeaponGunQulityListUI);
 
     private void FreshBtnState()
     {
         m_CancleEquipBtn.Node.Active = Weapons.GetCurMainWeapon() == Weapon.name;
-        bool owned = Weapons.IsOwned(Weapon.name);
-        m_Sockets.Active = owned;
-        m_EquipBtn.Node.Active = owned && !m_CancleEquipBtn.Node.Active;
-        m_UnlockBtn.Node.Active = !owned;
-        if (!owned && Upgrades.UnlockPrice(Weapon) is [var itemId, var amount])
-            m_UnlockCost.ShowHeld((int)itemId, amount, color: null);
+        m_EquipBtn.Node.Active = !m_CancleEquipBtn.Node.Active;
     }
 
     private void InitGunNode(Node slot, int position)

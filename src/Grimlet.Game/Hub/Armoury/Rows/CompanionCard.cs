@@ -96,7 +96,7 @@ public abstract class CompanionCard : WeaponRow
     {
         m_EquipBtn.OnClick(OnEquip);
         m_BtnUnlock.OnClick(OnUpdateLevel);
-        LevelUpWhileHeld(m_BtnUpgrade, OnUpdateLevel);
+        m_BtnUpgrade.OnClick(OnUpdateLevel);
         m_detail.OnClick(OnDetail);
     }
 
@@ -105,7 +105,7 @@ public abstract class CompanionCard : WeaponRow
         m_Unlocktxt.Node.Active = !owned && UnlockPrice is null;
         m_Unlocktxt.Value = FilterFactory.GetInstance().GetMiddleUnfinishTips(Item.opencondition) ?? "";
         m_Mastered.Active = owned && IsAtTopLevel;
-        m_WeaponUp.Active = IsEquipped && Weapons.CanUpdateWeapon(Item) && !IsAtTopLevel;
+        m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item) && !IsAtTopLevel;
         ShowPrice(m_BtnUnlock, m_UnlockCost, owned ? null : UnlockPrice);
         ShowPrice(m_BtnUpgrade, m_LevelCost, owned && !IsAtTopLevel ? Weapons.GetLevelUpCost(Item) : null);
 
@@ -119,7 +119,7 @@ public abstract class CompanionCard : WeaponRow
 
     private bool Unlock()
     {
-        Weapons.Unlock(Item);
+        Weapons.SetWeaponOpenState(WeaponName, WeaponStateConstVal.NEW);
         AskPauseToUpgrade(true);
         return true;
     }

@@ -6,9 +6,6 @@ public abstract class WeaponRow : Widget
     protected const int TipWrongKind = 1001;
     protected const int TipNoNextLevel = 1004;
 
-    /// <summary>The share of what the player holds that a next level may cost for a long press to go on.</summary>
-    private const double PettyShare = 0.1;
-
     [Bind] private Node m_EffectPos = null!;
 
     public Node EffectPos => m_EffectPos;
@@ -25,7 +22,9 @@ public abstract class WeaponRow : Widget
 
     [Bind] protected QualityGlow Glow { get; private set; } = null!;
 
-    protected double[]? UnlockPrice => Upgrades.UnlockPrice(Item);
+    /// <summary>What unlocks an item that is bought rather than earned.</summary>
+    protected double[]? UnlockPrice =>
+        Item.opencondition is [FilterTypeConstVal.CUR_ITEM_NUM, var id, var amount, ..] ? [id, amount] : null;
 
     public void Init(ItemItem itemConfig, WeaponList parent)
     {
@@ -51,23 +50,4 @@ public abstract class WeaponRow : Widget
         Upgrades.PlayLevelUp(m_EffectPos);
         Upgrades.Bounce(WeaponIcon.Node);
     }
-
-    /// <summary>
-    /// A tap levels up once, and a long press for as long as the player can pay. Only the gun in hand may take all that he holds: with the
-    /// others, the press ends where a level costs a good part of it.
-    /// </summary>
-    protected void LevelUpWhileHeld(Button button, Action levelUp)
-    {
-        var press = button.Node.Require<OnButtonPressed>();
-        press.m_ClickAction = levelUp;
-        press.m_PressAction = () =>
-        {
-            int level = GetCurLv();
-            levelUp();
-            return GetCurLv() > level && NextLevelCostsAtMost(WeaponName == Weapons.GetCurMainWeapon() ? 1 : PettyShare);
-        };
-    }
-
-    private bool NextLevelCostsAtMost(double share) =>
-        Weapons.GetLevelUpCost(Item) is [var currency, var price, ..] && price <= share * Inventory.GetItem((int)currency);
 }

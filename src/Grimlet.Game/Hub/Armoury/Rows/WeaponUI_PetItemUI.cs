@@ -15,10 +15,10 @@ public sealed class WeaponUI_PetItemUI : CompanionCard
 
     public override void OnEquip()
     {
-        if (!IsEquipped && Weapons.GetWeaponOpenState(Item) && !Weapons.CanEquipedPetByUi())
-            FloatingTip.Show(TipNoFreeSlot);
-        else
+        if (IsEquipped || Weapons.CanEquipedPetByUi())
             base.OnEquip();
+        else
+            FloatingTip.Show(TipNoFreeSlot);
     }
 
     protected override void UnEquip() => Weapons.UnEquipPet(WeaponName);

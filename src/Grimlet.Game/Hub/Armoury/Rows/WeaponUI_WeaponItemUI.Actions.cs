@@ -5,6 +5,9 @@ public sealed partial class WeaponUI_WeaponItemUI
 {
     private const int TipNoFurtherStep = 10057;
 
+    /// <summary>The share of the player's gold that a next level may cost for a long press to go on.</summary>
+    private const double PettyShare = 0.1;
+
     public void OnLevelUp()
     {
         Action press = Gun.Next switch
@@ -50,6 +53,20 @@ public sealed partial class WeaponUI_WeaponItemUI
             List.Equip(WeaponName);
         }
     }
+
+    /// <summary>
+    /// A long press goes on for as long as the player can pay. Only the gun in hand may take all that he holds: with the others, the press
+    /// ends where a level costs a good part of it.
+    /// </summary>
+    private bool LevelUpWhileHeld()
+    {
+        int level = GetCurLv();
+        OnLevelUp();
+        return GetCurLv() > level && NextLevelCostsAtMost(WeaponName == Weapons.GetCurMainWeapon() ? 1 : PettyShare);
+    }
+
+    private bool NextLevelCostsAtMost(double share) =>
+        Weapons.GetLevelUpCost(Item) is [var currency, var price, ..] && price <= share * Inventory.GetItem((int)currency);
 
     private void ExplainNoLevel()
     {

@@ -29,9 +29,6 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 
     private GunUpgrades Gun => new(Item);
 
-    /// <summary>Only the gun in hand asks for the player's gold, chips and gems, and not while a better one waits to be looked at.</summary>
-    private bool AsksForUpgrades => m_Equip.Active && !Weapons.HasBetterNewGun;
-
     public int GetMaxLv() => Gun.Cap;
 
     public override void UIFresh()
@@ -64,12 +61,13 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 
     public void FreshGemUi()
     {
-        m_CanXQArrow.Active = AsksForUpgrades && Weapons.HasGemFor(WeaponName);
+        m_CanXQArrow.Active = false;
         foreach (var (position, slot) in m_GemSlots.Index())
         {
             var gem = Tables.ItemData.Get(Weapons.GetInlaidGemId(WeaponName, position));
             slot.Node.Active = Gun.Step > position;
             slot.SetSprite(GemSlotSprites + (gem?.qualevel ?? EmptyGemSlot));
+            m_CanXQArrow.Active |= slot.Node.Active && gem is null;
         }
     }
 
@@ -122,9 +120,11 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_Gift.OnClick(() => Managers.GetWpnGiftBagMgr().OpenWpnGiftBgForce(WeaponName));
         m_EquipBtn.OnClick(() => OpenDetail());
         m_XQBtn.OnClick(() => OpenDetail()?.HighlightGems());
-        LevelUpWhileHeld(m_UpBtn, OnLevelUp);
+        var press = m_UpBtn.Node.Require<OnButtonPressed>();
+        press.m_ClickAction = OnLevelUp;
+        press.m_PressAction = LevelUpWhileHeld;
         m_StepUpBtn2.OnClick(StepUpdate);
-        m_UnlockBtn.OnClick(() => OpenDetail());
+        m_UnlockBtn.OnClick(OnUnlock);
         m_UpMoreBtn.OnClick(OnUpMore);
     }
 
@@ -150,8 +150,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         ShowLevel(GetCurLv());
         FreshGemUi();
         FreshLevelButton();
-        m_StepUpBtn2.Node.Active = Gun.HasNextStep;
-        m_CanUpArrow2.Active = Gun.StepUpHelps && !Weapons.HasBetterNewGun;
+        m_CanUpArrow2.Active = Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost);
     }
 
     private void ShowLocked()
@@ -184,10 +183,10 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
             _ => (TipMax, "dark"),
         };
         m_dotxt.Tip = caption;
+        m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item);
 
-        bool canPay = Gun.CanPayNext, asks = AsksForUpgrades;
-        bool isQuiet = !asks && next != GunUpgrade.None;
-        m_WeaponUp.Active = canPay && asks;
+        // Only the gun in hand calls for the player's gold.
+        bool isQuiet = !m_Equip.Active && next != GunUpgrade.None;
         m_UpBtn.Image!.SetSprite("Plate/button_" + (isQuiet ? "secondary" : color));
         m_LevelCost.Node.Active = next == GunUpgrade.Level;
         m_Milestone.Active = next is GunUpgrade.StepUp or GunUpgrade.Breakthrough;
@@ -228,7 +227,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
 
     private WeaponGunMsgUI? OpenDetail()
     {
-        if (!Weapons.GetWeaponOpenState(Item) && UnlockPrice is null)
+        if (!Weapons.GetWeaponOpenState(Item))
             return null;
 
         Panels.OpenPanel(Wndid.WeaponGunMsgUI, WeaponName);

@@ -45,13 +45,13 @@ public sealed class EvilRankUI : BaseUi
         SetUiState(UiState.Group);
     }
 
-    private IEnumerable<Wait> UpdateRankListUi(IEnumerable<(int Rank, EvilLeaderboardItemDTO Row)> standings)
+    private IEnumerable<Wait> UpdateRankListUi(List<EvilLeaderboardItemDTO> standings)
     {
         m_AllItems.Clear();
-        foreach (var screenful in standings.Take(m_MaxCount).Chunk(RowsPerFrame))
+        foreach (var screenful in standings.Take(m_MaxCount).Index().Chunk(RowsPerFrame))
         {
-            foreach (var (rank, entry) in screenful)
-                m_AllItems.Add().UpdateUi(entry, isSelf: entry.max == EvilLeaderboardItemDTO.OwnRow, rank);
+            foreach (var (place, entry) in screenful)
+                m_AllItems.Add().UpdateUi(entry, isSelf: entry.max == EvilLeaderboardItemDTO.OwnRow, place + 1);
             yield return Wait.NextFrame;
         }
     }

@@ -12,7 +12,6 @@ public sealed class TurnTableUI : BaseUi
     public const int SuperWheel = 1;
 
     private const int TipWheelBroken = 135002;
-    private const int TipFreeSpin = 135053;
     private const float SpinSeconds = 5f;
     private const float SpinDegrees = 2160f;
     private const float SectorDegrees = 60f;
@@ -25,8 +24,6 @@ public sealed class TurnTableUI : BaseUi
     [Bind] private Node m_LuckyBg = null!, m_SuperBg = null!;
     [Bind] private Button m_LuckBuyBtn = null!, m_LuckFreeBtn = null!, m_SuperBuyBtn = null!, m_WaiveBtn = null!, m_CloseBtn = null!;
     [Bind] private PriceTag m_LuckPriceTxt = null!, m_SuperBuyPriceTxt = null!;
-    [Bind("LuckBuyBtn/Label")] private Node m_LuckSpinWord = null!;
-    [Bind("LuckBuyBtn/Icon")] private Node m_LuckPriceIcon = null!;
     [Bind("Wheel")] private PopIn m_Entrance = null!;
     [Bind(".")] private ClearanceBox m_Box = null!;
 
@@ -43,16 +40,13 @@ public sealed class TurnTableUI : BaseUi
     private static ItemDTO SuperPrice =>
         new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(EVILSUPERPRICE), BehaviorTypeConstVal.OPT_EVILLEVEL_SUPERPRICE);
 
-    /// <summary>The tables may give the lucky wheel away. Then it asks for no video either.</summary>
-    private static bool IsLuckFree => LuckPrice.num == 0;
-
     private bool IsUsable => m_RewardTable.Length > 0 && m_RewardTable.Length <= m_AllRewardItems.Length;
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         m_IsSuper = int.TryParse(arg?.ToString(), out int kind) && kind == SuperWheel;
         base.Init(name, info, arg);
-        m_Box.Init(shown: true, offered: true);
+        m_Box.Init(offered: true);
     }
 
     /// <summary>Goes on to the super wheel if one waits, and otherwise leaves.</summary>
@@ -71,7 +65,7 @@ public sealed class TurnTableUI : BaseUi
 
         ClearanceBox.Forfeit();
         base.TouchClose();
-        OpenEarnedChest();
+        CheckAndOpenEvilPackage();
     }
 
     public override void Release()
@@ -97,16 +91,14 @@ public sealed class TurnTableUI : BaseUi
     private static int Draw((int Id, int Weight)[] pairs) =>
         pairs.Any(pair => pair.Weight > 0) ? Rng.Weighted(Array.ConvertAll(pairs, pair => pair.Weight)) : 0;
 
-    /// <summary>Presents the chest of the chapter that the last win completed.</summary>
-    private static void OpenEarnedChest()
+    /// <summary>Offers the package of the chapter that the last win completed.</summary>
+    private static void CheckAndOpenEvilPackage()
     {
         var record = Evil.GetData();
-        var chapter = Tables.EvilOriginChallengeRankLevel.GetValueOrDefault(record.m_ChallengeDiffIndex - 1);
-        if (record.m_ChallengePassIndex == 1 && chapter is not null
-            && Evil.GetDifficultyRewardsStsteById(chapter.id) == EvilOriginMgr.RewardClaimable)
-        {
-            Panels.OpenPanel(Wndid.EvilRewardShow, chapter);
-        }
+        var offer = record.m_PassRewards
+            .Find(open => Tables.EvilOriginChallenge[open.m_ChallengeId].ranklevel + 1 == record.m_ChallengeDiffIndex);
+        if (offer is not null && record.m_ChallengePassIndex == 1)
+            Panels.OpenPanel(Wndid.EvilPackage, offer);
     }
 
     private void UpdateRewardUi()
@@ -120,8 +112,7 @@ public sealed class TurnTableUI : BaseUi
         m_RewardNode.LocalAngle = 0f;
         m_LuckTitle.Active = m_LuckyBg.Active = !m_IsSuper;
         m_SuperTitle.Active = m_SuperBg.Active = m_TurnTableBg_super.Active = m_IsSuper;
-        m_LuckPriceTxt.Show(LuckPrice, IsLuckFree ? Tip.Text(TipFreeSpin) : null);
-        m_LuckSpinWord.Active = m_LuckPriceIcon.Active = !IsLuckFree;
+        m_LuckPriceTxt.Show(LuckPrice);
         m_SuperBuyPriceTxt.Show(SuperPrice);
         Enter(TurnState.Ready);
         m_Entrance.Restart();
@@ -138,8 +129,7 @@ public sealed class TurnTableUI : BaseUi
     {
         m_TurnState = state;
         m_WaiveBtn.Node.Active = state == TurnState.Ready;
-        m_LuckBuyBtn.Node.Active = state == TurnState.Ready && !m_IsSuper;
-        m_LuckFreeBtn.Node.Active = m_LuckBuyBtn.Node.Active && !IsLuckFree;
+        m_LuckBuyBtn.Node.Active = m_LuckFreeBtn.Node.Active = state == TurnState.Ready && !m_IsSuper;
         m_SuperBuyBtn.Node.Active = state == TurnState.Ready && m_IsSuper;
         m_CloseBtn.Node.Active = state == TurnState.Spun;
     }

@@ -14,7 +14,7 @@ public sealed class TurnTableUI_RewardItem : Widget
     [Bind] private Node m_Prize = null!;
 
     /// <summary>A gold prize counts in multiples of what the player's current pass pays.</summary>
-    public static double GoldOf(EvilOriginTurntableItem row) => row.number * Passes.GoldOf(Passes.GetCurNormalPassItem());
+    public static double GoldOf(EvilOriginTurntableItem row) => row.number * Passes.GetCurNormalPassItem()!.totalGold;
 
     public void Show(EvilOriginTurntableItem? row)
     {

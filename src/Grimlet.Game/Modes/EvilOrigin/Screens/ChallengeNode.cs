@@ -7,6 +7,9 @@ public sealed class ChallengeNode : Widget
     private const int PassesPerGrade = 10;
     private const int TrackHeight = 1100;
 
+    /// <summary>From this grade on, completed grades make room on the track; the last this many always stay.</summary>
+    private const int GradesKept = 3;
+
     /// <summary>By grade, from the lowest.</summary>
     [Bind("Level")] private EvilLevelItemNode[] m_RankLevelItems = [];
 
@@ -84,6 +87,10 @@ public sealed class ChallengeNode : Widget
     private void UpdateChapterUi()
     {
         foreach (int grade in Chapters.Select(chapter => chapter.ranklevel))
-            m_RankLevelItems[grade - 1].SetUiInfo(Math.Sign(Grade - grade), grade);
+        {
+            var item = m_RankLevelItems[grade - 1];
+            item.Node.Active = Grade < GradesKept || grade > Chapters.Length - GradesKept || !Evil.IsRankLevelPass(grade);
+            item.SetUiInfo(Math.Sign(Grade - grade), grade);
+        }
     }
 }

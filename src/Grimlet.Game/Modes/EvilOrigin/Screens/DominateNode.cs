@@ -42,7 +42,7 @@ public sealed class DominateNode : Widget
 
     private void UpdateRankUiInfo(int rank)
     {
-        var standings = Evil.GetStandings(isGroup: true).Select(standing => standing.Row).ToList();
+        var standings = Evil.GetStandings(isGroup: true);
         foreach (var (place, row) in m_RankTopUis.Index())
             row.UpdateUi(standings.ElementAtOrDefault(place));
         m_WaveNum.Value = $"{Evil.EvilOriginWave}";

@@ -30,7 +30,7 @@ public sealed class PathInit : Component
 
     protected override void OnUpdate()
     {
-        if (CurPathNum >= MaxPathNum || s_waiting.Value.Count == 0)
+        if (CurPathNum >= MaxPathNum || s_waiting.Value.Count == 0 || BaseScene.GetDtTime() <= 0f)
             return;
 
         m_CurUseTime += BaseScene.GetDtTime();

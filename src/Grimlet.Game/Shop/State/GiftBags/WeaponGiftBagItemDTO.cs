@@ -22,9 +22,6 @@ public sealed class WeaponGiftBagItemDTOItem
 
     /// <summary>When the offer started.</summary>
     public double CurBagGiftTime;
-
-    /// <summary>Whether the player has been to the weapon screen since, where the bag hangs at its gun.</summary>
-    public bool Seen;
 }
 
 /// <summary>The gift bags that have been offered for one weapon.</summary>
@@ -46,7 +43,6 @@ public sealed class WeaponGiftBagItemDTO
     {
         SetState(giftId, WeaponGiftBagState.CountDown);
         RecordCurTime(giftId);
-        Find(giftId)?.Seen = false;
     }
 
     /// <summary>Ends the running offers before their time.</summary>
@@ -62,9 +58,6 @@ public sealed class WeaponGiftBagItemDTO
 
     /// <summary>The bag on offer now, or -1.</summary>
     public int GetAvailableGiftId() => Available()?.GiftId ?? -1;
-
-    /// <summary>The bag on offer now, if the player has not seen it yet.</summary>
-    public WeaponGiftBagItemDTOItem? GetNews() => Available() is { Seen: false } gift ? gift : null;
 
     /// <summary>Milliseconds left on the running offer, or -1.</summary>
     public double GetLeftTime() => Available() is { } gift ? gift.CurBagGiftTime + OfferMills - NowMills : -1;

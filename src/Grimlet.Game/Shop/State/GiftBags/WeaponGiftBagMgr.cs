@@ -3,8 +3,8 @@ using static Grimlet.Game.GeneralConfigConstVal;
 namespace Grimlet.Game;
 
 /// <summary>
-/// Offers the gun in the player's hand the chip bag of its quality step, for a limited time, when its level reaches that step's cap; and
-/// reminds him of such a bag at most once a day, at login or after a lost fight. An offer waits unseen while he carries another gun.
+/// Offers a main weapon the chip bag of its quality step, for a limited time, when its level reaches that step's cap; and reminds the
+/// player of such a bag at most once a day, at login or after a lost fight.
 /// </summary>
 public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 {
@@ -14,8 +14,6 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
     /// <summary>The weapon whose offer was opened last: the one that a bought bag was meant for.</summary>
     private string? m_ShownWeapon;
-
-    private string? m_NewlyCapped;
 
     public WeaponGiftBagMgr() => OnInit();
 
@@ -31,6 +29,9 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     /// <summary>The bag of each quality step; a value below 1 means none.</summary>
     private static int[] Bags => GeneralSetting.Ints(WEAPON_GIFT_BAG);
 
+    private static IEnumerable<string> OwnedWeapons =>
+        Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].Where(Weapons.GetWeaponOpenState).Select(weapon => weapon.name);
+
     public override void OnInit()
     {
         Init(SaveFileName);
@@ -42,26 +43,13 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     public WeaponGiftBagItemDTO GetWeaponGiftBagItemDTO(string weaponName) => m_Data.GetGiftBagItemDTO(weaponName);
 
     /// <summary>The bag on offer for a weapon, or -1.</summary>
-    public int GetGiftBageId(string wpnName) => IsInHand(wpnName) ? GetWeaponGiftBagItemDTO(wpnName).GetAvailableGiftId() : -1;
+    public int GetGiftBageId(string wpnName) => GetWeaponGiftBagItemDTO(wpnName).GetAvailableGiftId();
 
     /// <summary>Milliseconds left on a weapon's offer, or -1.</summary>
     public double GetLeftTime(string wpnName) => m_Data.GetLeftTime(wpnName);
 
     /// <summary>How many weapons have a bag on offer.</summary>
-    public int GetCurGiftCount() => m_Data.WeaponMap.Keys.Count(weapon => GetGiftBageId(weapon) > 0);
-
-    /// <summary>The bag on offer, if the player has not seen it yet.</summary>
-    public List<WeaponGiftBagItemDTOItem> GetNews() =>
-        GetWeaponGiftBagItemDTO(Weapons.GetCurMainWeapon()).GetNews() is { } gift ? [gift] : [];
-
-    public void MarkSeen(List<WeaponGiftBagItemDTOItem> gifts)
-    {
-        if (gifts.Count == 0)
-            return;
-
-        gifts.ForEach(gift => gift.Seen = true);
-        SaveData();
-    }
+    public int GetCurGiftCount() => m_Data.WeaponMap.Values.Count(offers => offers.GetAvailableGiftId() > 0);
 
     /// <summary>Delivers a bought bag and ends its offer, whether or not the popup is still open.</summary>
     public void BuyGiftBageId(int giftId)
@@ -79,18 +67,20 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
         SaveData();
     }
 
-    /// <summary>Ends the offers that have run out, and offers its bag to the gun in hand if it is capped and never had it.</summary>
+    /// <summary>Ends the offers that have run out, and offers its bag to every capped weapon that never had it.</summary>
     public void CheckWeaponBagGiftState()
     {
         bool changed = false;
         foreach (var offers in m_Data.WeaponMap.Values)
             changed |= offers.CheckWpnGiftState(NowMills, WeaponGiftBagItemDTO.OfferMills);
 
-        string weapon = Weapons.GetCurMainWeapon();
-        if (BagEarnedBy(weapon) is { } bag && m_Data.GetState(weapon, bag) == WeaponGiftBagState.None)
+        foreach (string weapon in OwnedWeapons)
         {
-            GetWeaponGiftBagItemDTO(weapon).Offer(bag);
-            changed = true;
+            if (BagEarnedBy(weapon) is { } bag && m_Data.GetState(weapon, bag) == WeaponGiftBagState.None)
+            {
+                GetWeaponGiftBagItemDTO(weapon).Offer(bag);
+                changed = true;
+            }
         }
 
         if (changed)
@@ -100,15 +90,14 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
     /// <summary>After a step-up or a reset: ends the offer of a bag that has nothing more to do for the weapon.</summary>
     public void EndOutgrownOffer(string wpnName)
     {
-        var offers = GetWeaponGiftBagItemDTO(wpnName);
-        if (offers.GetAvailableGiftId() is not (> 0 and var bag) || bag == BagEarnedBy(wpnName))
+        if (GetGiftBageId(wpnName) is not (> 0 and var bag) || bag == BagEarnedBy(wpnName))
             return;
 
-        offers.Clear();
+        GetWeaponGiftBagItemDTO(wpnName).Clear();
         SaveData();
     }
 
-    /// <summary>After a level change: starts the offer when the weapon stands at its cap. It hangs at the gun, and is shown later.</summary>
+    /// <summary>After a level change: starts the offer when the weapon stands at its cap, and shows it on the weapon screen.</summary>
     public void CheckOpenGiftUi(string wpnName)
     {
         if (BagEarnedBy(wpnName) is not { } bag)
@@ -116,17 +105,9 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
 
         ReplaceOffer(wpnName, bag);
 
-        // A new gun that is taking over its level is to be seen first, and not sold anything.
-        if (Weapons.EndWeapon is null)
-            m_NewlyCapped = wpnName;
-    }
-
-    /// <summary>Shows the offer of the gun that reached its cap last, if its chips are still missing.</summary>
-    public void ShowNewOffer()
-    {
-        if (m_NewlyCapped is { } weapon && LacksChips(weapon))
-            OpenWpnGiftBg(weapon);
-        m_NewlyCapped = null;
+        // While levels are being handed to another weapon, the screen opens the offer itself after its animation.
+        if (Panels.CheckPanelExit(Wndid.WeaponPanel) && Weapons.GetData().endWeapon is null)
+            OpenWpnGiftBg(wpnName);
     }
 
     public void CheckOpenGiftUI4Fail()
@@ -135,45 +116,48 @@ public sealed class WeaponGiftBagMgr : BaseDataMgr<WeaponGiftBgDTO>
             return;
 
         FightResult = NoFight;
-        if (IsReminderDue(LastFail, GEM_GIFT_FAIL_CD) && Remind(Weapons.GetCurMainWeapon(), WeaponGiftOffer.TipFailReminder))
+        if (IsReminderDue(LastFail, GEM_GIFT_FAIL_CD) && Remind(EquippedOrBestWeapon(), WeaponGiftOffer.TipFailReminder))
             LastFail = NowMills;
     }
 
     public void CheckOpenGiftUI4Login()
     {
-        if (IsReminderDue(LastLogin, GEM_GIFT_LOGIN_CD) && Remind(Weapons.GetCurMainWeapon(), WeaponGiftOffer.TipLoginReminder))
+        if (IsReminderDue(LastLogin, GEM_GIFT_LOGIN_CD) && Remind(BestWeapon(), WeaponGiftOffer.TipLoginReminder))
             LastLogin = NowMills;
     }
 
-    /// <summary>Shows a weapon's running offer if nothing else claims the player.</summary>
-    public void OpenWpnGiftBg(string? wpnName)
-    {
-        if (Global.gApp.CheckCanOpenAutoUI())
-            OpenWpnGiftBgForce(wpnName);
-    }
+    /// <summary>Shows a weapon's running offer on the weapon screen, in its turn.</summary>
+    public void OpenWpnGiftBg(string? wpnName) =>
+        Panels.InTurn(() => OpenWpnGiftBgForce(wpnName), over: Panels.GetPanelCompent(Wndid.WeaponPanel), afterTapping: true);
 
     public void OpenWpnGiftBgForce(string? wpnName) => Show(wpnName, WeaponGiftOffer.TipLevelCap);
 
-    private static bool IsInHand(string weapon) => weapon == Weapons.GetCurMainWeapon();
-
-    /// <summary>The bag of a weapon's step, when the weapon is in hand and has reached that step's level cap.</summary>
+    /// <summary>The bag of a weapon's step, when the weapon has reached that step's level cap.</summary>
     private static int? BagEarnedBy(string weapon)
     {
         int step = Weapons.GetWeaponStep(weapon);
-        bool earned = IsInHand(weapon) && Bags.ElementAtOrDefault(step) > 0 && Weapons.GetWeaponLevel(weapon) >= Weapons.GetCurQualityMaxLv(step);
+        bool earned = Bags.ElementAtOrDefault(step) > 0 && Weapons.GetWeaponLevel(weapon) >= Weapons.GetCurQualityMaxLv(step);
         return earned ? Bags[step] : null;
     }
 
-    private static bool LacksChips(string weapon) => !Weapons.CanUpdateWeapon(Tables.GetItemDataByName(weapon)!);
+    /// <summary>The highest-level weapon that can still step up; of equals, the later one.</summary>
+    private static string? BestWeapon() =>
+        OwnedWeapons.Where(weapon => Weapons.GetWeaponStep(weapon) < Bags.Length - 1).OrderBy(Weapons.GetWeaponLevel).LastOrDefault();
+
+    private static string? EquippedOrBestWeapon()
+    {
+        string equipped = Weapons.GetData().curMainWeapon;
+        return Weapons.GetWeaponStep(equipped) == Bags.Length - 1 ? BestWeapon() : equipped;
+    }
 
     private bool IsReminderDue(double lastShown, string cooldownSetting) =>
         TodayOpen < 1
         && Passes.GetPassSerial() > GeneralSetting.Int(GEM_GIFT_CD_PASS)
         && NowMills - lastShown > GeneralSetting.Double(cooldownSetting) * DateTimeUtil.m_Day_Mills;
 
-    private bool Remind(string weapon, int tipId)
+    private bool Remind(string? weapon, int tipId)
     {
-        if (!LacksChips(weapon) || BagEarnedBy(weapon) is not { } bag || m_Data.GetState(weapon, bag) == WeaponGiftBagState.CountDown)
+        if (weapon is null || BagEarnedBy(weapon) is not { } bag || m_Data.GetState(weapon, bag) == WeaponGiftBagState.CountDown)
             return false;
 
         ReplaceOffer(weapon, bag);

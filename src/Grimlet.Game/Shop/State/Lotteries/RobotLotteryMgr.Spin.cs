@@ -91,7 +91,7 @@ public sealed partial class RobotLotteryMgr
         var row = Tables.RobotLottery_reward[rewardId];
         var reward = new ItemDTO(row.itemId, rules.AmountRatios[prizeLv - 1] * row.number, BehaviorTypeConstVal.ROBOTLOTTERYREWARD);
         if (reward.itemId == SpecialItemIdConstVal.GOLD)
-            reward.num *= Passes.GoldOf(Passes.GetCurNormalPassItem());
+            reward.num *= Passes.GetCurNormalPassItem()!.totalGold;
 
         return reward;
     }

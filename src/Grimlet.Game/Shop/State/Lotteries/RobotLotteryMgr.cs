@@ -97,7 +97,7 @@ public sealed partial class RobotLotteryMgr : BaseDataMgr<RobotLotteryDTO>
         machine.m_DiamondCount = rules.JackpotStart + residueChipCount * rules.JackpotPerChip;
         machine.m_IsExchange = 1;
         if (!owned)
-            Weapons.Receive(robot);
+            Weapons.SetWeaponOpenState(robot.name, WeaponStateConstVal.NEW);
 
         SaveData();
         return true;

@@ -87,7 +87,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
     public List<ItemDTO> RewardsOfBag(int times)
     {
         var rewards = Inventory.DealItems(Tier.moneyBagReward, BehaviorTypeConstVal.MONEY_BAG_TASK_REWARD) ?? [];
-        double passGold = Passes.GoldOf(Passes.GetCurNormalPassItem());
+        double passGold = Passes.GetCurNormalPassItem()!.totalGold;
         rewards.ForEach(reward => reward.num *= times * (reward.itemId == SpecialItemIdConstVal.GOLD ? passGold : 1));
         return rewards;
     }
@@ -101,8 +101,13 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         CheckResetDeposit();
         bool hadBagToday = m_Data.m_DepositEndTime != 0 && !Today.HasTurnedSince(m_Data.m_DepositEndTime);
         if (IsClaimed || hadBagToday)
-            IntroduceBag(activateType);
-        else if (!IsUpgrade(activateType) || Rng.Range(0, 100) < PercentAfterUpgrade)
+        {
+            Panels.InTurn(IntroduceBag, afterTapping: true);
+            return;
+        }
+
+        bool couldNotPay = activateType is DepositActivateType.WeaponLevelUpLoser or DepositActivateType.TalentLevelUpLoser;
+        if (couldNotPay || Rng.Range(0, 100) < PercentAfterUpgrade)
             ActivateDeposit(activateType);
     }
 
@@ -111,7 +116,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         CheckDepositStall(0);
         m_Data.m_DepositActivateType = activateType;
         EmptyBag(endTime: NowMills + BagMills);
-        IntroduceBag(activateType);
+        Panels.InTurn(IntroduceBag, afterTapping: true);
     }
 
     /// <summary>Whether a bag runs that can still be filled or claimed.</summary>
@@ -218,25 +223,10 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         Events.MarkAsPermanent(MsgIds.WatchADSucceed.Id);
     }
 
-    private static bool IsUpgrade(DepositActivateType activateType) =>
-        activateType is DepositActivateType.WeaponLevelUpSucceed or DepositActivateType.TalentLevelUpSucceed;
-
-    /// <summary>Who has just upgraded goes on with that: the bag hangs on his page, and its popup waits until he is short of gold there.</summary>
-    private void IntroduceBag(DepositActivateType activateType)
+    private void IntroduceBag()
     {
-        if (!IsUpgrade(activateType))
-            Panels.InTurn(OpenBag, afterTapping: true);
-    }
-
-    private void OpenBag()
-    {
-        bool hasLeft = (IsWeaponOpenDeposit() && !Panels.CheckPanelExit(Wndid.WeaponPanel))
-            || (IsSkillOpenDeposit() && !Panels.CheckPanelExit(Wndid.SkillUI));
-        if (hasLeft || Misc.HasMadeAnOffer || !IsOpenDeposit() || !SaveIfChanged(ref m_Data.m_IsIntroduced, true))
-            return;
-
-        Misc.HasMadeAnOffer = true;
-        Panels.OpenPanel(Wndid.MoneyBagUI);
+        if (IsOpenDeposit() && SaveIfChanged(ref m_Data.m_IsIntroduced, true))
+            Panels.OpenPanel(Wndid.MoneyBagUI);
     }
 
     private void EmptyBag(double endTime)
@@ -244,6 +234,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         m_Data.m_DepositEndTime = endTime;
         m_Data.m_CurDepositCount = 0;
         m_Data.m_IsDepositReward = 0;
+        m_Data.m_IsIntroduced = false;
         m_Data.m_DepositRewardTime = 0;
         SaveData();
         Events.Broadcast(MsgIds.UIFresh);

@@ -13,7 +13,7 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
 
     public WinterSaleMgr() => OnInit();
 
-    /// <summary>1 once the sale has opened by itself.</summary>
+    /// <summary>1 once the sale has opened by itself today.</summary>
     public int FirstLanding
     {
         get => m_Data.m_FirstLanding;
@@ -73,7 +73,7 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
     /// <summary>Whether both weapons were bought in the store.</summary>
     public bool WhetherHaveAllWeapon() => m_Data.weaponIds.Contains(weapon_winterwyvern) && m_Data.weaponIds.Contains(weapon_snowleopard);
 
-    /// <summary>Whether the entry shows its dot, which comes back at the first check of each day.</summary>
+    /// <summary>Whether the entry shows its dot. The first check of a day also lets the sale open by itself again.</summary>
     public bool WhetherTheShowRed()
     {
         if (!HasStock)
@@ -83,7 +83,7 @@ public sealed class WinterSaleMgr : BaseDataMgr<WinterSaleDTO>
         {
             m_Data.m_RedTime = NowMills;
             m_Data.m_ShowRed = 0;
-            SaveData();
+            FirstLanding = 0;
         }
 
         return m_Data.m_ShowRed != 1;

@@ -96,7 +96,7 @@ public sealed class SevenDaysRewardMgr : BaseDataMgr<SevenDaysRewardDTO>
 
         if (behaviorType == BehaviorTypeConstVal.OPT_SEVEN_DAY_LOGIN)
         {
-            double passGold = Passes.GoldOf(Tables.PassData.Get(Misc.GetTodayInitPassId()));
+            double passGold = Tables.PassData[Misc.GetTodayInitPassId()].totalGold;
             rewards.FindAll(reward => reward.itemId == SpecialItemIdConstVal.GOLD).ForEach(gold => gold.num *= passGold);
         }
 

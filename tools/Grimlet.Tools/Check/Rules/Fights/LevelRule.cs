@@ -38,11 +38,11 @@ public sealed class LevelRule : ICheckRule
         }
     }
 
-    /// <summary>Only the daily challenges share their waves.</summary>
+    /// <summary>Only the daily challenges share their waves, and the endless stages.</summary>
     private static void CheckOwners(PassItem[] passes, ContentReport report)
     {
         var owners = new Dictionary<int, int>();
-        foreach (var pass in passes.Where(pass => pass.passType != PassTypeConstVal.Challenge))
+        foreach (var pass in passes.Where(pass => pass.passType is not (PassTypeConstVal.Challenge or PassTypeConstVal.EvilDominate)))
         {
             foreach (int wave in pass.waveID.Where(wave => !owners.TryAdd(wave, pass.id)))
                 report.Add(pass.Source, $"wave {wave} is in the waveID of pass {owners[wave]}: give {pass.id} waves of its own");
@@ -106,7 +106,7 @@ public sealed class LevelRule : ICheckRule
         {
             if (wave.enemyNum.Sum() == 0)
                 yield return $"wave {wave.id} has no monsters: write their numbers into enemyNum";
-            if (!CanStart(wave, pass.waveID, objectives, zones))
+            if (!CanStart(wave, [.. pass.waveID, .. Numbers<ZhiBaMode>(nodes, "WaveIds")], objectives, zones))
                 yield return $"nothing in this pass fires the trigger of wave {wave.id}";
             if (Wave.BornNodeTypeOf(wave) != BornNodeType.MainRole
                 && wave.nodeID.Except(nodes.Select(node => node.Name)).FirstOrDefault() is { } name)
