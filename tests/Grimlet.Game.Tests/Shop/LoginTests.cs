@@ -111,7 +111,7 @@ public class LoginTests
             Assert.Equal(MiscMgr.NoFallBox, Misc.HaveFallBox());
             game.Clock.Advance(wait);
             int kind = Misc.HaveFallBox();
-            Assert.InRange(kind, 0, 1);
+            Assert.InRange(kind, MiscMgr.GoldFallBox, MiscMgr.CampFallBox);
             game.Restart();
             Assert.Equal(kind, Misc.FallBoxType);
             Misc.FreshOnLineTime();

@@ -2,8 +2,8 @@ namespace Grimlet.Game.Tests;
 
 public class BackKeyTests
 {
-    /// <summary>The panels that are left only on purpose, because leaving them costs gold or a spin.</summary>
-    private static readonly string[] s_throwAway = [Wndid.OfflinePanel, Wndid.EvilTurnTableUI];
+    /// <summary>The panels that are left only on purpose, because leaving them costs a reward or a spin.</summary>
+    private static readonly string[] s_throwAway = [Wndid.OfflinePanel, Wndid.GetRewardUI, Wndid.GetRewardUI2, Wndid.EvilTurnTableUI];
 
     public static TheoryData<string> PanelShots => [.. PanelShot.All(ContentLibrary.Shipped).Select(shot => shot.Name)];
 

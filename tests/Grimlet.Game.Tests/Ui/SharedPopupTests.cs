@@ -27,41 +27,24 @@ public class SharedPopupTests
     }
 
     [Fact]
-    public void An_air_drop_of_gold_waits_until_it_is_claimed()
+    public void An_air_drop_of_gold_waits_until_it_is_claimed_and_one_that_takes_a_video_can_be_turned_down()
     {
         using var game = TestGame.AtHub();
-        game.Data.GetMiscMgr().FallBoxType = 0;
+        var misc = game.Data.GetMiscMgr();
+        misc.FallBoxType = MiscMgr.GoldFallBox;
         game.EnterQuietHub();
         game.TapOnceShown("OlcoinBtn");
-        game.PressBack();
-        Assert.False(game.IsOpen(Wndid.GetRewardUI));
-
+        game.Tap("GetRewardUI/Btn");
         game.TapOnceShown("OlcoinBtn");
         game.TapOnceShown("GetRewardUI/Btn1");
         game.RunUntil(() => !game.IsOpen(Wndid.GetRewardUI));
         Assert.False(game.IsShown("OlcoinBtn"));
-    }
 
-    [Fact]
-    public void An_air_drop_of_supplies_waits_as_it_is_until_the_next_is_due()
-    {
-        using var game = TestGame.AtHub();
-        var misc = game.Data.GetMiscMgr();
-        misc.FallBoxType = 2;
+        misc.FallBoxType = MiscMgr.CampFallBox;
         game.EnterQuietHub();
         game.TapOnceShown("OlItemBtn");
-        var supplies = misc.FallBoxSupplies;
-        game.PressBack();
-        game.TapOnceShown("OlItemBtn");
-        Assert.NotEmpty(supplies!);
-        Assert.Same(supplies, misc.FallBoxSupplies);
-
-        game.TapOnceShown("GetRewardUI2/Btn");
-        Assert.Equal(2, misc.HaveFallBox());
-        game.Clock.Advance(TimeSpan.FromSeconds(GeneralSetting.Int(GeneralConfigConstVal.FALL_BOX_DUR)));
-        misc.HaveFallBox();
-        Assert.Null(misc.FallBoxSupplies);
-        Assert.False(misc.CheckHasOnlineReward());
+        game.Tap("GetRewardUI2/Btn");
+        Assert.Equal((MiscMgr.NoFallBox, false), (misc.HaveFallBox(), game.IsShown("OlItemBtn")));
     }
 
     [Fact]
@@ -125,19 +108,19 @@ public class SharedPopupTests
     }
 
     [Theory]
-    [InlineData(10000, 75)]
+    [InlineData(10000, 8.4)]
     [InlineData(-1000, 0)]
-    [InlineData(100000, 480)]
+    [InlineData(100000, 18)]
     public void Time_away_pays_from_nothing_up_to_a_cap(int secondsAway, double paid)
     {
         using var game = TestGame.Started();
         game.Train(GrownLevel);
-        double before = game.Amount(GOLD);
+        double before = game.Amount(DIAMOND);
         game.Data.GetMiscMgr().SetLastOffline(DateTimeUtil.NowMills - secondsAway * 1000.0);
         game.Open(Wndid.OfflinePanel);
-        Assert.Equal(UiTools.FormateMoney(paid * game.Tables.GoldParamsConfig[GrownLevel].coinParams), game.TextOf("AdAmount"));
+        Assert.Equal(UiTools.FormateMoney(paid), game.TextOf("AdAmount"));
         game.Tap("AdBtn");
-        Assert.Equal(before + paid * game.Tables.GoldParamsConfig[GrownLevel].coinParams, game.Amount(GOLD), 0.5);
+        Assert.Equal(before + paid, game.Amount(DIAMOND), 0.1);
     }
 
     [Theory]
@@ -165,9 +148,9 @@ public class SharedPopupTests
         if (!welcomed)
             return;
 
-        double before = game.Amount(GOLD);
+        double before = game.Amount(DIAMOND);
         game.Tap("AdBtn");
-        Assert.Equal(before + hours * 27, game.Amount(GOLD), 1.0);
+        Assert.Equal(before + hours * 3, game.Amount(DIAMOND), 0.1);
         game.EnterHub();
         Assert.False(game.IsOpen(Wndid.OfflinePanel));
     }

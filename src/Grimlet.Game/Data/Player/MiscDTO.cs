@@ -63,7 +63,6 @@ public sealed class MiscDTO
     /// <summary>Negative while the one-time gem compensation is still due.</summary>
     public int GemCompensation = -1;
     public int fallBoxType = MiscMgr.NoFallBox;
-    public List<ItemDTO>? fallBoxSupplies;
     public double fallBoxOnLineTime;
     public double fallBoxFocusTime;
     public int fireworks;

@@ -14,18 +14,7 @@ public sealed partial class MiscMgr
     private const int FallBoxDayFactor = 100000;
 
     /// <summary>The kind of the box that waits to be collected, or <see cref="NoFallBox"/>.</summary>
-    public int FallBoxType
-    {
-        get => m_Data.fallBoxType;
-        set
-        {
-            m_Data.fallBoxSupplies = null;
-            Store(ref m_Data.fallBoxType, value);
-        }
-    }
-
-    /// <summary>What the waiting box of camp supplies holds, from the first look into it.</summary>
-    public List<ItemDTO>? FallBoxSupplies { get => m_Data.fallBoxSupplies; set => Store(ref m_Data.fallBoxSupplies, value); }
+    public int FallBoxType { get => m_Data.fallBoxType; set => Store(ref m_Data.fallBoxType, value); }
 
     /// <summary>Playing time gathered before the window last gained focus.</summary>
     public double FallBoxOnLineTime { get => m_Data.fallBoxOnLineTime; set => Store(ref m_Data.fallBoxOnLineTime, value); }
@@ -41,24 +30,11 @@ public sealed partial class MiscMgr
             && FallBoxesToday < GeneralSetting.Int(FALL_BOX_MAX);
     }
 
-    /// <summary>
-    /// The kind of the waiting box, drawn when one is due and kept until it is collected. Only a video opens a box without gold, so that one
-    /// makes way for the next. Energy comes to who is short of it, and camp supplies once there is a camp.
-    /// </summary>
+    /// <summary>The kind of the waiting box, drawn when one is due and kept until it is collected.</summary>
     public int HaveFallBox()
     {
-        if (m_Data.fallBoxType != GoldFallBox && CheckHasOnlineReward())
-        {
-            RestartFallBoxClock();
-            int drawn = Rng.Weighted(GeneralSetting.Ints(FALL_BOX_TYPE_WEIGHT));
-            bool isOfUse = drawn switch
-            {
-                EnergyFallBox => Inventory.GetItem(SpecialItemIdConstVal.ENERGY) < BaseAttrMgr.EnergyLimit,
-                CampFallBox => Camp.GetCampSystemOpen(),
-                _ => true,
-            };
-            FallBoxType = isOfUse ? drawn : GoldFallBox;
-        }
+        if (m_Data.fallBoxType == NoFallBox && CheckHasOnlineReward())
+            FallBoxType = Rng.Weighted(GeneralSetting.Ints(FALL_BOX_TYPE_WEIGHT));
 
         return m_Data.fallBoxType;
     }
@@ -66,16 +42,13 @@ public sealed partial class MiscMgr
     /// <summary>Counts the waiting box as collected and restarts the clock for the next.</summary>
     public void FreshOnLineTime()
     {
+        double now = NowMills;
+
         // Leaving the game adds the whole run, so this leaves the time played since now.
-        m_Data.totalOnLineTime = m_Data.lastLoginTime - NowMills;
-        RestartFallBoxClock();
+        m_Data.totalOnLineTime = m_Data.lastLoginTime - now;
+        m_Data.fallBoxFocusTime = now;
+        m_Data.fallBoxOnLineTime = 0;
         m_Data.getTimesEachDay = m_Data.sumLoginDay * FallBoxDayFactor + FallBoxesToday + 1;
         FallBoxType = NoFallBox;
-    }
-
-    private void RestartFallBoxClock()
-    {
-        m_Data.fallBoxFocusTime = NowMills;
-        m_Data.fallBoxOnLineTime = 0;
     }
 }

@@ -1,8 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>
-/// A supply box that is claimed once: it grants, shakes, bursts open and closes its popup. Until it is claimed, it waits on the main screen.
-/// </summary>
+/// <summary>A supply box that is claimed once: it grants, shakes, bursts open and closes its popup.</summary>
 public abstract class AirDropPopup : HubPopup
 {
     private const float ShakeSeconds = 0.6f;

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>The air drop of gold: free, or tripled by a video.</summary>
+/// <summary>The air drop of gold: free, or tripled by a video. Until it is claimed, it waits on the main screen.</summary>
 public sealed class GetRewardUI : AirDropPopup
 {
     private const int mAdTimes = 3;

@@ -13,6 +13,14 @@ public sealed class GetRewardUI2 : AirDropPopup
 
     protected override Node OpenIcon => m_Type == MiscMgr.EnergyFallBox ? m_airdropicon_open_energy : m_airdropicon_open;
 
+    /// <summary>Whoever does without the video gives the box up, so that the next one can come.</summary>
+    public override void TouchClose()
+    {
+        if (m_Type > MiscMgr.GoldFallBox && Misc.FallBoxType == m_Type)
+            Misc.FreshOnLineTime();
+        base.TouchClose();
+    }
+
     protected override void InitOnceInfo()
     {
         base.InitOnceInfo();
@@ -23,7 +31,7 @@ public sealed class GetRewardUI2 : AirDropPopup
         m_Contents = m_Type switch
         {
             MiscMgr.EnergyFallBox => [Supply(SpecialItemIdConstVal.ENERGY, Box.energy)],
-            MiscMgr.CampFallBox => Misc.FallBoxSupplies ??= DrawCampResources(Box),
+            MiscMgr.CampFallBox => DrawCampResources(Box),
             _ => [],
         };
         new RowPool<ItemShowNode>(m_item).Fill(m_Contents, (row, item) => row.SetUiInfoXNum(item.itemId, item.num));

@@ -43,8 +43,6 @@ public sealed class OfflineUI : BaseUi
     {
         float secondsAway = (float)Math.Max(0, (NowMills - Misc.GetLastOffline()) / DateTimeUtil.m_Sec_Mills);
         m_Amount = Math.Min(secondsAway * (float)Params[PerSecond], (float)Params[Cap]);
-        if ((int)Params[RewardItem] == SpecialItemIdConstVal.GOLD)
-            m_Amount *= (float)CampGoods.GoldFactor;
         m_Itemvaluetxt.Value = UiTools.FormateMoney(m_Amount);
         m_MoneyIcon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, Params[PriceItem]));
         m_AdText.Value = Tip.Text(CommonTips.TipClaimTimes, Params[FreeFactor]);
