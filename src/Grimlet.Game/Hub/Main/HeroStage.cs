@@ -63,7 +63,7 @@ public sealed class HeroStage : Component
         ShowSecondWeapon(body);
     }
 
-    private void FreshPetModel()
+    public void FreshPetModel()
     {
         var pets = Weapons.GetCurEquipPet();
         if (pets.SequenceEqual(m_ShownPets))

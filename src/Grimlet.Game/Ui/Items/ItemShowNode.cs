@@ -20,6 +20,9 @@ public sealed class ItemShowNode : Widget
 
     public int ItemId { get; private set; }
 
+    /// <summary>Shows a main gun in its super form, whatever the player's own looks like; set it before showing.</summary>
+    public bool IsSuperWeapon { get; set; }
+
     public Text? NumText => m_Num;
 
     public void SetUiInfo(int itemId)
@@ -49,7 +52,8 @@ public sealed class ItemShowNode : Widget
         }
         else
         {
-            Show(m_BigIcon ?? m_Icon, WeaponLook.Picture(item));
+            bool super = IsSuperWeapon && item.showtype == ItemTypeConstVal.BASE_MAIN_WEAPON;
+            Show(m_BigIcon ?? m_Icon, super ? WeaponLook.Picture(item, super) : WeaponLook.Picture(item));
         }
     }
 
