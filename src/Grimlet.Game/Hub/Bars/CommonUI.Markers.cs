@@ -13,6 +13,7 @@ public sealed partial class CommonUI
     {
         m_TabWeapon.ShowUpgrade(ItemTypeConstVal.WeaponTypes.Any(Weapons.CanUpdateWeapon));
         m_TabWeapon.ShowNew(m_CurPannelIndex != WeaponTab && ItemTypeConstVal.WeaponTypes.Any(Weapons.HaveNewWeapon));
+        m_TabWeapon.ShowPicture(m_CurPannelIndex != WeaponTab ? NewGun : null);
         m_TabWeapon.ShowMoneyBag(m_CurPannelIndex != WeaponTab && Managers.GetADMgr().IsWeaponOpenDeposit());
         FreshGiftBadge();
 
@@ -32,6 +33,10 @@ public sealed partial class CommonUI
         if (Panels.GetPanelCompent(Wndid.GemBuyActive) is null)
             SetGemChipNodeEnable(false);
     }
+
+    /// <summary>The picture of a gun that the player has not seen yet. The mark alone may have been there for a gadget.</summary>
+    private static string? NewGun =>
+        Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].FindLast(Weapons.HaveNewWeapon) is { } gun ? WeaponLook.Picture(gun) : null;
 
     private static bool SomethingLiesInCamp =>
         Managers.GetCampResDropMgr().GetCurDropResCount() + Survivors.DropsLyingAbout > 0 || Survivors.GetReachVideo();

@@ -4,10 +4,12 @@ namespace Grimlet.Game;
 public sealed class LevelDetail_gun : RoadRow
 {
     private const int TipUnknownWeapon = 129070;
+    private const int TipUnlocks = 129075;
+    private const int TipNew = 129010;
 
     [Bind] private PassIcon m_level = null!;
     [Bind] private Image m_GunIcon = null!, m_GunBottom = null!;
-    [Bind] private Text m_GunName = null!;
+    [Bind] private Text m_GunName = null!, m_Caption = null!;
     [Bind] private RankBadge m_WeaponQua = null!;
     [Bind] private Node m_EffectNode = null!;
     [Bind] private Button m_GunRetry = null!;
@@ -25,6 +27,7 @@ public sealed class LevelDetail_gun : RoadRow
         m_GunIcon.SetSprite(WeaponLook.Picture(weapon));
         m_GunBottom.SetSprite(Tip.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, quality));
         m_WeaponQua.Show(weapon);
+        m_Caption.Tip = won && Weapons.HaveNewWeapon(weapon) ? TipNew : TipUnlocks;
         WeaponGrade.AddGlow(m_EffectNode, $"{weapon.qualevel}");
         if (won || weapon == Passes.GetNextGun(FilterTypeConstVal.PASS_ID))
         {

@@ -3,8 +3,10 @@ namespace Grimlet.Game;
 /// <summary>Offers the story branch that is due: now, or further down the line.</summary>
 public sealed class ConfirmBranchPassUI : BaseUi
 {
+    private const int TipComesBack = 145051;
+
     [Bind] private Button m_Close = null!, m_DelayBtn = null!, m_Confirm = null!;
-    [Bind] private Text m_confirmtxt = null!, m_Price = null!;
+    [Bind] private Text m_confirmtxt = null!, m_ComesBack = null!, m_Price = null!;
 
     protected override void InitOnceInfo()
     {
@@ -13,7 +15,8 @@ public sealed class ConfirmBranchPassUI : BaseUi
         m_DelayBtn.OnClick(DelayEnterPass);
 
         // After the last pass there is no later.
-        m_DelayBtn.Node.Active = !Passes.GetHasPassedMaxPass();
+        m_DelayBtn.Node.Active = m_ComesBack.Node.Active = !Passes.GetHasPassedMaxPass();
+        m_ComesBack.Value = Tip.Text(TipComesBack, GeneralSetting.Int(GeneralConfigConstVal.NUMBER_OFDELAY_PASS));
         m_Price.Value = GeneralSetting.Texts(GeneralConfigConstVal.GAME_CONSUME_ITEMS)[1];
         if (Passes.GetBranchPassItem() is { } branch)
             m_confirmtxt.Tip = branch.tipsId;
