@@ -108,7 +108,7 @@ public class SharedPopupTests
     }
 
     [Theory]
-    [InlineData(10000, 8.4)]
+    [InlineData(10000, 8)]
     [InlineData(-1000, 0)]
     [InlineData(100000, 18)]
     public void Time_away_pays_from_nothing_up_to_a_cap(int secondsAway, double paid)

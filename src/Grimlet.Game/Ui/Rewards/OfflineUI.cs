@@ -42,7 +42,9 @@ public sealed class OfflineUI : BaseUi
     protected override void InitOnceInfo()
     {
         float secondsAway = (float)Math.Max(0, (NowMills - Misc.GetLastOffline()) / DateTimeUtil.m_Sec_Mills);
-        m_Amount = Math.Min(secondsAway * (float)Params[PerSecond], (float)Params[Cap]);
+
+        // Nobody can pay with a part of a diamond.
+        m_Amount = MathF.Floor(Math.Min(secondsAway * (float)Params[PerSecond], (float)Params[Cap]));
         m_Itemvaluetxt.Value = UiTools.FormateMoney(m_Amount);
         m_MoneyIcon.SetSprite(Tip.Format(CommonResourceConstVal.RESOURCE_PATH, Params[PriceItem]));
         m_AdText.Value = Tip.Text(CommonTips.TipClaimTimes, Params[FreeFactor]);
