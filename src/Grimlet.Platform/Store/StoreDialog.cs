@@ -26,10 +26,11 @@ public sealed class StoreDialog : PlatformDialog
             return;
         }
 
-        // Tickets come singly and in tens, under one name.
-        bool isCounted = key.Count > 1 || item.id == SpecialItemIdConstVal.LOTTERYTICKET;
+        // Tickets come singly and in a pack that holds more than its id says.
+        bool isTicket = item.id == SpecialItemIdConstVal.LOTTERYTICKET;
+        int count = isTicket ? Shortcuts.Managers.GetRobotLotteryMgr().TicketsInPack(key.Count) : key.Count;
         string name = Tip.Text(item.sourceLanguage);
-        ProductName.Value = isCounted ? Tip.Text(TipNameAndCount, name, key.Count) : name;
+        ProductName.Value = isTicket || count > 1 ? Tip.Text(TipNameAndCount, name, count) : name;
         ProductIcon.SetSprite(item.image_grow);
     }
 }

@@ -21,8 +21,15 @@ public class StoreProductTests
         var prices = game.Widget(counter.Button).GetAllInChildren<Text>().Select(label => label.Value);
         Assert.Contains(OrbisPurchaseUtilsPlugin.FindByKey(product)!.price, prices);
 
-        game.Platform.Options.Store = StoreMode.Cancel;
-        Assert.Empty(game.Take(counter.Button));
+        game.Platform.Options.Store = StoreMode.Ask;
+        string asked = "";
+        Assert.Empty(game.Gains(() =>
+        {
+            game.Tap(counter.Button);
+            game.RunUntil(() => game.CanTap("Decline"));
+            asked = game.TextOf("ProductName");
+            game.Tap("Decline");
+        }));
         Assert.Equal(0, Bought());
 
         game.Platform.Options.Store = StoreMode.Pay;
@@ -36,6 +43,10 @@ public class StoreProductTests
             promised = counter.Surprise?.Invoke(game) ?? promised;
         });
         Assert.Equal(promised, gained);
+
+        // The store names a number only where there is more than one, and no contents of a pack.
+        double sold = Math.Max(1, gained.GetValueOrDefault(ProductKey.Parse(product).ItemId));
+        Assert.Equal($"{sold}", asked.Split(" × ").ElementAtOrDefault(1) ?? "1");
 
         int attempts = (counter.Limit ?? 1) + 1;
         for (int attempt = 1; attempt < attempts; attempt++)
