@@ -135,7 +135,7 @@ public sealed partial class MiscMgr
         Events.Broadcast(MsgIds.UIFresh);
     }
 
-    /// <summary>Grants every reward that the player has earned and not claimed, in one list. The caller saves.</summary>
+    /// <summary>Grants every reward that the player has earned and not claimed. The caller saves.</summary>
     public void ReceiveSurvivalBadgeQuestBeforeFresh()
     {
         foreach (var quest in m_Data.survivalBadgeQuestMap.Values)
@@ -166,10 +166,8 @@ public sealed partial class MiscMgr
         Inventory.ReduceItem(held);
     }
 
-    private static void GrantSeasonRewards(float[] pairs)
-    {
+    private static void GrantSeasonRewards(float[] pairs) =>
         Owed.SettleLate(Owed.Add(Inventory.DealItems(pairs, BehaviorTypeConstVal.OPT_SURVIVAL_BADGE_TAST) ?? []), TipSeasonIsOver);
-    }
 
     private bool CanReceivePaid(SurvivalBadgeQuestItemDTO quest) =>
         !CanBuySurvivalBadge() && quest.proState == QuestStateConstVal.CAN_RECEIVE;

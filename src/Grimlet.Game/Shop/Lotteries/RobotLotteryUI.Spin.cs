@@ -19,6 +19,8 @@ public sealed partial class RobotLotteryUI
     private Routine? m_HideWin;
     private bool m_IsEndRoll = true;
 
+    public bool IsEndRoll() => m_IsEndRoll;
+
     /// <summary>No reels turn and no win waits to be collected.</summary>
     public bool IsIdle => m_IsEndRoll && !CollectBtn.Node.Active;
 

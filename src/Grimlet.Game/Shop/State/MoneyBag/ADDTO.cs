@@ -28,7 +28,7 @@ public sealed class ADDTO
     /// <summary>End of the current or the last bag; 0 for none.</summary>
     public double m_DepositEndTime;
 
-    /// <summary>Whether a bag has ever shown itself; from then on the player knows where it hangs.</summary>
+    /// <summary>Whether the bag has shown itself.</summary>
     public bool m_IsIntroduced;
     public int m_CurDepositCount;
 

@@ -6,7 +6,7 @@ public sealed class WinterSaleDTO
     /// <summary>The day on which the trial's cooldown was last counted.</summary>
     public double m_CDTime = NowMills;
 
-    /// <summary>The day that <see cref="m_ShowRed"/> speaks of.</summary>
+    /// <summary>The day that <see cref="m_ShowRed"/> and <see cref="m_FirstLanding"/> speak of.</summary>
     public double m_RedTime;
 
     /// <summary>Days of cooldown left.</summary>
