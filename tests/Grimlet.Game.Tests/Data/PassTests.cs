@@ -84,7 +84,7 @@ public sealed class PassTests
     }
 
     [Fact]
-    public void The_branches_after_one_that_was_put_off_catch_up_one_a_pass()
+    public void A_branch_that_is_put_off_moves_those_after_it_as_far()
     {
         using var game = TestGame.AtPass(7);
         game.ReachBranch(400005);
@@ -99,7 +99,7 @@ public sealed class PassTests
             Passes.GameSucess(branch > 0 ? branch : Passes.GetCurPassId(), 0, 60);
         }
 
-        Assert.Equal([12, 13, 14, 15, 17], metAt);
+        Assert.Equal([12, 14, 16], metAt);
     }
 
     [Fact]

@@ -37,9 +37,7 @@ public partial class PassMgr
     {
         if (PendingBranch is not { } pending || Branches.Skip(m_Data.fBPIndex).FirstOrDefault(branch => Finds(branch, itemId)) is not { } finder)
             return null;
-        if (finder != pending)
-            return finder.mainPassId;
-        return GetBranchPassId() < 0 ? OpeningSerial(pending) : null;
+        return finder != pending || GetBranchPassId() < 0 ? Math.Min(OpeningSerial(finder), Tables.m_MaxNormalId % LineSize) : null;
     }
 
     public bool CheckBranchPassEnterd(int checkPassId) => PendingBranch is not { } branch || checkPassId < branch.passId;
@@ -56,10 +54,7 @@ public partial class PassMgr
         SaveData();
     }
 
-    /// <summary>
-    /// Moves on to the next branch when this pass was the pending one. It opens at the next pass at the earliest, so that those which were
-    /// put off do not all come at once. The caller saves.
-    /// </summary>
+    /// <summary>Moves on to the next branch when this pass was the pending one. The caller saves.</summary>
     public bool GameWinForBranchInfo(int enterPassId)
     {
         if (enterPassId == CampStoryBranchId)
@@ -78,7 +73,7 @@ public partial class PassMgr
             return false;
 
         if (m_Data.fBPIndex + 1 < Branches.Length)
-            OpenNoEarlierThan(GetPassSerial() + 1, Branches[++m_Data.fBPIndex]);
+            m_Data.fBPIndex++;
         else
             m_Data.fBPPassed = true;
         return true;
@@ -124,17 +119,17 @@ public partial class PassMgr
         else if (m_Data.fBPPassed && m_Data.fBPIndex + 1 < Branches.Length)
         {
             m_Data.fBPPassed = false;
-            OpenNoEarlierThan(GetPassSerial(), Branches[++m_Data.fBPIndex]);
+            OpenNoEarlierThanNow(Branches[++m_Data.fBPIndex]);
         }
         else if (GetBranchPassItem() is { } branch && OpeningSerial(branch) < GetPassSerial())
         {
-            OpenNoEarlierThan(GetPassSerial(), branch);
+            OpenNoEarlierThanNow(branch);
         }
     }
 
-    private void OpenNoEarlierThan(int serial, PassBranchItem branch)
+    private void OpenNoEarlierThanNow(PassBranchItem branch)
     {
-        m_Data.curFBPPassOffset = Math.Max(0, serial - branch.mainPassId);
+        m_Data.curFBPPassOffset = Math.Max(0, GetPassSerial() - branch.mainPassId);
         m_Data.fBPOffset = 0;
     }
 
