@@ -34,19 +34,6 @@ public class EvilOriginStateTests
     }
 
     [Fact]
-    public void The_event_opens_with_monsters_for_the_gun_of_that_day_and_keeps_to_them()
-    {
-        using var game = TestGame.AtHub(serial: 25);
-        foreach ((int serial, int level, int expected) in new[] { (25, 20, 20), (26, 24, 20) })
-        {
-            game.ReachPass(serial);
-            Weapons.SetWeaponLevel(GameConstVal.WAK47, level);
-            game.EnterHub();
-            Assert.Equal(expected, Evil.GetData().m_MaxGunLevel);
-        }
-    }
-
-    [Fact]
     public void Rivals_climb_in_a_straight_line_and_the_file_is_written_only_when_one_moves()
     {
         using var game = TestGame.Started();
@@ -142,17 +129,15 @@ public class EvilOriginStateTests
         Assert.NotEqual(before, game.TextOf("TimelimitDes"));
     }
 
-    [Theory]
-    [InlineData(26, 2)]
-    [InlineData(25, 0)]
-    public void A_round_that_ends_in_the_hub_is_paid_there_to_those_who_have_the_event(int serial, int mails)
+    [Fact]
+    public void A_round_that_ends_in_the_hub_is_paid_there()
     {
-        using var game = TestGame.AtHub(serial, new DriveOptions { Start = s_saturday });
+        using var game = TestGame.AtHub(26, new DriveOptions { Start = s_saturday });
         game.Clock.Advance(TimeSpan.FromDays(2));
         Events.Broadcast(MsgIds.UIFresh);
 
         Assert.True(game.IsShown("LimitFightBtn"));
-        Assert.Equal(mails, Misc.ClientMails.Count);
+        Assert.Equal(2, Misc.ClientMails.Count);
     }
 
     [Fact]

@@ -123,7 +123,7 @@ public sealed partial class EvilOriginMgr
     /// <summary>Mails what the player's ranks have earned.</summary>
     private void PayEndedRound()
     {
-        if (m_Data.m_Stage != DominateStage || !IsFunctionOpened())
+        if (m_Data.m_Stage != DominateStage)
             return;
 
         SendMail(group: true, TipGroupMailTitle, TipGroupMailText);

@@ -119,12 +119,8 @@ public sealed partial class EvilOriginMgr : BaseDataMgr<EvilOriginDTO>
             return;
         }
 
-        // Until the event opens it keeps up with the newcomer's guns, or his first monsters would be fit for his very first pistol.
-        if ((m_Data.m_MaxGunLevel == 0 || !IsFunctionOpened()) && m_Data.m_MaxGunLevel != BestWeaponLevel)
-        {
-            m_Data.m_MaxGunLevel = BestWeaponLevel;
-            SaveData();
-        }
+        if (m_Data.m_MaxGunLevel == 0)
+            SaveIfChanged(ref m_Data.m_MaxGunLevel, BestWeaponLevel);
 
         if (stage == DominateStage)
         {

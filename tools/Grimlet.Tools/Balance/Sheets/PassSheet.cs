@@ -9,6 +9,12 @@ public sealed class PassSheet : IBalanceSheet
     private const int EvilOriginKeyBase = 70000;
     private const int EvilOriginFallbackKey = 71000;
 
+    /// <summary>
+    /// The gun level with which a player comes to the evil origin when that opens. The monsters there go by his gun when the round began, which
+    /// may have been his very first.
+    /// </summary>
+    private const int FirstEvilOriginLevel = 30;
+
     /// <summary>A turret or trap deals this share of a par player's damage.</summary>
     private const double SupportShare = 0.5;
 
@@ -28,10 +34,12 @@ public sealed class PassSheet : IBalanceSheet
             yield return new TableFile(path, content.ReadText(path)).WithCells(id => Curves(passes[id]));
 
         yield return TableFile.PerLevel<EvilOriginHpParam_data>(
-            TopGunLevel, level => new Row { ["weaponLevel"] = level, ["hpParam"] = Tidy(Firepower(level)) });
+            TopGunLevel, level => new Row { ["weaponLevel"] = level, ["hpParam"] = Tidy(Firepower(EvilOriginLevel(level))) });
         yield return TableFile.Of<GunsPass_data>(
             SupportKeys(passes).Select(entry => SupportRow(entry.Key, entry.Level, tables.Get<Item>())));
     }
+
+    private static int EvilOriginLevel(int gunLevel) => Math.Max(FirstEvilOriginLevel, gunLevel);
 
     private static double? AsNormalPass(PassItem pass) => pass.passType switch
     {
@@ -70,7 +78,7 @@ public sealed class PassSheet : IBalanceSheet
         }
 
         for (int level = 1; level <= TopGunLevel; level++)
-            yield return (EvilOriginKeyBase + level, level);
+            yield return (EvilOriginKeyBase + level, EvilOriginLevel(level));
         yield return (EvilOriginFallbackKey, TopGunLevel);
     }
 
