@@ -1,12 +1,14 @@
 namespace Grimlet.Game;
 
-/// <summary>What every view of a camp buff has: its name, and its emblem with a level or a lock.</summary>
+/// <summary>What every view of a camp buff has: its name, and its emblem with a level or a lock. The lock of one that is for sale is open.</summary>
 public abstract class CampBuffView : Widget
 {
+    private const string ClosedLock = "Icon/lock";
+    private const string OpenLock = "Icon/unlocked";
+
     [Bind] private Text m_name = null!, m_level = null!;
     [Bind] private Image m_goods = null!;
-    [Bind] private Image m_Emblem = null!, m_lvBg = null!;
-    [Bind] private Node m_lockIcon = null!;
+    [Bind] private Image m_Emblem = null!, m_lvBg = null!, m_lockIcon = null!;
 
     public virtual void Show(CampBuffOffer buff)
     {
@@ -15,7 +17,8 @@ public abstract class CampBuffView : Widget
         m_goods.Color = ColorUtil.GetSpecialColor(buff.IsLocked, ColorUtil.m_HalfColor);
         m_level.Value = $"{buff.Level}";
         m_lvBg.Node.Active = !buff.IsLocked;
-        m_lockIcon.Active = buff.IsLocked;
+        m_lockIcon.Node.Active = buff.IsLocked;
+        m_lockIcon.SetSprite(buff.NeedsBiggerCamp ? ClosedLock : OpenLock);
     }
 
     /// <summary>Takes on the colours of another view's emblem.</summary>
