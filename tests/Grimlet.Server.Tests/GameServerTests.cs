@@ -196,6 +196,22 @@ public sealed class GameServerTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task Other_users_of_the_computer_cannot_read_the_database()
+    {
+        string database = Path.Combine(_server.Folder, "server", "grimlet.db");
+        await Player.LogIn(_server, "phone");
+        AssertPrivate();
+
+        _server.Stop();
+        File.SetUnixFileMode(database, File.GetUnixFileMode(database) | UnixFileMode.GroupRead | UnixFileMode.OtherRead);
+        _server.Restart();
+        await Player.LogIn(_server, "phone");
+        AssertPrivate();
+
+        void AssertPrivate() => Assert.All(["", "-wal", "-shm"], file => Assert.Matches("^User[^GO]*$", $"{File.GetUnixFileMode(database + file)}"));
+    }
+
     [Theory]
     [InlineData(0, 5000)]
     [InlineData(4096, 60_000)]

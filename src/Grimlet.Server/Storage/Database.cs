@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using Microsoft.Data.Sqlite;
 
 namespace Grimlet.Server;
@@ -29,18 +30,18 @@ internal sealed class Database : IDisposable
     private readonly SqliteConnection _connection;
 
     /// <exception cref="DatabaseException">The file cannot be used.</exception>
-    public Database(ServerOptions options)
+    public Database(ServerOptions options, ILogger<Database> log)
     {
         string path = Path.GetFullPath(options.DatabasePath);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            _connection = Open(path);
+            _connection = Open(path, log);
         }
         catch (SqliteException error) when (options.ReplacesDamagedDatabase && IsDamage(error))
         {
             SetAside(path);
-            _connection = Open(path);
+            _connection = Open(path, log);
         }
         catch (SqliteException error) when (IsDamage(error))
         {
@@ -70,8 +71,10 @@ internal sealed class Database : IDisposable
             _connection.Dispose();
     }
 
-    private static SqliteConnection Open(string path)
+    private static SqliteConnection Open(string path, ILogger log)
     {
+        if (!OperatingSystem.IsWindows())
+            ShutOutOthers(path, log);
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         try
         {
@@ -85,6 +88,29 @@ internal sealed class Database : IDisposable
         {
             connection.Dispose();
             throw;
+        }
+    }
+
+    /// <summary>Only its owner may read the players' saves. SQLite gives the files that it adds beside it the same rights.</summary>
+    [UnsupportedOSPlatform("windows")]
+    private static void ShutOutOthers(string path, ILogger log)
+    {
+        const UnixFileMode ownersRights = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (!File.Exists(path))
+        {
+            // SQLite takes an empty file for a new database.
+            var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = ownersRights };
+            new FileStream(path, options).Dispose();
+        }
+
+        try
+        {
+            foreach (string file in new[] { path, path + "-wal", path + "-shm" }.Where(File.Exists))
+                File.SetUnixFileMode(file, File.GetUnixFileMode(file) & ownersRights);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.LogWarning("Other users of this computer may be able to read {Path}: {Reason}", path, error.Message);
         }
     }
 
