@@ -38,7 +38,7 @@ public sealed partial class Text
         return layout.Letters is [.., var last] ? left + last.X + (last.Advance * layout.FontSize) : left;
     }
 
-    private float OutlineWidth(float fontSize) => MathF.Min(7.5f, (fontSize * 0.065f) + 1.5f);
+    private float OutlineWidth(float fontSize) => MathF.Min(7.5f, ((fontSize * 0.065f) + 1.5f) * Style.OutlineScale);
 
     private Vector2 LineStart(TextLayout layout, in TextLine line)
     {

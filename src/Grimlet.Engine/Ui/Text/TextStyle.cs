@@ -8,6 +8,9 @@ public sealed record TextStyle(float Size, Color Color) : IContentValue<TextStyl
     /// <summary>Whether letters have an ink outline, which keeps them readable on any background.</summary>
     public bool Outline { get; init; }
 
+    /// <summary>Makes the outline thicker, so that it closes the gaps between letters over something bright.</summary>
+    public float OutlineScale { get; init; } = 1;
+
     public Color OutlineColor { get; init; } = Color.Black;
 
     /// <summary>A second colour that letters fade to at their feet.</summary>

@@ -10,12 +10,13 @@ public sealed class TextStyles : IContentCatalog
         var ink = content.Theme.TryColor("ui_ink", out var color) ? color : Color.Black;
         foreach (var (name, style, _) in content.Theme.Section("text")?.Entries ?? [])
         {
-            style.AllowOnly("size", "color", "foot", "weight", "outline", "tracking", "capitals");
+            style.AllowOnly("size", "color", "foot", "weight", "outline", "outlineScale", "tracking", "capitals");
             _styles[name] = new TextStyle(style.Require("size").AsFloat(), style.Require("color").As<Color>(content))
             {
                 FootColor = style["foot"]?.As<Color>(content),
                 Weight = style["weight"]?.As<FontWeight>(content) ?? FontWeight.Black,
                 Outline = style["outline"]?.AsBool() ?? false,
+                OutlineScale = style["outlineScale"]?.AsFloat() ?? 1,
                 OutlineColor = ink,
                 Tracking = style["tracking"]?.AsFloat() ?? 0,
                 Capitals = style["capitals"]?.AsBool() ?? false,
