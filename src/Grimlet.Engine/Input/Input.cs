@@ -24,25 +24,14 @@ public static class Input
 
     public static bool BackPressed => WasPressed(Key.Escape);
 
-    /// <summary>The direction held on WASD or the arrows, of length one or zero. Of two opposite keys the one pressed last counts.</summary>
+    /// <summary>The direction held on WASD or the arrows, of length one or zero. Left goes before right, and up before down.</summary>
     public static Vector2 Direction
     {
         get
         {
-            var way = Vector2.Zero;
-            foreach (var key in State.Held)
-            {
-                way = key switch
-                {
-                    Key.A or Key.Left => way with { X = -1 },
-                    Key.D or Key.Right => way with { X = 1 },
-                    Key.S or Key.Down => way with { Y = -1 },
-                    Key.W or Key.Up => way with { Y = 1 },
-                    _ => way,
-                };
-            }
-
-            return way.Normalized();
+            float x = IsHeld(Key.A) || IsHeld(Key.Left) ? -1 : IsHeld(Key.D) || IsHeld(Key.Right) ? 1 : 0;
+            float y = IsHeld(Key.W) || IsHeld(Key.Up) ? 1 : IsHeld(Key.S) || IsHeld(Key.Down) ? -1 : 0;
+            return new Vector2(x, y).Normalized();
         }
     }
 

@@ -7,8 +7,7 @@ internal sealed class InputState : WorldSystem
 
     public InputFeed Feed { get; } = new();
 
-    /// <summary>In the order in which they were pressed.</summary>
-    public List<Key> Held { get; } = [];
+    public HashSet<Key> Held { get; } = [];
 
     public HashSet<Key> Pressed { get; } = [];
 
@@ -62,11 +61,8 @@ internal sealed class InputState : WorldSystem
         if (Pressed.Contains(key) || Released.Contains(key))
             return false;
 
-        bool isNew = down && !Held.Contains(key);
-        if (isNew)
-            Held.Add(key);
         if (down)
-            (isNew ? Pressed : Repeated).Add(key);
+            (Held.Add(key) ? Pressed : Repeated).Add(key);
         else if (Held.Remove(key))
             Released.Add(key);
         return true;

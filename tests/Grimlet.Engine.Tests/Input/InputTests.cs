@@ -30,19 +30,18 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_opposite_keys_the_newest_steers_until_it_is_let_go()
+    public void Of_two_opposite_keys_left_and_up_steer()
     {
         (Action<Key> Change, Key Key, int X, int Y)[] steps =
         [
-            (Input.Feed.PressKey, Key.A, -1, 0),
             (Input.Feed.PressKey, Key.Right, 1, 0),
-            (Input.Feed.PressKey, Key.W, 1, 1),
-            (Input.Feed.PressKey, Key.A, 1, 1),
-            (Input.Feed.ReleaseKey, Key.Right, -1, 1),
+            (Input.Feed.PressKey, Key.A, -1, 0),
             (Input.Feed.PressKey, Key.S, -1, -1),
-            (Input.Feed.ReleaseKey, Key.A, 0, -1),
-            (Input.Feed.ReleaseKey, Key.S, 0, 1),
-            (Input.Feed.ReleaseKey, Key.W, 0, 0),
+            (Input.Feed.PressKey, Key.W, -1, 1),
+            (Input.Feed.ReleaseKey, Key.A, 1, 1),
+            (Input.Feed.ReleaseKey, Key.W, 1, -1),
+            (Input.Feed.ReleaseKey, Key.Right, 0, -1),
+            (Input.Feed.ReleaseKey, Key.S, 0, 0),
         ];
 
         Assert.All(steps, step =>
