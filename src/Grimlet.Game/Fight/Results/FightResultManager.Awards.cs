@@ -2,7 +2,6 @@ namespace Grimlet.Game;
 
 public sealed partial class FightResultManager
 {
-
     /// <summary>The gold that a settlement with this multiplier grants.</summary>
     public double GoldFor(int mult) => AwardGold * mult + AwardGold * GetBuffRewardsAddition();
 
@@ -42,13 +41,10 @@ public sealed partial class FightResultManager
         Settle();
     }
 
-    /// <summary>
-    /// The fight is over. From here on its plain reward is due, whichever way the player leaves. It counts in whole coins, so that a
-    /// multiplier raises exactly what the player reads.
-    /// </summary>
+    /// <summary>The fight is over. From here on its plain reward is due, whichever way the player leaves.</summary>
     public void Conclude(double gold, bool win)
     {
-        AwardGold = Math.Round(gold, MidpointRounding.AwayFromZero);
+        AwardGold = gold;
         m_Win = win;
         Owe(Reward(1));
     }

@@ -66,7 +66,7 @@ public sealed class SettlementTests
     }
 
     [Fact]
-    public void Gold_is_paid_in_whole_coins_so_that_the_raised_amount_is_a_multiple_of_the_plain_one()
+    public void The_raised_gold_reads_as_a_multiple_of_the_plain()
     {
         using var game = Fights.Begun();
         game.Hero.GetPlayerData().SetGold(272.8);
@@ -147,8 +147,26 @@ public sealed class SettlementTests
         game.TapAway(Wndid.FightLosePanel);
         game.TapOnceShown("Btn2");
 
-        Assert.Equal((chips + 3, gold + 12, 0.0), (game.Amount(GREENCHIP), game.Amount(GOLD), game.Amount(SPARID_1)));
+        Assert.Equal((chips + 3, gold + 12.4, 0.0), (game.Amount(GREENCHIP), game.Amount(GOLD), game.Amount(SPARID_1)));
         Assert.Equal(exp + due, game.Amount(EXP), 0.01);
+    }
+
+    [Fact]
+    public void A_loss_does_not_promise_a_bag_that_still_lay_on_the_ground()
+    {
+        using var game = Fights.Begun();
+        game.Hero.GetBuffMgr().AddBuff(BuffType.fightBuff_vexDrop, 1e8f, 1, 2);
+        var bags = (BagDropBuff)game.Hero.GetBuffMgr().GetBuff(BuffType.fightBuff_vexDrop)!;
+        while (bags.DropCount() == 0)
+            bags.CheckDrop(new Vector3(15, 0, 0), 1);
+        double before = game.Amount(VEX);
+
+        game.Fight.GameLose();
+        game.WaitFor(Wndid.FightLosePanel);
+        Assert.Equal("Dropped", game.TextOf("Finds"));
+        game.TapAway(Wndid.FightLosePanel);
+        game.TapOnceShown("Btn2");
+        Assert.Equal(before, game.Amount(VEX));
     }
 
     [Theory]

@@ -60,6 +60,7 @@ public sealed class FightShots : IPanelShots
             game.Run(7f);
         }),
         Over(MainPass, Wndid.FightLosePanel, game => End(game, Results.ShowLosePopup)),
+        Over(MainPass, Wndid.FightLosePanel + "-finds", game => End(game, Results.ShowLosePopup, withFinds: true)),
         Over(CampNpcBehaviorMgr.DefencePassId, Wndid.FightWin_camp, game => End(game, Results.ShowCampWinPopup)),
         Over(CampNpcBehaviorMgr.DefencePassId, Wndid.FightLose_camp, game => End(game, Results.ShowCampLosePopup)),
         Over(MainPass, Wndid.FightLose_Challenge, game => End(game, Results.ShowChallengeLosePopup)),
@@ -73,7 +74,6 @@ public sealed class FightShots : IPanelShots
         Over(DailyPass, Wndid.ChallengeStepFinishModeUI, game =>
         {
             game.Hero.GetPlayerData().SetGold(Gold);
-            AddFinds(game, SpecialItemIdConstVal.BREAD, SpecialItemIdConstVal.NPC_OLDWOMAN);
             game.Open(Wndid.ChallengeStepFinishModeUI);
             game.Panel<ChallengeStepFinishModeUI>().InitReward(2, 700003);
             game.Run(0.5f);
