@@ -62,14 +62,8 @@ public sealed class ClearanceBox : Widget
             ShowFill(Math.Min(m_CurBoxProgress + FillPerFrame, m_MaxBoxProgress));
     }
 
-    /// <summary>Its chips are of the kind that the player's passes drop by now.</summary>
-    private static ItemDTO Reward(int index)
-    {
-        int itemId = Ads.m_AllRewardItem[2 * index];
-        if (SpecialItemIdConstVal.CHIPS.Contains(itemId) && Passes.GetPassItem()?.stepUpFallParam is [var chip, ..])
-            itemId = chip;
-        return new(itemId, Ads.m_AllRewardItem[2 * index + 1], BehaviorTypeConstVal.CLEARED_BOX_REWARD);
-    }
+    private static ItemDTO Reward(int index) =>
+        new(Ads.m_AllRewardItem[2 * index], Ads.m_AllRewardItem[2 * index + 1], BehaviorTypeConstVal.CLEARED_BOX_REWARD);
 
     private static bool CheckReady()
     {
