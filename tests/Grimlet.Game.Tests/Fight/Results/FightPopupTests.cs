@@ -370,17 +370,17 @@ public sealed class FightPopupTests
     }
 
     [Theory]
-    [InlineData(PassTypeConstVal.Normal, true, new[] { 1, 2, 3, 4, 5, 6 })]
-    [InlineData(PassTypeConstVal.EvilChallenge, true, new[] { 1, 2, 3, 4, 6 })]
-    [InlineData(PassTypeConstVal.Challenge, false, new[] { 1, 3, 4 })]
-    public void A_roll_offers_three_different_buffs_of_use_in_the_pass(int passType, bool hasBoss, int[] useful)
+    [InlineData(PassTypeConstVal.Normal, new[] { 1, 2, 3, 4, 5, 6 })]
+    [InlineData(PassTypeConstVal.EvilChallenge, new[] { 1, 2, 3, 4, 6 })]
+    [InlineData(PassTypeConstVal.Challenge, new[] { 1, 2, 3, 4 })]
+    public void A_roll_offers_three_different_buffs_that_the_pass_allows(int passType, int[] allowed)
     {
         using var game = TestGame.Started();
 
-        var rolls = Enumerable.Range(0, 60).Select(seed => FightBuffUI.Draw(seed, passType, hasBoss)).ToList();
+        var rolls = Enumerable.Range(0, 60).Select(seed => FightBuffUI.Draw(seed, passType)).ToList();
 
         Assert.All(rolls, roll => Assert.True(roll.Distinct().Count() == 3 && roll[0] < 5));
-        Assert.Equal(useful, rolls.SelectMany(roll => roll).Distinct().Order());
+        Assert.Equal(allowed, rolls.SelectMany(roll => roll).Distinct().Order());
     }
 
     [Fact]
@@ -420,14 +420,5 @@ public sealed class FightPopupTests
         Assert.True(game.IsShown("BossWarning/Band"));
         game.RunUntil(() => BaseScene.TimeScale > 0f);
         Assert.False(game.IsShown("BossWarning/Band"));
-    }
-
-    [Theory]
-    [InlineData(100004, false)]
-    [InlineData(100005, true)]
-    public void A_fight_knows_whether_a_boss_will_come(int pass, bool comes)
-    {
-        using var game = TestGame.InFight(pass);
-        Assert.Equal(comes, game.Fight.GetWaveMgr().HasBoss);
     }
 }

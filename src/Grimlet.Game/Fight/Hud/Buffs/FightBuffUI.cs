@@ -11,9 +11,6 @@ public sealed class FightBuffUI : PausingPanel
     private const int CommonGroup = 1;
     private const int LootGroup = 2;
 
-    /// <summary>It fells bosses, so it is only offered where one comes.</summary>
-    private const int HeadsmanBuffId = 2;
-
     /// <summary>Never offered where a fight pays no gold.</summary>
     private const int GoldBagBuffId = 5;
 
@@ -29,12 +26,10 @@ public sealed class FightBuffUI : PausingPanel
         new(SpecialItemIdConstVal.VEX, GeneralSetting.Int(GeneralConfigConstVal.FIGHT_BUFF_GETALL), BehaviorTypeConstVal.FIGHT_BUFF_ALL);
 
     /// <summary>Three different buffs in column order. At most one drops loot, and that one never comes first.</summary>
-    public static List<int> Draw(int seed, int passType, bool hasBoss)
+    public static List<int> Draw(int seed, int passType)
     {
         var random = new Random(seed);
         var common = IdsOf(CommonGroup);
-        if (!hasBoss)
-            common.Remove(HeadsmanBuffId);
         var loot = passType is PassTypeConstVal.CampDefence or PassTypeConstVal.Challenge ? [] : IdsOf(LootGroup);
         if (PassTypeConstVal.IsEvilOrigin(passType))
             loot.Remove(GoldBagBuffId);
@@ -58,7 +53,7 @@ public sealed class FightBuffUI : PausingPanel
         base.Init(name, info, arg);
         FightResultManager.instance.GoldDropBuffAddition = 0;
         var scene = FightScene.Current;
-        m_RandomBuffId = Draw(scene.GetWaveRandomSeed(), (arg as PassItem ?? FightTally.Pass).passType, scene.GetWaveMgr().HasBoss);
+        m_RandomBuffId = Draw(scene.GetWaveRandomSeed(), (arg as PassItem ?? FightTally.Pass).passType);
         foreach (var (index, column) in m_Columns.Index())
             column.Roll(Tables.FightBuff[m_RandomBuffId[index]], FirstRollSeconds + index * RollStagger);
         StartRoutine(OfferOnceRolled());
