@@ -54,7 +54,8 @@ public abstract class BaseBuff
 
     public float GetVal3() => m_Val3;
 
-    public void SetVal(float val, float val2, float val3) => (m_Val, m_Val2, m_Val3) = (val, val2, val3);
+    /// <summary>Keeps the larger first value and replaces the other two.</summary>
+    public void SetVal(float val, float val2, float val3) => (m_Val, m_Val2, m_Val3) = (MathF.Max(m_Val, val), val2, val3);
 
     public void AddVal(float val, float val2, float val3) => (m_Val, m_Val2, m_Val3) = (m_Val + val, m_Val2 + val2, m_Val3 + val3);
 }

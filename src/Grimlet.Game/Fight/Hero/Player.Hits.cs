@@ -6,7 +6,7 @@ public sealed partial class Player
     private const int MaxDodge = 85;
     private const int LastHeartDodgeBonus = 10;
 
-    private float? m_DodgeVal;
+    private int? m_DodgeVal;
     private float? m_CritVal;
 
     /// <summary>The one way in for all damage to the hero. True when the hit cost health.</summary>
@@ -31,10 +31,21 @@ public sealed partial class Player
     }
 
     /// <summary>The chance to dodge, in percent.</summary>
-    public float GetDodgeVal() => 100 * (m_DodgeVal ??= LearnedTalent(GameConstVal.SExDodge)) + m_BuffMgr.GetIncDodge();
+    public int GetDodgeVal()
+    {
+        m_DodgeVal ??= (int)Percent(LearnedTalent(GameConstVal.SExDodge));
+        return m_DodgeVal.Value + (int)m_BuffMgr.GetIncDodge();
+    }
 
     /// <summary>The chance of a critical hit, in percent.</summary>
-    public float GetCritVal() => 100 * ((m_CritVal ??= LearnedTalent(GameConstVal.SExCrit)) + m_BuffMgr.GetIncCritVal());
+    public int GetCritVal()
+    {
+        m_CritVal ??= LearnedTalent(GameConstVal.SExCrit);
+        return (int)MathF.Ceiling(Percent(m_CritVal.Value + m_BuffMgr.GetIncCritVal()));
+    }
+
+    /// <summary>Without the traces that a share such as 0.07 leaves, and which would cut or raise it to another whole number.</summary>
+    private static float Percent(float share) => MathF.Round(100 * share, 2);
 
     private static float LearnedTalent(string name)
     {
@@ -44,11 +55,11 @@ public sealed partial class Player
 
     private bool RollDodge()
     {
-        float dodge = GetDodgeVal();
-        if (dodge <= 0)
+        int dodge = GetDodgeVal();
+        if (dodge < 1)
             return false;
 
-        float percent = m_PlayerData.GetHp() == 1 ? dodge + LastHeartDodgeBonus : dodge;
-        return Rng.Chance(MathF.Min(percent, MaxDodge) / 100);
+        int limit = m_PlayerData.GetHp() == 1 ? dodge + LastHeartDodgeBonus : dodge;
+        return Rng.Range(0, 101) < Math.Min(limit, MaxDodge);
     }
 }

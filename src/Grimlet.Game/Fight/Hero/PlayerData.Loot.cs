@@ -29,7 +29,8 @@ public sealed partial class PlayerData
 
     public void InitBranchData()
     {
-        m_GoldRate = Passes.GetCurNormalPassItem()!.totalGold * Pass.goldParam / CoinCount * GoldBonus;
+        double lineGold = Passes.GetCurNormalPassItem()?.totalGold ?? 0;
+        m_GoldRate = lineGold * Pass.goldParam / CoinCount * GoldBonus;
         m_ResurgenceDropId = ResurgenceDropId;
     }
 

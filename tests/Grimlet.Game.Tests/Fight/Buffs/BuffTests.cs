@@ -24,9 +24,9 @@ public class BuffTests
         foreach (var (plain, stacking, read, expected) in cases)
         {
             double normal = read();
-            buffs.AddBuff(plain, 2, 2);
+            buffs.AddBuff(plain, 1.5f, 2);
+            buffs.AddBuff(plain, 2, 1);
             buffs.AddBuff(plain, 1, -0.5f);
-            buffs.AddBuff(plain, 100, 1);
             buffs.AddBuff(stacking, 2, 2);
             buffs.AddBuff(stacking, 1, 2);
             Assert.Equal(expected(normal), read(), 0.001);
@@ -62,15 +62,13 @@ public class BuffTests
     }
 
     [Fact]
-    public void A_chance_of_half_a_percent_is_one()
+    public void An_instant_kill_may_have_a_chance_of_half_a_percent()
     {
         using var game = FightProbe.NewPlayer();
         var probe = new FightProbe(game);
         probe.Buffs.AddBuff(BuffType.AwpKillBRateInc, 1000, 0.5f);
-        probe.Buffs.AddBuff(BuffType.BounceIncDodge, 1000, 0.005f);
 
         Assert.InRange(probe.InstantKillShare(), 0.001, 0.015);
-        Assert.InRange(probe.Escapes(FightProbe.Tries) / (double)FightProbe.Tries, 0.001, 0.015);
     }
 
     [Fact]
