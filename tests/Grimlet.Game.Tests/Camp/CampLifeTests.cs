@@ -481,9 +481,9 @@ public sealed class CampLifeTests : IDisposable
             _game.Step();
         _game.Run(1f);
         double hearts = _game.Amount(RED_HEART);
-        int rained = _game.Data.GetCampResDropMgr().HeartsPerVideo;
 
         _game.Camp.CompleteAds(true);
+        int rained = _game.Data.GetCampResDropMgr().GetCampRes().Count(drop => drop is { itemId: RED_HEART, dropPoint: CampDropPoint.Ad });
         _game.Run(3.1f);
         var places = _game.Camp.Node.GetAllInChildren<CampDropRes>().FindAll(drop => drop is { Count: 1, ItemId: RED_HEART }).ConvertAll(drop => drop.WorldPos);
         Assert.InRange(places.Count, rained, rained + 3);

@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 public sealed partial class CampsiteUI
 {
     private const int TipNoVideosLeft = 1007;
-    private const int TipHeartsFell = 133582;
+    private const int TipGiftsFell = 133582;
     private const float RayLength = 10_000f;
     private const float TapReach = 30f;
     private const int TapLayers = 1 << GameConstVal.BossLayer | 1 << GameConstVal.MainRoleLayer;
@@ -49,9 +49,12 @@ public sealed partial class CampsiteUI
             return;
 
         Drops.CampResAdComplet();
-        FloatingTip.Show(TipHeartsFell, $"{Drops.HeartsPerVideo}");
+        FloatingTip.Show(TipGiftsFell);
         if (this.IsAlive())
+        {
             m_NpcBhvrReward.RainHearts();
+            FreshCampDropRes(true);
+        }
 
         Events.Broadcast(MsgIds.CampRedTips);
     }

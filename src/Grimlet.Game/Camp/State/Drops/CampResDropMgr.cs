@@ -94,15 +94,14 @@ public class CampResDropMgr : BaseDataMgr<CampDropDTO>
     /// <summary>The drops of a video or of fireworks at the player's level, rounded half up.</summary>
     public int ScaleGift(double count) => (int)(count * GetResDropItem().adDropTimesParam + 0.5);
 
-    public int HeartsPerVideo => ScaleGift(GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART));
+    public int DropsPerVideo => ScaleGift(GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART));
 
-    /// <summary>Pays a watched video with hearts and nothing else, as the billboard promises.</summary>
+    /// <summary>Pays a watched video.</summary>
     public void CampResAdComplet()
     {
         m_Data.dropResAdWatchTimes++;
         m_Data.lastDropResAdShowTime = NowMills;
-        DropHearts(HeartsPerVideo);
-        SaveData();
+        Scatter(GetResDropItem(), DropsPerVideo, CampDropPoint.Ad);
     }
 
     internal static int? DrawItem(CampResDrop_paramsItem row) => Odds.DrawId(row.fallGroup);

@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 public abstract class CampBuffView : Widget
 {
     private const string ClosedLock = "Icon/lock";
-    private const string OpenLock = "Icon/unlocked";
+    private const string OpenLock = "Icon/unlock";
 
     [Bind] private Text m_name = null!, m_level = null!;
     [Bind] private Image m_goods = null!;

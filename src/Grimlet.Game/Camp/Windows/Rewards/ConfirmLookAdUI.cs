@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>The billboard's offer: hearts for a video.</summary>
+/// <summary>The billboard's offer: gifts for a video.</summary>
 public sealed class ConfirmLookAdUI : BaseUi
 {
     [Bind] private Button m_Btn1 = null!, m_Btn2 = null!;
@@ -10,7 +10,7 @@ public sealed class ConfirmLookAdUI : BaseUi
     {
         m_Btn1.OnClick(TouchClose);
         m_Btn2.OnClick(OnConfirm);
-        m_num.Value = $"×{Managers.GetCampResDropMgr().HeartsPerVideo}";
+        m_num.Value = $"×{Managers.GetCampResDropMgr().DropsPerVideo}";
     }
 
     private void OnConfirm()
