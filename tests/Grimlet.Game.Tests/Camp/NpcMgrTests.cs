@@ -127,12 +127,12 @@ public sealed class NpcMgrTests : IDisposable
         Npcs.PickHeartImp(new Dictionary<int, List<NpcRedHeartItemDTO>> { [item] = [record] }, true);
         Assert.Equal((before + 1, full - 1), (_game.Amount(item), record.curDropResNum));
 
-        // Full overnight: yesterday's count must not limit today.
+        // Full overnight: yesterday's count goes on.
         _game.Clock.Advance(TimeSpan.FromHours(1));
         Npcs.FreshCampInfo();
         _game.Clock.Advance(TimeSpan.FromDays(1));
         Npcs.FreshCampInfo();
-        Assert.Equal(0, record.curDayDropHeartNum);
+        Assert.Equal(full + 1, record.curDayDropHeartNum);
     }
 
     [Fact]

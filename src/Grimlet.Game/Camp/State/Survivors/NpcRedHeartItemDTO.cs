@@ -81,7 +81,10 @@ public class NpcRedHeartItemDTO
         }
 
         if (CampDay.HasTurnedSince(lastFreshDay))
-            StartHeartDay();
+        {
+            lastFreshDay = NowMills;
+            curDayDropHeartNum = 0;
+        }
 
         int allowed = Math.Min(room, GeneralSetting.Int(GeneralConfigConstVal.CAMP_HEART_DAYFALL_MAX) - curDayDropHeartNum);
         double interval = SecondsPerDrop * 1000.0;
@@ -194,12 +197,7 @@ public class NpcRedHeartItemDTO
 
     public void ResetConsume() => DailyConsumeBalanceTime = NowMills;
 
-    public void ResetRedHeartTime()
-    {
-        lastFreshTime = NowMills;
-        if (CampDay.HasTurnedSince(lastFreshDay))
-            StartHeartDay();
-    }
+    public void ResetRedHeartTime() => lastFreshTime = lastFreshDay = NowMills;
 
     /// <summary>Freezes an unpaired record; one that thaws earns nothing for its frozen time.</summary>
     public void CheckDropHeartRrozen()
@@ -220,12 +218,6 @@ public class NpcRedHeartItemDTO
     }
 
     private int RoomFor(int maxTime) => maxTime / SecondsPerDrop - (curDropResNum - forceAddHeartNumCount);
-
-    private void StartHeartDay()
-    {
-        lastFreshDay = NowMills;
-        curDayDropHeartNum = 0;
-    }
 
     private void WorkOneShift()
     {
