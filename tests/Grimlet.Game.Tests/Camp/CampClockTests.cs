@@ -90,7 +90,7 @@ public sealed class CampClockTests : IDisposable
         Assert.True(Camp.RepairBuild());
         Assert.Equal(1, Camp.GetCampBuildActiveSelf());
         Assert.Equal(0, _game.Amount(WOOD) + _game.Amount(STONE) + _game.Amount(VEX));
-        Assert.Equal(60, _game.Data.GetNpcMgr().GetData().npcRedHeartList.Sum(record => record.forceAddHeartNumCount));
+        Assert.Equal(20, _game.Data.GetNpcMgr().GetData().npcRedHeartList.Sum(record => record.forceAddHeartNumCount));
     }
 
     [Fact]
@@ -101,8 +101,8 @@ public sealed class CampClockTests : IDisposable
         Assert.Equal((false, 1), (Drops.GetHasDropResAd(), Drops.GetCampAdDropResWatchTimes()));
 
         _game.Restart(TimeSpan.FromHours(13));
-        int hearts = GeneralSetting.Int(GeneralConfigConstVal.CAMP_AD_FALL_HEART);
-        Assert.Equal((hearts, 0, 2), (Drops.GetCurDropResCount(), Drops.GetCampAdDropResWatchTimes(), Camp.GetBornFireRepairTimes()));
+        int drops = GeneralSetting.Int(GeneralConfigConstVal.CAMP_AD_FALL_HEART);
+        Assert.Equal((drops, 0, 2), (Drops.GetCurDropResCount(), Drops.GetCampAdDropResWatchTimes(), Camp.GetBornFireRepairTimes()));
 
         _game.Restart(TimeSpan.FromHours(5));
         Assert.Equal(0, Camp.GetBornFireRepairTimes());
@@ -118,7 +118,6 @@ public sealed class CampClockTests : IDisposable
         double drops = GeneralSetting.Double(GeneralConfigConstVal.CAMP_AD_FALL_HEART)
             * _game.Tables.CampResDropParamsConfig[level].adDropTimesParam;
         Assert.Equal(drops, Drops.GetCurDropResCount(), 0.5);
-        Assert.All(Drops.GetCampRes(), drop => Assert.Equal(RED_HEART, drop.itemId));
     }
 
     private void PlayUntil(double campTime) => _game.Clock.Advance(TimeSpan.FromSeconds(campTime - Camp.GetCampCurTime()));

@@ -92,18 +92,6 @@ public sealed class CampDefenceTests : IDisposable
     }
 
     [Fact]
-    public void An_attack_that_runs_out_behind_a_locked_screen_does_no_harm()
-    {
-        AwaitAttack();
-        _game.Tap("ConfirmCampFightUI/GiveUpBtn");
-        _game.Run(1f);
-        _game.Leave(TimeSpan.FromMinutes(30));
-        _game.Run(1f);
-        Assert.Equal(1, Defences.GetCampBuildActiveSelf());
-        Assert.False(_game.IsShown("CampBtn"));
-    }
-
-    [Fact]
     public void The_countdown_to_an_attack_covers_no_other_button()
     {
         AwaitAttack();

@@ -19,9 +19,6 @@ public sealed class CampCountDown : Component
             Refresh();
     }
 
-    // An attack that comes while nobody is looking does no harm, just as when the game is closed.
-    protected override void OnFocusChanged(bool focused) => Node.Active = Camp.CalcGetCampWaitState();
-
     private void Refresh()
     {
         m_CurTime = 0f;
