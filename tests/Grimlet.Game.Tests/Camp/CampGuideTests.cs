@@ -12,14 +12,14 @@ public sealed class CampGuideTests
         game.Shelter(5);
         Visit(game, NPC_OLDWOMAN, 0, "OldWamonIconBtn");
         Assert.False(game.Camp.Scene.Node.Child("Lv1").Active);
+        Assert.False(game.IsShown("AdIconBtn"));
         Visit(game, NPC_WORKER01, 1, "BadgeIconBtn");
+        Assert.True(game.IsShown("AdIconBtn"));
         Assert.True(game.Camp.Scene.Node.Child("Lv1").Active);
         Assert.True(game.IsShown("CampDropRes"));
         Visit(game, NPC_WORKER, 2, "NameBg");
         Visit(game, NPC_RECYCLE, 3, "ResourceBtn");
-        Assert.False(game.IsShown("AdIconBtn"));
         Visit(game, NPC_DRSTRANGE, 4, "Buff");
-        Assert.True(game.IsShown("AdIconBtn"));
 
         game.ReachPass(17);
         game.EnterQuietHub();

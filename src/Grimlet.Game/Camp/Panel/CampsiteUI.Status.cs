@@ -40,7 +40,9 @@ public sealed partial class CampsiteUI
     public void FreshBuild(bool withEffect)
     {
         bool isBuilt = NpcMgr.StepFinished(Worker01Step);
+        Reveal(m_AdIcon.Node, Worker01Step, withEffect);
         m_BadgeIconBtn.Node.Active = isBuilt && !withEffect;
+        Scene.HeartSigns.Active = isBuilt;
         FreshMainBuildState();
         Scene.ShowColliders(BuiltLevel);
         CommonUI.Current?.SetHeartNodeEnable(isBuilt);
@@ -100,13 +102,10 @@ public sealed partial class CampsiteUI
         m_ResourceBtn.Node.Active = m_RecycleIcon.Node.Active;
     }
 
-    /// <summary>The billboard pays in hearts, so it comes with what they buy.</summary>
     public void FreshFiveStepIconState(bool forceShow)
     {
-        Reveal(m_AdIcon.Node, DrstrangeGuidStep, forceShow);
         Reveal(m_DrstrangeIcon.Node, DrstrangeGuidStep, forceShow);
         Reveal(m_Buff.Node, DrstrangeGuidStep, forceShow);
-        Scene.HeartSigns.Active = m_AdIcon.Node.Active;
     }
 
     public void FreshForStepIconState(bool forceShow) => Reveal(m_OldWamonIcon.Node, OldWomanStep, forceShow);
