@@ -82,7 +82,6 @@ public sealed class GunUpgrades(ItemItem gun)
 
         int gained = level - Level;
         Weapons.SetWeaponLevel(gun.name, level);
-        Managers.GetSevenDaysRewardMgr().ChangeQuest(SevenDaysRewardQuestType.UP_MAINWEAPON, gained);
         CountForQuests(FilterTypeConstVal.TEMP_UPGRADE_TYPE_ID_TIMES, gained);
         Events.Broadcast(MsgIds.MainWpnLvUp, gun.name);
         return true;

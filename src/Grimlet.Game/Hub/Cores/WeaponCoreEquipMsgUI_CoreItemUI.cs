@@ -4,7 +4,7 @@ namespace Grimlet.Game;
 public sealed class WeaponCoreEquipMsgUI_CoreItemUI : Widget
 {
     private const int TipScore = 10161;
-    private const int TipNotActivated = 10112;
+    private const int TipActivateFirst = 124529;
     private const int TipRankTooLow = 10121;
 
     [Bind] private CoreCell m_Core = null!;
@@ -47,7 +47,7 @@ public sealed class WeaponCoreEquipMsgUI_CoreItemUI : Widget
         Upgrades.Bounce(m_Core.Node);
     }
 
-    private static void OnNoActivateBtn() => FloatingTip.Show(TipNotActivated);
+    private static void OnNoActivateBtn() => FloatingTip.Show(TipActivateFirst);
 
     private static void OnNoStatusBtn() => FloatingTip.Show(TipRankTooLow);
 }

@@ -7,8 +7,10 @@ public sealed partial class GemBagUI : BaseUi
     private const int TipNextLevel = 10041;
     private const int TipTopLevel = 124200;
     private const int TipPickOne = 124201;
+    private const int TipWhereFrom = 124205;
+    private const int TipGemsElsewhere = 124211;
 
-    [Bind] private Text m_KindName = null!, m_destxt = null!, m_Page = null!, m_Hint = null!;
+    [Bind] private Text m_KindName = null!, m_destxt = null!, m_Page = null!, m_Hint = null!, m_WhereGemsAre = null!;
     [Bind] private Text m_desc = null!, m_next = null!, m_descnext = null!;
     [Bind] private Node m_PageNode = null!, m_Empty = null!, m_Shelf = null!;
     [Bind("Cell")] private GemBagUI_MatItemUI[] m_AllGemItem = [];
@@ -30,6 +32,10 @@ public sealed partial class GemBagUI : BaseUi
 
     /// <summary>The item id of a kind's gem of level 1.</summary>
     public static int TypToStartId(int gemType) => gemType / 100 * 100000 + gemType % 100 * 100 + 1;
+
+    /// <summary>Names a gun besides this one that holds gems; null if there is none.</summary>
+    public static string? GemsElsewhere(string gunName) =>
+        Weapons.OtherGunWithGems(gunName) is { } gun ? Tip.Text(TipGemsElsewhere, Tip.Text(gun.sourceLanguage)) : null;
 
     /// <summary>Makes the bag a picker: a tapped gem is offered to the callback, and the bag closes if that takes it.</summary>
     public void SetGemClickCallBack(Func<int, bool> action)
@@ -112,8 +118,9 @@ public sealed partial class GemBagUI : BaseUi
         m_Right.OnClick(OnNextPage);
         m_Empty.Active = heldKinds.Length == 0;
         m_Shelf.Active = heldKinds.Length > 0;
+        m_WhereGemsAre.Value = GemsElsewhere(m_Gun) ?? Tip.Text(TipWhereFrom);
         if (heldKinds.Length > 0)
-            FreshDetail(heldKinds.MaxBy(kind => (Weapons.SocketForKind(m_Gun, kind) >= 0, Managers.GetGemMgr().HasTwins(kind))));
+            FreshDetail(heldKinds.MaxBy(kind => (Weapons.TakesKind(m_Gun, kind), Managers.GetGemMgr().HasTwins(kind))));
     }
 
     private void TurnPage(bool turned)

@@ -18,8 +18,8 @@ public sealed class GemBagUI_MenuItem : Widget
         m_MenuBGBtn.OnClick(() => onClick(gemType));
     }
 
-    /// <summary>Marks a kind that would do a gun good.</summary>
-    public void ShowMark(string gunName) => m_UpArrow.Active = Weapons.SocketForKind(gunName, m_GemType) >= 0;
+    /// <summary>Marks a kind that a gun has a socket for.</summary>
+    public void ShowMark(string gunName) => m_UpArrow.Active = Weapons.TakesKind(gunName, m_GemType);
 
     public void ShowChosen(int chosenType) => m_MenuChoose.Active = chosenType == m_GemType;
 }

@@ -29,22 +29,6 @@ public class GemMgr : BaseDataMgr<GemDTO>
     public bool HasTwins(int gemType) => m_Data.GetGemTypeDTOByType(gemType).UnInlaidGems
         .Any(entry => entry.Value >= 2 && LevelOf(SaveKey.ToId(entry.Key)) < TopLevel);
 
-    /// <summary>The best gem that the bag holds of a kind, or could hold once all twins are fused; 0 for none.</summary>
-    public int BestInReach(int gemType)
-    {
-        var kind = m_Data.GetGemTypeDTOByType(gemType);
-        int lowest = GemBagUI.TypToStartId(gemType);
-        int best = 0;
-        double count = 0;
-        for (int gem = lowest; gem < lowest + TopLevel; gem++)
-        {
-            count = Math.Floor(count / 2) + kind.GetGemCount(gem);
-            best = count >= 1 ? gem : best;
-        }
-
-        return best;
-    }
-
     /// <summary>One item id for each gem of a kind, in the order of the bag.</summary>
     public IEnumerable<int> GenerateGemShowInfo(int gemType) => m_Data.GetGemTypeDTOByType(gemType).UnInlaidGems
         .Where(entry => entry.Value >= 1)

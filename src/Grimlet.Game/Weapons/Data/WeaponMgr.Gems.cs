@@ -12,11 +12,8 @@ public partial class WeaponMgr
 
     public List<int> GetInlaidGemList(string wpnName) => [.. GetInlaidWpn(wpnName).Values.Where(gemId => gemId > 0)];
 
-    public bool CanInlaidGem(IReadOnlyDictionary<string, int> inlaidgems, int gemId)
-    {
-        int kind = KindOf(gemId);
-        return !inlaidgems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == kind) && Inventory.GetItem(gemId) >= 1;
-    }
+    public bool CanInlaidGem(IReadOnlyDictionary<string, int> inlaidgems, int gemId) =>
+        !HoldsKind(inlaidgems, Inventory.GetConfig(gemId).showtype) && Inventory.GetItem(gemId) >= 1;
 
     /// <summary>
     /// Whether the equipped gun would gain by a gem on loan: it has none as good, of its own or lent already, and deals the critical hits or
@@ -31,28 +28,20 @@ public partial class WeaponMgr
         return !hasOneAsGood && IsOfUse(gem.showtype);
     }
 
-    /// <summary>The socket that holds a gem of a kind; -1 for none.</summary>
-    public int SocketOfKind(string wpnName, int gemType) =>
-        Enumerable.Range(0, Sockets)
-            .FirstOrDefault(position => Tables.ItemData.Get(GetInlaidGemId(wpnName, position))?.showtype == gemType, -1);
+    public bool HasFreeSocket(string wpnName) => GetInlaidGemList(wpnName).Count < Math.Min(GetWeaponStep(wpnName), Sockets);
 
-    /// <summary>The socket where a gem does a gun good: that of a lesser gem of its kind, or else an empty one; -1 for none.</summary>
-    public int SocketFor(string wpnName, int gemId)
-    {
-        int kind = KindOf(gemId);
-        int rival = SocketOfKind(wpnName, kind);
-        if (rival >= 0)
-            return GemMgr.LevelOf(GetInlaidGemId(wpnName, rival)) < GemMgr.LevelOf(gemId) ? rival : -1;
+    /// <summary>Whether the bag holds a gem of a kind that a gun could take and has use for.</summary>
+    public bool TakesKind(string wpnName, int gemType) =>
+        Managers.GetGemMgr().GetGemCountByType(gemType) >= 1
+        && HasFreeSocket(wpnName)
+        && !HoldsKind(GetInlaidWpn(wpnName), gemType)
+        && IsOfUse(gemType);
 
-        int open = Math.Clamp(GetWeaponStep(wpnName), 0, Sockets);
-        return IsOfUse(kind) ? Enumerable.Range(0, open).FirstOrDefault(position => GetInlaidGemId(wpnName, position) <= 0, -1) : -1;
-    }
+    public bool HasGemFor(string wpnName) => Array.Exists(ItemTypeConstVal.GemType, kind => TakesKind(wpnName, kind));
 
-    /// <summary>The same for the best gem of a kind that the player has or can merge.</summary>
-    public int SocketForKind(string wpnName, int gemType) =>
-        Managers.GetGemMgr().BestInReach(gemType) is > 0 and var gem ? SocketFor(wpnName, gem) : -1;
-
-    public bool HasGemFor(string wpnName) => Array.Exists(ItemTypeConstVal.GemType, kind => SocketForKind(wpnName, kind) >= 0);
+    /// <summary>The other gun that holds most gems, if one has any.</summary>
+    public ItemItem? OtherGunWithGems(string wpnName) =>
+        MainGuns.Where(gun => gun.name != wpnName && GetInlaidGemList(gun.name).Count > 0).MaxBy(gun => GetInlaidGemList(gun.name).Count);
 
     public bool InlaidWpnGem(int position, string wpnName, int gemId)
     {
@@ -78,7 +67,8 @@ public partial class WeaponMgr
         SaveData();
     }
 
-    private static int KindOf(int gemId) => Inventory.GetConfig(gemId).showtype;
+    private static bool HoldsKind(IReadOnlyDictionary<string, int> inlaidGems, int gemType) =>
+        inlaidGems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == gemType);
 
     /// <summary>Whether the equipped gun deals what a kind of gem feeds.</summary>
     private bool IsOfUse(int gemType) => gemType switch

@@ -35,22 +35,45 @@ public sealed class GemBagTests
     }
 
     [Theory]
-    [InlineData(0, Garnet, 1, true)]
-    [InlineData(Ruby + 1, Garnet, 9, false)]
-    [InlineData(Ruby + 1, Ruby + 1, 1, false)]
-    [InlineData(Ruby + 1, Ruby + 2, 1, true)]
-    [InlineData(Ruby + 1, Ruby, 3, false)]
-    [InlineData(Ruby + 1, Ruby, 4, true)]
-    [InlineData(0, IceOfCriticalHits, 1, false)]
-    public void A_gun_asks_for_a_gem_that_does_it_good_or_can_be_merged_into_one(int set, int held, int count, bool asks)
+    [InlineData(0, Garnet, true)]
+    [InlineData(Ruby, Garnet, true)]
+    [InlineData(Ruby, Ruby + 1, false)]
+    [InlineData(0, IceOfCriticalHits, false)]
+    public void Only_a_free_socket_asks_for_a_gem_and_only_for_one_that_it_would_take(int set, int held, bool asks)
     {
         using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetWeaponStep(Rifle, 2);
+        if (set > 0)
+        {
+            game.Grant(set, 1);
+            Assert.True(game.Weapons().InlaidWpnGem(0, Rifle, set));
+        }
+
+        game.Grant(held, 1);
+        game.TapThrough(Rifle + "/XQBtn");
+        Assert.Equal((asks && set == 0, asks), (game.IsShown("Gun1/UpArrow"), game.IsShown("Gun2/UpArrow")));
+        game.TapThrough("Gun2");
+        Assert.Equal(asks, game.IsShown("MenuContent/UpArrow"));
+    }
+
+    [Fact]
+    public void Free_sockets_and_the_empty_bag_name_the_gun_that_still_holds_gems()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetWeaponOpenState("weapon_mg", WeaponStateConstVal.EXIST);
+        game.Weapons().SetWeaponStep("weapon_mg", 1);
+        game.Grant(Ruby, 1);
+        game.Weapons().InlaidWpnGem(0, "weapon_mg", Ruby);
+        game.Reopen(Wndid.WeaponPanel);
+
+        game.TapThrough("weapon_mg/XQBtn");
+        Assert.False(game.IsShown("LeftBehind"));
+        game.Reopen(Wndid.WeaponPanel);
         game.Weapons().SetWeaponStep(Rifle, 1);
-        game.Grant(set > 0 ? set : Gold, 1);
-        Assert.Equal(set > 0, set > 0 && game.Weapons().InlaidWpnGem(0, Rifle, set));
-        game.Grant(held, count);
-        game.Open(Wndid.WeaponGunMsgUI, Rifle);
-        Assert.Equal(asks, game.IsShown("Gun1/UpArrow"));
+        game.TapThrough(Rifle + "/XQBtn");
+        Assert.StartsWith("Hailstorm", game.TextOf("LeftBehind"));
+        game.TapThrough("Gun1");
+        Assert.StartsWith("Hailstorm", game.TextOf("GemBagUI/WhereGemsAre"));
     }
 
     [Fact]

@@ -59,16 +59,16 @@ public sealed class GunScreenTests
     }
 
     [Fact]
-    public void Levels_bought_at_once_count_one_by_one_for_the_quests()
+    public void Levels_bought_at_once_count_one_by_one_for_the_activity()
     {
-        const int upgradeGunFiveTimes = 104;
+        const int upgradeAnyGun = 8031;
         using var game = At(Wndid.WeaponPanel);
         game.SetAmount(Gold, 1e6);
         var rifle = new GunUpgrades(game.Tables.GetItemDataByName(Rifle)!);
 
         rifle.LevelUpTo(5, rifle.PriceToCap()!);
 
-        Assert.Equal(4, game.Data.GetSevenDaysRewardMgr().GetQuestData(upgradeGunFiveTimes)!.cur);
+        Assert.Equal(4, game.Data.GetQuestMgr().GetQuestItemDTO(upgradeAnyGun)!.cur);
     }
 
     [Fact]
@@ -206,6 +206,25 @@ public sealed class GunScreenTests
         Assert.False(game.IsShown("weapon_mg/NewWeapon"));
         game.EnterArena();
         Assert.Equal("weapon_mg", game.Hero.GetWeaponMgr().GetCurUseWeapon());
+    }
+
+    [Fact]
+    public void A_lent_weapon_that_is_bought_is_no_trial_any_more()
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 12);
+        game.Data.GetWinterSaleMgr().SetCD();
+        ExpectTrial("WeaponTab", WinterSaleMgr.TrialWeaponName, WinterSaleMgr.weapon_winterwyvern);
+        ExpectTrial("SubWeaponTab", WinterSaleMgr.TrialSceondWeaponName, WinterSaleMgr.weapon_snowleopard);
+
+        void ExpectTrial(string tab, string weapon, int itemId)
+        {
+            game.TapThrough(tab);
+            Assert.True(game.IsShown(weapon + "/Trial"));
+            game.Grant(itemId, 1);
+            game.Reopen(Wndid.WeaponPanel);
+            game.TapThrough(tab);
+            Assert.Equal((true, false), (game.IsShown(weapon + "/WeaponIcon"), game.IsShown(weapon + "/Trial")));
+        }
     }
 
     [Fact]

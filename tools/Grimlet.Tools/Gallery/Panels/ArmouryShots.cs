@@ -44,6 +44,7 @@ public sealed class ArmouryShots : IPanelShots
             game.Open(Wndid.WeaponSecTryUse);
         }),
         new(Wndid.GemBagUI + "-empty", game => game.Open(Wndid.GemBagUI)),
+        Named(Wndid.GemBagUI, Gun, "-left"),
         new(Wndid.GemBagUI, game =>
         {
             foreach (int level in Enumerable.Range(0, 12))
@@ -54,7 +55,7 @@ public sealed class ArmouryShots : IPanelShots
         }),
     ];
 
-    private static PanelShot Named(string panel, string weapon) => new(panel, game =>
+    private static PanelShot Named(string panel, string weapon, string suffix = "") => new(panel + suffix, game =>
     {
         Arm(game);
         game.Open(panel, weapon);
@@ -74,9 +75,10 @@ public sealed class ArmouryShots : IPanelShots
 
         weapons.SetCurMainWeapon(Gun);
         weapons.StartWeapon = weapons.EndWeapon = null;
-        game.Grant(SetGem, 1);
+        game.Grant(SetGem, 2);
         game.Grant(SpecialItemIdConstVal.PURPLECHIP, 14);
         weapons.InlaidWpnGem(0, Gun, SetGem);
+        weapons.InlaidWpnGem(0, "weapon_laser", SetGem);
     }
 
     private static void OpenList(GameDriver game, params string[] taps)

@@ -10,7 +10,7 @@ public sealed class WeaponGunMsgUI : WeaponPopup
     [Bind] private RankBadge m_WeaponQua = null!;
     [Bind] private BeforeAfter m_Attack = null!;
     [Bind] private GunSkillIcons m_SkillList = null!;
-    [Bind] private Text m_Title = null!, m_Description = null!, m_FireRate = null!, m_SkillName1 = null!, m_SkillName2 = null!;
+    [Bind] private Text m_Title = null!, m_Description = null!, m_FireRate = null!, m_SkillName1 = null!, m_SkillName2 = null!, m_LeftBehind = null!;
     [Bind("Gun")] private Button[] m_Slots = [];
     [Bind] private Button m_EquipBtn = null!, m_CancleEquipBtn = null!, m_Confirm = null!;
     [Bind] private Node m_ShowLight = null!;
@@ -69,6 +69,10 @@ public sealed class WeaponGunMsgUI : WeaponPopup
     {
         foreach (var (position, slot) in m_Slots.Index())
             InitGunNode(slot.Node, position);
+
+        string? leftBehind = GemBagUI.GemsElsewhere(Weapon.name);
+        m_LeftBehind.Node.Active = leftBehind is not null && Weapons.HasFreeSocket(Weapon.name);
+        m_LeftBehind.Value = leftBehind ?? "";
     }
 
     private void ShowChangedGems()
@@ -127,7 +131,8 @@ public sealed class WeaponGunMsgUI : WeaponPopup
         var open = slot.Child("addIcon");
         open.Active = Step > position;
         slot.Child("lock").Active = !open.Active;
-        GemNode.ShowUnder(open, Weapons.GetInlaidGemId(Weapon.name, position));
-        slot.Child("UpArrow").Active = Array.Exists(ItemTypeConstVal.GemType, kind => Weapons.SocketForKind(Weapon.name, kind) == position);
+        int gemId = Weapons.GetInlaidGemId(Weapon.name, position);
+        GemNode.ShowUnder(open, gemId);
+        slot.Child("UpArrow").Active = open.Active && gemId <= 0 && Weapons.HasGemFor(Weapon.name);
     }
 }

@@ -37,7 +37,7 @@ public abstract class CompanionCard : WeaponRow
         WeaponIcon.Color = ColorUtil.GetColor(owned ? ColorUtil.m_DeaultColor : ColorUtil.m_WhiteColor);
         m_WeaponNameTxt.Tip = Item.sourceLanguage;
         m_WeaponQua.Show(Item, plus: step > 0);
-        m_Trial.Active = IsOnTrial;
+        m_Trial.Active = !owned && IsOnTrial;
         m_Mask.Active = m_Equip.Active = owned && IsEquipped;
         m_Lock.Active = !owned;
         m_NewWeapon.Active = IsNew;

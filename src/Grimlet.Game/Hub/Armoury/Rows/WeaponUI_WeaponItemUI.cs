@@ -41,7 +41,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         bool teaser = !owned && WeaponLook.IsWithheld(Item);
         m_AskBg.Active = teaser;
         m_Item.Active = !teaser;
-        m_Trial.Active = WeaponName == Weapons.GetTrialWeapon();
+        m_Trial.Active = !owned && WeaponName == Weapons.GetTrialWeapon();
         m_WeaponBg.SetSprite(string.Format(CommonResourceConstVal.WEAPON_BG_PATH, Gun.Step));
         WeaponIcon.SetSprite(WeaponLook.Picture(Item));
         if (owned)
