@@ -99,6 +99,30 @@ public class OfferTests
     }
 
     [Theory]
+    [InlineData(true, GameConstVal.WMG)]
+    [InlineData(false, GameConstVal.WAK47)]
+    public void Once_a_day_a_lost_fight_brings_up_chips_for_the_gun_in_hand_or_a_start_those_for_the_best(bool lost, string offered)
+    {
+        using var game = TestGame.AtHub(serial: 30);
+        var bags = Managers.GetWpnGiftBagMgr();
+        string[] guns = [GameConstVal.WMG, GameConstVal.WAK47];
+        foreach (var (step, gun) in guns.Index())
+        {
+            Weapons.NotConditionUnlockMainWeapon(Tables.GetItemDataByName(gun)!);
+            Weapons.SetWeaponStep(gun, step);
+            Weapons.SetWeaponLevel(gun, Weapons.GetCurQualityMaxLv(step));
+            bags.GetWeaponGiftBagItemDTO(gun).Clear();
+        }
+
+        Weapons.SetCurMainWeapon(GameConstVal.WMG);
+        (bags.FightResult, bags.TodayOpen, bags.LastFail, bags.LastLogin) = (lost ? 0 : 1, 0, 0, 0);
+        bags.CheckOpenGiftUI4Fail();
+        bags.CheckOpenGiftUI4Login();
+        Assert.True(game.IsOpen(Wndid.WeaponGiftBagUI));
+        Assert.Equal([offered], guns.Where(gun => bags.GetGiftBageId(gun) > 0));
+    }
+
+    [Theory]
     [InlineData("09:00", -2, 10)]
     [InlineData("10:00", 10, 22)]
     [InlineData("23:00", 22, 34)]
