@@ -20,7 +20,4 @@ public sealed class LotteryDTO
     public List<int> m_OpenIndex = [];
     public double m_RedPromptTime;
     public double m_WeaponTrialTime;
-
-    /// <summary>An accepted trial leads to the lottery's screen after the fight.</summary>
-    public bool m_IsOpenLottery;
 }

@@ -12,6 +12,9 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
 
     private DateWindow m_Window;
 
+    /// <summary>An accepted trial leads to the lottery's screen after the fight.</summary>
+    private bool m_IsOpenLottery;
+
     public LotteryMgr() => OnInit();
 
     public double m_ActivityStartTime => m_Window.Start;
@@ -61,6 +64,7 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
             return;
         }
 
+        m_IsOpenLottery = false;
         SetData(new LotteryDTO { m_JoinTime = curTime, m_OwedDraws = m_Data.m_OwedDraws, m_RedPromptTime = m_Data.m_RedPromptTime });
     }
 
@@ -129,15 +133,18 @@ public sealed class LotteryMgr : BaseDataMgr<LotteryDTO>
     public void UpdateWeaponTrialData()
     {
         m_Data.m_WeaponTrialTime = NowMills;
-        m_Data.m_IsOpenLottery = true;
+        m_IsOpenLottery = true;
         SaveData();
     }
 
     /// <summary>Opens the lottery's screen, once, after an accepted trial.</summary>
     public void ShowLotteryUi()
     {
-        if (SaveIfChanged(ref m_Data.m_IsOpenLottery, false))
-            Panels.OpenPanel(Wndid.LotteryUI);
+        if (!m_IsOpenLottery)
+            return;
+
+        m_IsOpenLottery = false;
+        Panels.OpenPanel(Wndid.LotteryUI);
     }
 
     private bool IsTrialDue()

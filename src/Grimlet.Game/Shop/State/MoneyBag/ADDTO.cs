@@ -27,9 +27,6 @@ public sealed class ADDTO
 
     /// <summary>End of the current or the last bag; 0 for none.</summary>
     public double m_DepositEndTime;
-
-    /// <summary>Whether the bag has shown itself.</summary>
-    public bool m_IsIntroduced;
     public int m_CurDepositCount;
 
     /// <summary>1 once the bag was claimed.</summary>

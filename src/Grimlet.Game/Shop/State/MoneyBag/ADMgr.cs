@@ -101,10 +101,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         CheckResetDeposit();
         bool hadBagToday = m_Data.m_DepositEndTime != 0 && !Today.HasTurnedSince(m_Data.m_DepositEndTime);
         if (IsClaimed || hadBagToday)
-        {
-            Panels.InTurn(IntroduceBag, afterTapping: true);
             return;
-        }
 
         bool couldNotPay = activateType is DepositActivateType.WeaponLevelUpLoser or DepositActivateType.TalentLevelUpLoser;
         if (couldNotPay || Rng.Range(0, 100) < PercentAfterUpgrade)
@@ -225,7 +222,7 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
 
     private void IntroduceBag()
     {
-        if (IsOpenDeposit() && SaveIfChanged(ref m_Data.m_IsIntroduced, true))
+        if (IsOpenDeposit())
             Panels.OpenPanel(Wndid.MoneyBagUI);
     }
 
@@ -234,7 +231,6 @@ public sealed class ADMgr : BaseDataMgr<ADDTO>
         m_Data.m_DepositEndTime = endTime;
         m_Data.m_CurDepositCount = 0;
         m_Data.m_IsDepositReward = 0;
-        m_Data.m_IsIntroduced = false;
         m_Data.m_DepositRewardTime = 0;
         SaveData();
         Events.Broadcast(MsgIds.UIFresh);
