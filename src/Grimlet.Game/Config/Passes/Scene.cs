@@ -9,6 +9,9 @@ public sealed class SceneItem : TableRecord
     public int ID { get; init; }
     public int sceneNum { get; init; }
 
+    /// <summary>For whoever edits the table. Players read <see cref="nameTip"/>.</summary>
+    public string sceneName { get; init; } = "";
+
     /// <summary>Tip id of the name.</summary>
     public int nameTip { get; init; }
 
