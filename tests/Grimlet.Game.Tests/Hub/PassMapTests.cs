@@ -93,13 +93,14 @@ public sealed class PassMapTests
     }
 
     [Theory]
-    [InlineData("Btn1", 1)]
-    [InlineData("Btn2", 2)]
-    public void A_crate_pays_once_and_a_video_doubles_it(string choice, int times)
+    [InlineData("Btn1", "CmNum", 1)]
+    [InlineData("Btn2", "CmNumAd", 2)]
+    public void A_crate_pays_once_and_a_video_doubles_it(string choice, string promise, int times)
     {
         using var game = OnMap(serial: 7);
         double before = game.Amount(VEX);
         game.Tap("Pass6/Gift");
+        Assert.Equal($"{times * game.Tables.QuestData[VexCrate].award[1]}", game.TextOf($"OpenBoxUI/{promise}"));
         game.Tap($"OpenBoxUI/{choice}");
         game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
         game.Tap("Pass6/Gift");

@@ -87,6 +87,18 @@ public class SharedPopupTests
         }
     }
 
+    [Theory]
+    [InlineData("Btn1", "EnergyNum")]
+    [InlineData("AdBtn", "AdEnergyNum")]
+    public void The_energy_popup_brings_what_it_shows(string button, string promise)
+    {
+        using var game = TestGame.AtHub();
+        game.SetAmount(VEX, 100);
+        game.Open(Wndid.EnergyShowPanel);
+        string promised = game.TextOf(promise);
+        Assert.Equal(promised, $"×{game.Take(button, ENERGY)}");
+    }
+
     [Fact]
     public void A_dialogue_takes_a_tap_for_each_line_and_a_refused_one_lets_its_opener_go_on()
     {
