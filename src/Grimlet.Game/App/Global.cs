@@ -78,18 +78,17 @@ public sealed class Global : Component
 
     /// <summary>
     /// In a game that stays open, renews what a day or the end of an offer renews, as if the player had quit and come straight back. It
-    /// happens in his sight, but never under an open popup; true if it was due.
+    /// happens in his sight, but never under an open popup.
     /// </summary>
-    public static bool RepeatLoginStepIfDue()
+    public static void RepeatLoginStepIfDue()
     {
         if (!gApp.CheckCanOpenAutoUI() || !Misc.IsLoginStepDue())
-            return false;
+            return;
 
         CountSupplyBoxTime();
         Misc.FreshMicInfo();
         gApp.gSystemMgr.AfterInit(false);
         Events.Broadcast(MsgIds.UIFresh);
-        return true;
     }
 
     /// <summary>Starts over from the logo with the saves reloaded, so that the start checks and the daily steps run again.</summary>

@@ -155,7 +155,7 @@ public sealed class MainScreenTests
     [InlineData("LimitFightBtn", Wndid.EvilLevelUI)]
     public void An_entry_opens_its_feature(string entry, string panel)
     {
-        using var game = TestGame.AtPass(47);
+        using var game = TestGame.AtPass(Shopping.EveryEntryIntroduced);
         game.Restart();
         game.Data.GetMiscMgr().DealPackage(GROWTH1, 1, BehaviorTypeConstVal.OPT_GROWTH1);
         game.Grant(900101, 1);

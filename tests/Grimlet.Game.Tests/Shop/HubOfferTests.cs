@@ -237,8 +237,8 @@ public sealed class HubOfferTests
     [InlineData(5, 0)]
     [InlineData(6, 1)]
     [InlineData(20, 0)]
-    [InlineData(45, 0)]
-    [InlineData(46, 1)]
+    [InlineData(55, 0)]
+    [InlineData(56, 1)]
     [InlineData(60, 1)]
     public void A_day_begins_with_one_offer_at_most(int serial, int offers)
     {

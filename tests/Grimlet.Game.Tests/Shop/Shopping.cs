@@ -6,7 +6,7 @@ namespace Grimlet.Game.Tests;
 public static class Shopping
 {
     /// <summary>From this pass on the main screen shows all its entries.</summary>
-    public const int EveryEntryIntroduced = 47;
+    public const int EveryEntryIntroduced = 56;
 
     private const int MysteryGemOfLevel0 = 910000;
     private const string OfferSettings = "tables/GeneralConfig/offers.csv";
