@@ -45,6 +45,6 @@ public sealed class ConfirmStepUpUI : GunConfirmation
             return;
 
         string when = FilterFactory.GetInstance().GetMiddleUnfinishTips(next.opencondition) ?? "";
-        m_NextGun.Value = Tip.Text(TipNextGun, when, Tip.Text(next.sourceLanguage), WeaponLook.QualityName(next.qualevel));
+        m_NextGun.Value = Tip.Text(TipNextGun, Tip.Text(next.sourceLanguage), WeaponLook.QualityName(next.qualevel), when);
     }
 }

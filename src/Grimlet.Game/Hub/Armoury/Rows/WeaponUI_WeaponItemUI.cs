@@ -11,6 +11,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
     private const int EmptyGemSlot = 100;
     private const string GemSlotSprites = "UI/Icon/Quality/quality";
     private const float InheritFadeSeconds = 0.5f;
+    private const float QuietArrow = 0.4f;
 
     [Bind] private Node m_Item = null!, m_AskBg = null!, m_Owned = null!, m_Mask1 = null!, m_Trial = null!;
     [Bind] private Node m_Equip = null!, m_EquipBg = null!, m_NewWeapon = null!, m_WeaponUp = null!, m_CanUpArrow2 = null!;
@@ -151,6 +152,8 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         FreshGemUi();
         FreshLevelButton();
         m_CanUpArrow2.Active = Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost);
+        foreach (var arrow in (ReadOnlySpan<Node>)[m_WeaponUp, m_CanUpArrow2])
+            arrow.Require<UiGroup>().Alpha = m_Equip.Active ? 1f : QuietArrow;
     }
 
     private void ShowLocked()
