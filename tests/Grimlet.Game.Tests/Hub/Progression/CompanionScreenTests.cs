@@ -154,6 +154,9 @@ public sealed class CompanionScreenTests
         game.SetAmount(7012, 9);
         game.TapThrough("WeaponTab", Tornado + "/UpBtn", "Btn2");
         game.ExpectShortOf(7012);
+        var tornado = game.Tables.GetItemDataByName(Tornado)!;
+        double baseDamage = game.Tables.GunDataConfig[game.Weapons().GetWeaponLevel(Tornado)].Column<double[]>(Tornado)![0];
+        Assert.Equal(UiTools.FormateMoney(tornado.showParam / tornado.dtime * baseDamage), game.TextOf("SuperGunUI/CurVal"));
 
         game.SetAmount(7012, 10);
         game.TapThrough("Btn2");

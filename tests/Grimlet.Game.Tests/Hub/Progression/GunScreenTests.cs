@@ -209,6 +209,36 @@ public sealed class GunScreenTests
     }
 
     [Fact]
+    public void The_numbers_on_a_guns_screens_are_those_of_the_tables()
+    {
+        const int level = 8, step = 1;
+        using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetWeaponStep(Rifle, step);
+        game.Weapons().SetWeaponLevel(Rifle, level);
+        game.Return(Wndid.WeaponPanel);
+        Assert.Equal(
+            [$"Lv {level}/20", Attack(level), $"+{int.Parse(Attack(level + 1)) - int.Parse(Attack(level))}"],
+            [game.TextOf(Rifle + "/WeaponLvTxt"), game.TextOf(Rifle + "/Param1Txt"), game.TextOf(Rifle + "/GainTxt")]);
+
+        game.TapThrough(Rifle + "/EquipBtn");
+        Assert.Equal([Attack(level), Attack(level + 1)], [game.TextOf("Attack/Before"), game.TextOf("Attack/After")]);
+
+        game.Reopen(Wndid.WeaponPanel);
+        game.TapThrough(Rifle + "/StepUpBtn2");
+        Assert.Equal("Next gun: Hailstorm, already Green. Unlocks after level 2", game.TextOf("NextGun"));
+
+        game.Open(Wndid.NextDayWeaponUi, game.Tables.GetItemDataByName("weapon_scatter")!);
+        Assert.Equal(["Unlocks after level 4", "Levels to go: 3"], [game.TextOf("Destxt"), game.TextOf("LeftTxt")]);
+
+        string Attack(int at)
+        {
+            var gun = game.Tables.GetItemDataByName(Rifle)!;
+            double damage = game.Tables.GunDataConfig[at].Column<double[]>(Rifle)![0];
+            return UiTools.FormateMoney(gun.showParam / gun.dtime * damage * game.Tables.GunsStepUpConfig.items[step].atkParam);
+        }
+    }
+
+    [Fact]
     public void A_lent_weapon_that_is_bought_is_no_trial_any_more()
     {
         using var game = At(Wndid.WeaponPanel, serial: 12);
