@@ -105,7 +105,7 @@ public abstract class CompanionCard : WeaponRow
         m_Unlocktxt.Node.Active = !owned && UnlockPrice is null;
         m_Unlocktxt.Value = FilterFactory.GetInstance().GetMiddleUnfinishTips(Item.opencondition) ?? "";
         m_Mastered.Active = owned && IsAtTopLevel;
-        m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item) && !IsAtTopLevel;
+        ShowArrow(m_WeaponUp, Weapons.CanUpdateWeapon(Item) && !IsAtTopLevel, IsEquipped);
         ShowPrice(m_BtnUnlock, m_UnlockCost, owned ? null : UnlockPrice);
         ShowPrice(m_BtnUpgrade, m_LevelCost, owned && !IsAtTopLevel ? Weapons.GetLevelUpCost(Item) : null);
 

@@ -6,6 +6,8 @@ public abstract class WeaponRow : Widget
     protected const int TipWrongKind = 1001;
     protected const int TipNoNextLevel = 1004;
 
+    private const float QuietArrow = 0.4f;
+
     [Bind] private Node m_EffectPos = null!;
 
     public Node EffectPos => m_EffectPos;
@@ -49,5 +51,12 @@ public abstract class WeaponRow : Widget
     {
         Upgrades.PlayLevelUp(m_EffectPos);
         Upgrades.Bounce(WeaponIcon.Node);
+    }
+
+    /// <summary>Marks what the player could pay for; faintly, on a row that he does not carry.</summary>
+    protected static void ShowArrow(Node arrow, bool shown, bool carried)
+    {
+        arrow.Active = shown;
+        arrow.Require<UiGroup>().Alpha = carried ? 1f : QuietArrow;
     }
 }

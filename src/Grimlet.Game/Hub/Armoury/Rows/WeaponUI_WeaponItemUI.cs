@@ -11,7 +11,6 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
     private const int EmptyGemSlot = 100;
     private const string GemSlotSprites = "UI/Icon/Quality/quality";
     private const float InheritFadeSeconds = 0.5f;
-    private const float QuietArrow = 0.4f;
 
     [Bind] private Node m_Item = null!, m_AskBg = null!, m_Owned = null!, m_Mask1 = null!, m_Trial = null!;
     [Bind] private Node m_Equip = null!, m_EquipBg = null!, m_NewWeapon = null!, m_WeaponUp = null!, m_CanUpArrow2 = null!;
@@ -151,9 +150,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         ShowLevel(GetCurLv());
         FreshGemUi();
         FreshLevelButton();
-        m_CanUpArrow2.Active = Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost);
-        foreach (var arrow in (ReadOnlySpan<Node>)[m_WeaponUp, m_CanUpArrow2])
-            arrow.Require<UiGroup>().Alpha = m_Equip.Active ? 1f : QuietArrow;
+        ShowArrow(m_CanUpArrow2, Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost), m_Equip.Active);
     }
 
     private void ShowLocked()
@@ -186,7 +183,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
             _ => (TipMax, "dark"),
         };
         m_dotxt.Tip = caption;
-        m_WeaponUp.Active = Weapons.CanUpdateWeapon(Item);
+        ShowArrow(m_WeaponUp, Weapons.CanUpdateWeapon(Item), m_Equip.Active);
 
         // Only the gun in hand calls for the player's gold.
         bool isQuiet = !m_Equip.Active && next != GunUpgrade.None;
