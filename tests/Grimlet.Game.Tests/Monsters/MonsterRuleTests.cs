@@ -261,6 +261,19 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
+    public void A_boss_shows_his_face_on_his_title_card_though_a_path_to_the_hero_is_due()
+    {
+        const float facingTheCamera = 148.7f;
+        Game.Spawn(Shambler, 0f, 9f).DeadthSimple();
+        Game.Run(0.6f);
+
+        var boss = Game.Spawn(Gridlock, 0f, -8f);
+        Game.RunUntil(() => Game.IsShown("BossTitle/Name"), 4f);
+
+        Assert.Equal(facingTheCamera, boss.Node.LocalAngle, 0.1f);
+    }
+
+    [Fact]
     public void An_entrance_stops_the_fight_and_the_input_once_however_many_bosses_come_but_not_the_music()
     {
         var music = Game.App.gAudioSource.gMusicSource;
