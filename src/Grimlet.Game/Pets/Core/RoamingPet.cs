@@ -10,12 +10,6 @@ public abstract class RoamingPet : BasePet
 
     public PetLockMonsterState GetLockState() => m_LockState;
 
-    public override void Init(Node playerGo, int guid)
-    {
-        base.Init(playerGo, guid);
-        Node.Add<PetElbowRoom>();
-    }
-
     public override void ChangeToLockMonsterState() => ChangeState(m_LockState);
 
     public override void ChangeToPursueState() => ChangeState(m_PursueState);
