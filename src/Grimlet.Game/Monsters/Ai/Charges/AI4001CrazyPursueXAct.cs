@@ -13,11 +13,10 @@ public sealed class AI4001CrazyPursueXAct : AICrazyPursueXAct
 
     protected override float LaneScale => 4f;
 
-    /// <summary>So broad, it would strike whoever comes near while it still winds up.</summary>
-    protected override void Run()
+    protected override void Begin()
     {
-        base.Run();
-        MCircleCollider2D.Radius = m_CurTime > DelayTime ? ChargingRadius : RestingRadius;
+        base.Begin();
+        MCircleCollider2D.Radius = ChargingRadius;
     }
 
     protected override void Restore()
