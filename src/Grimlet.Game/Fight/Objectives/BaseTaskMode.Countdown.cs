@@ -19,7 +19,6 @@ public abstract partial class BaseTaskMode
     protected string m_Tips = "";
 
     private float m_OriCountDownTime;
-    private int m_KnownRevives;
     private float m_SinceText = 0.33f;
     private float m_SinceTick;
 
@@ -61,31 +60,18 @@ public abstract partial class BaseTaskMode
         return true;
     }
 
-    /// <summary>
-    /// One step of the time limit, if there is one. Running out loses the fight. It waits while late frames hold monsters back, since
-    /// nobody could win in time on a slow machine.
-    /// </summary>
+    /// <summary>One step of the time limit, if there is one. Running out loses the fight.</summary>
     protected void TimeLimitUp()
     {
-        if (m_CountDownTime <= 0f || Scene.GetWaveMgr().IsHeldBack)
+        if (m_CountDownTime <= 0f)
             return;
 
-        GiveTimeToTheRevived();
         bool wasPressing = m_IsPressing;
         m_IsPressing = m_CountDownTime <= PressingSeconds;
         if (m_IsPressing && !wasPressing)
             Events.Broadcast(MsgIds.ShowFightPlotByID, TipTimeRunsOut);
         if (BroadCoolDown())
             m_TaskModeMgr.TimeOver();
-    }
-
-    /// <summary>A revive would be worth nothing with only seconds left, so it brings the clock back to half of the limit.</summary>
-    private void GiveTimeToTheRevived()
-    {
-        int revives = Scene.GetMainPlayerComp().GetPlayerData().GetReviveTimes();
-        if (revives > m_KnownRevives)
-            m_CountDownTime = Math.Max(m_CountDownTime, m_OriCountDownTime / 2f);
-        m_KnownRevives = revives;
     }
 
     private void ShowCountDown() => Events.Broadcast(MsgIds.FightUiModeCountDownTips, m_Tips,

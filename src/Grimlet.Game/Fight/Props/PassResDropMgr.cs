@@ -100,7 +100,7 @@ public sealed class PassResDropMgr
 
     /// <summary>Right beside a fire or a wall, a survivor would stand in it to the eye, and be reached from one side only.</summary>
     private bool HasElbowRoom(BornNode point) =>
-        IsClear(point, ElbowRoom, GameConstVal.SceneryMask) && IsClear(point, BossRoom.Distance, 1 << GameConstVal.BossLayer);
+        IsClear(point, ElbowRoom, GameConstVal.SceneryMask);
 
     private bool IsClear(BornNode point, float room, int mask)
     {

@@ -13,6 +13,7 @@ public sealed class DynamicCalMst
     private const float SlowStep = 0.038f;
 
     private readonly WaveMgr m_WaveMgr;
+    private bool m_IsSmooth = true;
     private float m_WindowTime;
     private int m_WindowSteps;
     private int m_Headroom;
@@ -23,9 +24,6 @@ public sealed class DynamicCalMst
         waveMgr.MaxCreateCount = StartCount;
     }
 
-    /// <summary>Whether the last frames were on time.</summary>
-    public bool IsSmooth { get; private set; } = true;
-
     /// <param name="dt">The real length of the frame.</param>
     public void Update(float dt)
     {
@@ -35,13 +33,13 @@ public sealed class DynamicCalMst
         m_WindowTime += dt;
         if (dt >= SlowStep || ++m_WindowSteps == WindowSteps)
         {
-            IsSmooth = dt < SlowStep && m_WindowTime / WindowSteps <= SmoothMeanStep;
+            m_IsSmooth = dt < SlowStep && m_WindowTime / WindowSteps <= SmoothMeanStep;
             m_WindowTime = 0f;
             m_WindowSteps = 0;
         }
 
         int live = m_WaveMgr.CurCreateMonsterCount;
-        m_Headroom = IsSmooth ? Math.Min(m_Headroom + 1, MaxHeadroom) : 0;
-        m_WaveMgr.MaxCreateCount = IsSmooth ? Math.Min(live + m_Headroom, MaxCount) : Math.Max(live - SlowCutback, MinCount);
+        m_Headroom = m_IsSmooth ? Math.Min(m_Headroom + 1, MaxHeadroom) : 0;
+        m_WaveMgr.MaxCreateCount = m_IsSmooth ? Math.Min(live + m_Headroom, MaxCount) : Math.Max(live - SlowCutback, MinCount);
     }
 }

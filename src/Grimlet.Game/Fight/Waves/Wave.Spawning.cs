@@ -15,9 +15,6 @@ public sealed partial class Wave
     private BornNode[] m_RoundRoleBornNodes;
     private BornNodeType m_BornNodeType;
 
-    /// <summary>Whether some of its monsters are due but found no place.</summary>
-    public bool HasWaitingMonsters => m_RoundRoleCreateInfo.Count > 0;
-
     private bool ForceCreate => m_WaveData.BornMode > 0;
 
     public static BornNodeType BornNodeTypeOf(WaveItem wave)
@@ -43,17 +40,6 @@ public sealed partial class Wave
     {
         m_DelayMonsters.Remove(delayMonster);
         m_Monsters.Add(delayMonster.monster);
-    }
-
-    /// <summary>Sends no more, and ends with those who are there.</summary>
-    public void CutShort()
-    {
-        m_Trigger.Clear();
-        StopTimer();
-        m_CreateInfo.Concat(m_RoundRoleCreateInfo).ToList().ForEach(CountOff);
-        m_CreateInfo.Clear();
-        m_RoundRoleCreateInfo.Clear();
-        EndIfEmpty();
     }
 
     private void StartSpawning()
@@ -131,11 +117,6 @@ public sealed partial class Wave
             return;
         }
 
-        CountOff(record);
-    }
-
-    private void CountOff(MonsterItem record)
-    {
         m_MonsterCount--;
         m_RealCountCount -= FissionCfg.CountOf(record);
     }
@@ -158,9 +139,6 @@ public sealed partial class Wave
 
     private void Add(Monster monster, MonsterItem record, Vector3 spot)
     {
-        if (record.type == (int)Monster.MonsterType.Boss)
-            spot = BossRoom.Near(spot);
-
         monster.Node.Position = spot;
         if (m_WaveData.InCamDelay < 1)
         {

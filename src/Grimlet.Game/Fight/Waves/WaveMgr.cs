@@ -42,12 +42,6 @@ public sealed partial class WaveMgr
     /// <summary>The monsters that have been created and not yet counted off.</summary>
     public int CurCreateMonsterCount { get; private set; }
 
-    /// <summary>Whether late frames keep monsters out who are due.</summary>
-    public bool IsHeldBack { get; private set; }
-
-    /// <summary>For how long that was so. Whatever presses the player as the fight drags on leaves this time out.</summary>
-    public float HeldBackSeconds { get; private set; }
-
     public LiveMonsters Monsters => new(m_Wave);
 
     /// <summary>Whether a wave that has not ended holds a boss.</summary>
@@ -80,9 +74,6 @@ public sealed partial class WaveMgr
         // What counts is whether the machine keeps up, however fast the fight is set to run.
         if (m_StartCreateMonster && dt > 0f)
             m_DynamicCalMonsterCountMgr.Update(Time.Delta);
-
-        IsHeldBack = !m_DynamicCalMonsterCountMgr.IsSmooth && CurCreateMonsterCount >= MaxCreateCount && HasWaitingMonsters();
-        HeldBackSeconds += IsHeldBack ? dt : 0f;
     }
 
     public void Destroy()
@@ -177,16 +168,6 @@ public sealed partial class WaveMgr
     {
         foreach (var wave in m_Wave.Values)
             wave.SetPauseTaskModeTrigger(paused);
-    }
-
-    private bool HasWaitingMonsters()
-    {
-        foreach (var (_, wave) in m_Wave)
-        {
-            if (wave.HasWaitingMonsters)
-                return true;
-        }
-        return false;
     }
 
     private int AddWave(int waveId)

@@ -15,9 +15,6 @@ public partial class Monster
     /// <summary>Heard when it is killed.</summary>
     [Tunable] public Sound? DeathSound;
 
-    /// <summary>Where it drops what it leaves to the hero.</summary>
-    protected virtual Vector3 LootSpot => Node.Position;
-
     protected bool HasOwnDeathEffect => EffectConfig.EffectPath.ContainsKey(Deadth);
 
     /// <summary>Kills it, once.</summary>
@@ -71,7 +68,7 @@ public partial class Monster
             return;
 
         var props = scene.GetPropMgr();
-        var position = LootSpot;
+        var position = Node.Position;
         if (m_MonsterItem.dropCoinCount > 0)
             props.AddGold(position, m_MonsterItem.dropCoinCount);
         props.AddProp(position, m_MonsterItem.dropId, scene.GetPassData());

@@ -58,24 +58,6 @@ public sealed class LevelPlayTests
     public void A_hero_whose_gun_stops_the_horde_is_hurt_for_standing_still(int hearts, params int[] passes) =>
         Assert.InRange(passes.Sum(HeartsLostStandingStill), hearts, int.MaxValue);
 
-    [Fact]
-    public void The_clock_can_be_beaten_on_a_machine_whose_frames_come_late()
-    {
-        using var game = TestGame.AtPass(2);
-        LevelsSection.Enter(game, 100028);
-        Time.TargetRate = 25;
-
-        var bot = new FightBot(game) { CannotDie = true };
-
-        // The horde would rage by now, had it all come in time.
-        bot.Play(60f);
-        foreach (var monster in game.Fight.GetWaveMgr().Monsters)
-            Assert.True(monster.SpeedFactor <= 1f);
-
-        bot.Play(400f);
-        Assert.Equal((int)FightResultManager.FightState.SUCCESS, FightResultManager.instance.GetFightState());
-    }
-
     [Theory]
     [InlineData(100006, "Crystal lost")]
     [InlineData(100023, "Too many got past you")]
@@ -219,19 +201,6 @@ public sealed class LevelPlayTests
         game.Spawn(2004, -13f, -13f).DeadthSimple();
 
         Assert.True(new FightBot(game).Play(40f));
-    }
-
-    [Fact]
-    public void A_key_lands_beside_what_its_carrier_leaves()
-    {
-        using var game = AtKeyCarrier("arena");
-        var carrier = game.Spawn(2004, 0f, 9f);
-        var loot = game.Fight.GetPropMgr().AddAppointProp(carrier.Node.Position, nameof(GameProp.FireSpeedXProp));
-
-        carrier.DeadthSimple();
-
-        var key = game.World.FindAll<CollectProp>().Single().Node;
-        Assert.InRange(Vector3.Distance(loot.Position, key.Position), 1.5f, 2f);
     }
 
     [Fact]

@@ -24,25 +24,6 @@ public sealed class ObjectiveLimitTests
         game.WaitFor(Wndid.FightLosePanel);
     }
 
-    [Fact]
-    public void A_revive_brings_a_clock_that_has_almost_run_out_back_to_half_of_its_limit()
-    {
-        const string level = "Levels/Hurried: { use: Level/Base, objectives: [{ use: Goal/Clear, limit: 40 }] }";
-        using var game = TestGame.AtPass(2, new DriveOptions { Content = ContentLibrary.Shipped.With(("templates/hurried.yaml", level)) });
-        game.Grant(SpecialItemIdConstVal.VEX, 100);
-        game.EnterArena("Levels/Hurried");
-        game.Run(30f);
-        game.Hero.OnHitted(100);
-        game.WaitFor(Wndid.FightRespawnPanel);
-        game.Run(1f);
-        float fallen = game.Fight.GetCurTime();
-        game.Tap("Btn1");
-
-        game.RunUntil(() => game.Fight.Ended, 30f);
-
-        Assert.Equal(20f, game.Fight.GetCurTime() - fallen, 0.2f);
-    }
-
     [Theory]
     [InlineData("Goal/Clear, limit: 17", true)]
     [InlineData("Goal/Clear }, { use: Goal/TimeLimit, seconds: 17", true)]

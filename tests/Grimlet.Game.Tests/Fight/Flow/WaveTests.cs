@@ -63,65 +63,24 @@ public sealed class WaveTests
         Assert.Equal(hearts - 1, hero.GetPlayerData().GetHp());
     }
 
-    [Theory]
-    [InlineData(Boss, true)]
-    [InlineData(OneInView, false)]
-    public void Company_comes_only_for_as_long_as_another_wave_lasts(int other, bool isOpenEnded)
+    [Fact]
+    public void An_objective_that_names_its_waves_ends_with_them_whoever_else_is_there()
     {
-        string level = $"""
-            Levels/Duel:
-              use: Level/Base
-              objectives:
-                - use: Goal/Clear
-                  waves: [{ThirtyShamblersInThrees}, {other}]
-                  company: 1
-            """;
+        string level = $"Levels/Duel: {{ use: Level/Base, objectives: [{{ use: Goal/Clear, waves: [{Boss}] }}] }}";
         using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content.With(("templates/duel.yaml", level)) });
-        game.EnterArena("Levels/Duel", ThirtyShamblersInThrees, other);
+        game.EnterArena("Levels/Duel", ThirtyShamblersInThrees, Boss);
         var waves = game.Fight.GetWaveMgr();
-        var company = waves.GetWavesById(ThirtyShamblersInThrees)!;
-        float bar = 0f;
-        Shortcuts.Events.AddListener(MsgIds.FightUiProgress, share => bar = share);
-        Assert.Equal(30, company.GetRealMonsterCount());
-        const int coreStones = 710006;
-        ((KillMonstersMode)game.Fight.GetTaskMgr().GetCurTaskMode()!).SetSourceDropCount(coreStones, 20);
+        var company = waves.GetWavesById(ThirtyShamblersInThrees)!.GetMonsters();
+        var boss = waves.GetWavesById(Boss)!.GetMonsters();
+        game.RunUntil(() => company.Count > 2 && boss is [{ IsImmune: false }]);
 
-        // Nobody can tell how much of a horde is dead that comes for as long as a boss lives.
-        var last = waves.GetWavesById(other)!.GetMonsters();
-        game.RunUntil(() => company.GetMonsters().Count > 2 && last is [{ IsImmune: false }]);
-        company.GetMonsters()[0].OnHittedDeath(1.0);
+        company[0].OnHittedDeath(1.0);
         game.Step();
-        Assert.Equal(isOpenEnded, bar < 0f);
-
-        last[0].DeadthSimple();
-        game.Step();
-        Assert.InRange(bar, 0.5f, 0.99f);
-
-        var there = company.GetMonsters();
-        Assert.InRange(there.Count, 1, 9);
-        Assert.Equal(there.Count, company.GetRealMonsterCount());
         Assert.False(game.Fight.Ended);
+        boss[0].OnHittedDeath(1.0);
 
-        there.ToList().ForEach(monster => monster.OnHittedDeath(1.0));
-        game.RunUntil(() => game.Fight.Ended, 5f);
-        Assert.InRange(game.Hero.GetPlayerData().GetAllDropRes().Values.Sum(), 20, int.MaxValue);
-    }
-
-    /// <summary>He could not be freed under a boss, and Snapdragon never leaves its place.</summary>
-    [Theory]
-    [InlineData(3008, true)]
-    [InlineData(1001, false)]
-    public void A_boss_keeps_off_the_ring_of_a_survivor(int kind, bool keepsOff)
-    {
-        using var game = TestGame.AtPass(2);
-        game.EnterArena();
-        var ring = new Vector3(6f, 4f, 0f);
-        game.Fight.GetPropMgr().AddAppointProp(ring, "Camp_Npc_cook");
-        game.Step(2);
-
-        var monster = game.Spawn(kind, ring.X + 1f, ring.Y);
-        Assert.Equal(keepsOff, Vector3.Distance(monster.Node.Position, ring) > 4.5f);
-        Assert.InRange(Vector3.Distance(monster.Node.Position, ring), 0f, 8f);
+        Assert.True(game.Fight.Ended);
+        Assert.NotEmpty(company);
     }
 
     [Fact]
@@ -164,21 +123,6 @@ public sealed class WaveTests
             cap.Update(step);
             return waves.MaxCreateCount;
         }));
-    }
-
-    [Fact]
-    public void Late_frames_hold_nobody_back_once_all_have_come()
-    {
-        using var game = FacingThirtyTotems();
-        var waves = game.Fight.GetWaveMgr();
-        Time.TargetRate = 25;
-        game.Run(1f);
-        Assert.False(waves.IsHeldBack);
-
-        waves.CreateWaveById(10101);
-        Shortcuts.Events.Broadcast(MsgIds.TaskModeBegin, 2);
-        game.Run(3f);
-        Assert.True(waves.IsHeldBack);
     }
 
     [Fact]

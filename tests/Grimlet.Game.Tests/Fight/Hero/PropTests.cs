@@ -350,27 +350,6 @@ public class PropTests
     }
 
     [Fact]
-    public void What_a_spitter_drops_lies_clear_of_his_puddle()
-    {
-        const int Spitter = 2001;
-        using var game = TestGame.InArena();
-        var props = game.Fight.GetPropMgr();
-        while (props.GetLastProp() is null)
-            game.Spawn(Spitter, 0f, 9f).OnHittedDeath(1);
-
-        double HealthLostAt(Vector3 spot)
-        {
-            double before = game.Hero.GetPlayerData().GetHp();
-            game.Hero.Node.Position = spot;
-            game.Run(0.3f);
-            return before - game.Hero.GetPlayerData().GetHp();
-        }
-
-        Assert.Equal(0, HealthLostAt(props.GetLastProp()!.Position));
-        Assert.NotEqual(0, HealthLostAt(new Vector3(0f, 9f, 0f)));
-    }
-
-    [Fact]
     public void The_boy_says_something_else_before_each_hint()
     {
         using var game = TestGame.InArena();

@@ -6,22 +6,14 @@ public abstract class ClearWavesMode : HuntingMode
     /// <summary>The waves to clear; empty for all of the pass.</summary>
     [Tunable] private List<int> m_Waves = [];
 
-    /// <summary>Which of them, counted from 1, comes only for as long as any other lasts, such as a boss's company. 0 for none.</summary>
-    [Tunable] private int m_Company;
-
     private List<Wave> m_AllWave = [];
-    private int m_CompanyId;
     private bool m_DirtyFresh;
     private bool m_FacesBoss;
-
-    /// <summary>Whether it is open how many are still to come, since only a boss and his company are left.</summary>
-    protected bool IsOpenEnded => m_Waves.Count == 2 && m_Waves.Contains(m_CompanyId) && m_AllWave.Exists(static wave => wave.HasBoss);
 
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
         base.Init(mgr, playerGo);
         m_Waves = m_Waves.Count > 0 ? [.. m_Waves] : [.. Scene.GetPassData().waveID];
-        m_CompanyId = m_Waves.ElementAtOrDefault(m_Company - 1);
         m_AllWave = [.. m_Waves.Select(Scene.GetWaveMgr().GetWavesById).OfType<Wave>()];
         Listeners.Add(MsgIds.WaveEnded, WaveEnded);
         Listeners.Add(MsgIds.MonsterDead, (_, _, _) => m_DirtyFresh = true);
@@ -74,9 +66,7 @@ public abstract class ClearWavesMode : HuntingMode
     private void WaveEnded(int guid, int waveId)
     {
         m_Waves.Remove(waveId);
-        if (m_Waves is [var last] && last == m_CompanyId)
-            Scene.GetWaveMgr().GetWavesById(last)?.CutShort();
-        else if (m_Waves.Count == 0 && IsUnderWay)
+        if (m_Waves.Count == 0 && IsUnderWay)
             Complete();
     }
 

@@ -6,8 +6,6 @@ namespace Grimlet.Game;
 /// </summary>
 public sealed class KillForPropMode : BaseTaskMode
 {
-    private const float RoomBesideLoot = 1.8f;
-
     /// <summary>The kind that carries the prop.</summary>
     [Tunable] private int m_AppointMonsterId;
 
@@ -61,16 +59,9 @@ public sealed class KillForPropMode : BaseTaskMode
         BroadPlotTips(2);
         BroadTargetTips(1);
 
-        var props = Scene.GetPropMgr();
-        var spot = monster.Node.Position;
-
-        // What it leaves of its own has just landed, and would hide the prop.
-        if (props.GetLastProp().OrNull() is { } loot && Vector3.Distance(loot.Position, spot) < RoomBesideLoot)
-            spot.X += RoomBesideLoot;
-
         // Out of sight monsters walk through houses, and may die in one.
-        spot = Scene.NearestWithinReach(spot);
-        SetTargetTsf(props.AddAppointProp(spot, m_GameProp.ToString()));
+        var spot = Scene.NearestWithinReach(monster.Node.Position);
+        SetTargetTsf(Scene.GetPropMgr().AddAppointProp(spot, m_GameProp.ToString()));
     }
 
     private void GainProp(GameProp kind, Node prop)

@@ -34,7 +34,7 @@ public sealed class KillMonstersMode : ClearWavesMode
         m_CampSourceDrops?.TryDropProp(ratio);
         m_WpnStepChipDrops?.TryDropProp(ratio);
         m_GarbageDrops?.TryDropProp(ratio);
-        Events.Broadcast(MsgIds.FightUiProgress, IsOpenEnded ? NoBar : ratio);
+        Events.Broadcast(MsgIds.FightUiProgress, ratio);
     }
 
     protected override void OnCleared() => BroadPlotTips(0);
@@ -43,16 +43,14 @@ public sealed class KillMonstersMode : ClearWavesMode
 
     protected override void OnEnded() => Node.Active = false;
 
-    /// <summary>
-    /// Drops of one kind at random points of the kill progress, which may pass several at once. One that finds no place is tried again.
-    /// </summary>
+    /// <summary>Drops of one kind at random points of the kill progress, one at a time. One that finds no place is tried again.</summary>
     private sealed class DropPlan(int count, float latest, Func<bool> drop)
     {
         private readonly Queue<float> m_Points = new(Enumerable.Range(0, count).Select(_ => Rng.Range(EarliestDrop, latest)).Order());
 
         public void TryDropProp(float ratio)
         {
-            while (m_Points.TryPeek(out float point) && ratio > point && drop())
+            if (m_Points.TryPeek(out float point) && ratio > point && drop())
                 m_Points.Dequeue();
         }
     }

@@ -1,9 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>
-/// On a level: enrages every monster during a window of fight time, and from then on each new one. Like a time limit it waits while late
-/// frames keep monsters out.
-/// </summary>
+/// <summary>On a level: enrages every monster during a window of fight time, and from then on each new one.</summary>
 public sealed class AIToWorldTime : Component
 {
     /// <summary>The fight time at which the window opens.</summary>
@@ -42,11 +39,7 @@ public sealed class AIToWorldTime : Component
             return;
 
         m_CurTime -= CheckTime;
-        if (Arena.Scene is not { } scene)
-            return;
-
-        float pressed = scene.GetCurTime() - scene.GetWaveMgr().HeldBackSeconds;
-        if (pressed < MinTime || pressed > MaxTime)
+        if (Arena.Scene is not { } scene || scene.GetCurTime() < MinTime || scene.GetCurTime() > MaxTime)
             return;
 
         m_TriggerBuff = true;
