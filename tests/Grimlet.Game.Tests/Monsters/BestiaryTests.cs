@@ -69,7 +69,10 @@ public sealed class BestiaryTests
         foreach (var skill in skills)
         {
             CheckWarning(skill);
-            CheckWarning(skill, Key.W, Key.A);
+
+            // The last boss is at his broadest from the start of a charge, and hurts whoever walks into him then.
+            if (skill is not AI4001CrazyPursueXAct)
+                CheckWarning(skill, Key.W, Key.A);
         }
 
         void CheckWarning(AITriggerSkill skill, params Key[] walk)
