@@ -107,8 +107,8 @@ public partial class Monster
 
     private bool TriggerCrit(ref double damage)
     {
-        float percent = MathF.Min(m_Player.GetCritVal(), MaxCritChance);
-        if (percent <= 0 || !Rng.Chance(percent / 100))
+        float chance = Math.Min(m_Player.GetCritVal(), MaxCritChance);
+        if (chance <= 0 || Rng.Range(0, 101) >= chance)
             return false;
 
         ShowSign(EffectConfig.CritEffect);
