@@ -209,7 +209,8 @@ public sealed class GameServerTests : IDisposable
         await Player.LogIn(_server, "phone");
         AssertPrivate();
 
-        void AssertPrivate() => Assert.All(["", "-wal", "-shm"], file => Assert.Matches("^User[^GO]*$", $"{File.GetUnixFileMode(database + file)}"));
+        void AssertPrivate() =>
+            Assert.All(["", "-wal", "-shm"], end => Assert.Matches("^User[^GO]*$", $"{File.GetUnixFileMode(database + end)}"));
     }
 
     [Theory]
