@@ -55,7 +55,7 @@ public abstract class BagDropBuff : BaseBuff
         for (int i = 0; i < count && m_DropCurCount < m_DropMaxCount; i++)
         {
             m_DropCurCount++;
-            FightScene.Current.GetPropMgr().AddBeside(position, BagName);
+            FightScene.Current.GetPropMgr().AddAppointProp(position, BagName);
             OnCountChanged();
         }
     }

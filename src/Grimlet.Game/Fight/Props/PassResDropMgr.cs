@@ -11,13 +11,11 @@ public sealed class PassResDropMgr
     private const int MinGarbageTime = 5;
     private const int MaxGarbageTime = 9;
     private const float VehiclePassFirstStepUp = 1;
-    private const float ElbowRoom = 1.8f;
     private const int StepUpDropType = 1;
     private const int CampSourceDropType = 2;
 
     private readonly DropStream m_CampSources = new();
     private readonly DropStream m_StepUpChips = new();
-    private readonly List<Collider> m_InTheWay = [];
 
     private PassItem m_CurPassItem = null!;
     private Node? m_MapBornNode;
@@ -91,23 +89,7 @@ public sealed class PassResDropMgr
     });
 
     /// <summary>A clear spawn point out of sight: the first one round the ring, from a random start in a random direction.</summary>
-    public Node? GetCanAddPropNode()
-    {
-        var ring = Scene.GetOutCameraBornNodes();
-        var roomy = Array.FindAll(ring, HasElbowRoom);
-        return BornNode.AnyUsable(roomy.Length > 0 ? roomy : ring)?.Node;
-    }
-
-    /// <summary>Right beside a fire or a wall, a survivor would stand in it to the eye, and be reached from one side only.</summary>
-    private bool HasElbowRoom(BornNode point) =>
-        IsClear(point, ElbowRoom, GameConstVal.SceneryMask);
-
-    private bool IsClear(BornNode point, float room, int mask)
-    {
-        m_InTheWay.Clear();
-        Physics.OverlapCircle(point.Node.Position.XY(), room, mask, m_InTheWay);
-        return m_InTheWay.Count == 0;
-    }
+    public Node? GetCanAddPropNode() => BornNode.AnyUsable(Scene.GetOutCameraBornNodes())?.Node;
 
     private static float RandomWindow() => Rng.Range(MinTime, MaxTime);
 

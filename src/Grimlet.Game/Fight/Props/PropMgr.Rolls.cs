@@ -100,5 +100,5 @@ public sealed partial class PropMgr
 
     private bool SurvivesReFight(string chanceSetting) => !IsReFight() || GeneralSetting.Int(chanceSetting) >= Roll();
 
-    private Node? AddIfAllowed(Vector3 position, string name) => CheckCanAddProp(name) ? AddBeside(position, name) : null;
+    private Node? AddIfAllowed(Vector3 position, string name) => CheckCanAddProp(name) ? AddAppointProp(position, name) : null;
 }

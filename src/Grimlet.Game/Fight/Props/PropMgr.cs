@@ -8,11 +8,6 @@ public sealed partial class PropMgr
     private const int CoinPoolSize = 150;
     private const int CoinsPerMetreOfSpread = 15;
     private const float GatherSeconds = 0.5f;
-    private const float PickupWidth = 1.6f;
-    private const int SpotsToTry = 12;
-
-    /// <summary>The turn between two points of a spiral that covers the ground evenly.</summary>
-    private const float GoldenAngle = 137.5f;
 
     private readonly Player m_Player = FightScene.Current.GetMainPlayerComp();
     private readonly List<Node> m_Props = [];
@@ -29,9 +24,6 @@ public sealed partial class PropMgr
         m_Props.Add(prop);
         return prop;
     }
-
-    /// <summary>Puts a pickup down there, or beside those that lie there already.</summary>
-    public Node AddBeside(Vector3 position, string name) => AddAppointProp(FreeSpotNear(position), name);
 
     public void AddGargabe(Vector3 position) => AddAppointProp(position, GarbageName);
 
@@ -99,22 +91,6 @@ public sealed partial class PropMgr
     {
         m_Props.ForEach(prop => prop.OrNull()?.DestroyNow());
         m_Props.Clear();
-    }
-
-    /// <summary>The nearest spot clear of other pickups, on the same side of every wall.</summary>
-    private Vector3 FreeSpotNear(Vector3 position)
-    {
-        for (int step = 0; step < SpotsToTry; step++)
-        {
-            var spot = position + (Maths.Direction(step * GoldenAngle) * PickupWidth * MathF.Sqrt(step)).WithZ();
-            if (!m_Props.Exists(prop => prop.IsAlive() && Vector2.Distance(prop.Position.XY(), spot.XY()) < PickupWidth)
-                && (step == 0 || World.Current.Get<NavigationSystem>().IsClear(position.XY(), spot.XY())))
-            {
-                return spot;
-            }
-        }
-
-        return position;
     }
 
     private void CacheProp()

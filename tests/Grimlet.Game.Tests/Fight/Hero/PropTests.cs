@@ -385,18 +385,6 @@ public class PropTests
     }
 
     [Fact]
-    public void Pickups_that_drop_in_one_spot_come_to_lie_apart()
-    {
-        const int Pickups = 6;
-        using var game = TestGame.InArena();
-        var spots = Enumerable.Range(0, Pickups)
-            .Select(_ => game.Fight.GetPropMgr().AddBeside(new Vector3(0f, 9f, 0f), nameof(GameProp.CureProp)).Position.XY())
-            .ToList();
-        Assert.Equal(new Vector2(0f, 9f), spots[0]);
-        Assert.All(spots.Index(), spot => Assert.All(spots.Take(spot.Index), other => Assert.InRange(Vector2.Distance(spot.Item, other), 1.5f, 9f)));
-    }
-
-    [Fact]
     public void A_pass_puts_its_planned_weapon_chips_down_within_its_window()
     {
         using var game = TestGame.AtPass(3);
