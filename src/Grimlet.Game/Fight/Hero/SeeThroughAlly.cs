@@ -22,7 +22,7 @@ public sealed class SeeThroughAlly : Component
     private float m_Alpha = 1f;
 
     /// <summary>How far it is to the right of the hero while it is level with him or below him on the screen, and rises into his picture.</summary>
-    public float? SideInFrontOfHero
+    private float? SideInFrontOfHero
     {
         get
         {
