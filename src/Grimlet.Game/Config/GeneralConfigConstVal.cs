@@ -117,6 +117,7 @@ public static class GeneralConfigConstVal
     public const string REPASS_HARDSTEPUPFALL = "RePassHardStepUpFall";
     public const string REPASS_HARDNPCFALL = "RePassHardNpcFall";
     public const string REPASS_HARDPARAM = "RePassHardParam";
+    public const string RETIRED_CRATES = "RetiredCrates";
     public const string CAMP_SOURCE_HEALTH_DETAIL_WORD = "CampSourceHeathDetailWord";
     public const string CAMP_HEART_DAYFALL_MAX = "CampHeartDayFallMax";
     public const string NUMBER_OFDELAY_PASS = "NumberOfDelayPass";

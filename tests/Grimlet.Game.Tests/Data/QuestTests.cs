@@ -51,6 +51,21 @@ public sealed class QuestTests
     }
 
     [Theory]
+    [InlineData(CAN_RECEIVE, 300)]
+    [InlineData(RECEIVED, 0)]
+    public void A_crate_that_was_earned_and_has_left_the_game_since_still_pays_once(int state, double vex)
+    {
+        using var game = TestGame.Started();
+        double before = game.Amount(VEX);
+        Quests.GetQuestTypeDTO(QuestConst.TYPE_LEVEL_DETAIL)!.questItemDTOMap["4036"] = new QuestItemDTO(4036, 30) { state = state };
+        Quests.SaveData();
+
+        game.Restart();
+        game.Restart();
+        Assert.Equal(before + vex, game.Amount(VEX));
+    }
+
+    [Theory]
     [InlineData("11|7002|100", 11)]
     [InlineData("14|7002|100", 51)]
     public void An_amount_held_can_fall_but_an_amount_received_cannot(string condition, double progress)

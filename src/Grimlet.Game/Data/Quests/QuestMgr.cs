@@ -29,6 +29,7 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
             FreshQuestDTO(quests);
         }
 
+        PayRetiredCrates();
         SaveData();
     }
 
@@ -113,6 +114,17 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
     /// <summary>The records of the type's quests, in table order.</summary>
     private IEnumerable<QuestItemDTO> RecordsOf(int type) =>
         QuestsOf(type).Select(quest => GetQuestItemDTO(quest.quest_id)).OfType<QuestItemDTO>();
+
+    /// <summary>The hard line had crates in an earlier version. Whoever earned one there and left it closed gets what was in it.</summary>
+    private void PayRetiredCrates()
+    {
+        var records = GetQuestTypeDTO(QuestConst.TYPE_LEVEL_DETAIL)!.questItemDTOMap;
+        foreach (int[] crate in GeneralSetting.Ints(GeneralConfigConstVal.RETIRED_CRATES).Chunk(3))
+        {
+            if (records.Remove(SaveKey.Of(crate[0]), out var record) && record.state == CAN_RECEIVE)
+                Owed.Add(new ItemDTO(crate[1], crate[2], BehaviorTypeConstVal.OPT_LEVEL_DETAIL));
+        }
+    }
 
     private void ResetProgress(QuestDTO quests)
     {
