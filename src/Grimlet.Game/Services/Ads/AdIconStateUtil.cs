@@ -21,7 +21,8 @@ public sealed class AdIconStateUtil : Component
 
     public void Fresh()
     {
-        if (m_AdState is AdState.AdCardDisable or AdState.AdCardVisable)
+        // A sample screen stands without a player.
+        if (Global.gApp.IsRunning && m_AdState is AdState.AdCardDisable or AdState.AdCardVisable)
             Node.Active = Misc.HasAdMonthCard() == (m_AdState == AdState.AdCardVisable);
     }
 
