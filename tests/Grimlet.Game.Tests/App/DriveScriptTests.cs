@@ -22,4 +22,13 @@ public class DriveScriptTests
             answer => Assert.DoesNotContain("CommonPanel", answer),
             answer => Assert.Equal("\n", answer));
     }
+
+    [Fact]
+    public void A_game_that_was_killed_while_it_noted_the_time_goes_on()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        File.WriteAllText(Path.Combine(folder.FullName, "drive-clock"), "");
+        Assert.Equal(new DriveOptions().Start, DriveOptions.GoingOn(folder).Start);
+        folder.Delete(recursive: true);
+    }
 }
