@@ -81,9 +81,9 @@ public sealed class FightSceneTests
     }
 
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 1)]
-    public void A_defence_that_is_put_off_for_too_long_wrecks_the_lodge_unless_nobody_was_looking(bool isAway, int lodge)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_defence_that_is_put_off_for_too_long_wrecks_the_lodge_whether_or_not_anybody_looks(bool isAway)
     {
         using var game = TestGame.AtHub(20);
         var camp = game.Data.GetCampNpcBehaviorMgr();
@@ -102,7 +102,7 @@ public sealed class FightSceneTests
             game.Clock.Advance(wait);
         game.Run(1f);
         Assert.False(game.IsShown("CampBtn"));
-        Assert.Equal(lodge, camp.GetCampBuildActiveSelf());
+        Assert.Equal(0, camp.GetCampBuildActiveSelf());
     }
 
     [Fact]
