@@ -39,12 +39,8 @@ public sealed partial class Wave
         m_MonsterCount = m_CreateInfo.Count;
         m_RealCountCount = m_RealTotalMonsterCount = m_CreateInfo.Sum(FissionCfg.CountOf);
         m_TotalGold = m_CreateInfo.Sum(FissionCfg.GoldOf);
-        HasBoss = m_CreateInfo.Exists(monster => monster.type == (int)Monster.MonsterType.Boss);
         AwaitTrigger();
     }
-
-    /// <summary>Whether a boss was chosen for it.</summary>
-    public bool HasBoss { get; }
 
     private TimerMgr Timers => m_WaveMgr.GetTimerMgr();
 

@@ -44,9 +44,6 @@ public sealed partial class WaveMgr
 
     public LiveMonsters Monsters => new(m_Wave);
 
-    /// <summary>Whether a wave that has not ended holds a boss.</summary>
-    public bool HasBoss => m_Wave.Values.Any(wave => wave.HasBoss);
-
     public void Init(PassItem passData, Node player, int passMode)
     {
         m_Scene = FightScene.Current;
