@@ -220,6 +220,9 @@ public sealed class DriveScript(GameDriver game)
             case ["quit"]: Expect(game.World.QuitRequested, "the game to quit"); break;
             case ["pass", var pass]: Expect(game.Data.GetPassMgr().GetCurPassTypeId() == Whole(pass), $"{pass} to be the next pass"); break;
             case ["branch", var index]: Expect(game.Data.GetPassMgr().GetFBIndex() == Whole(index), $"{index} branches to be won"); break;
+            case ["evil", var fight]:
+                Expect(game.Data.GetEvilOriginMgr().GetData().m_ChallengePassIndex == Whole(fight), $"fight {fight} of the grade to be next");
+                break;
             case ["item", var item, var amount]:
                 double held = game.Amount(Whole(item));
                 Expect(held == double.Parse(amount, CultureInfo.InvariantCulture), $"{amount}, found {held}");

@@ -22,6 +22,7 @@ public sealed class Possessions
         var passes = game.Data.GetPassMgr();
         _amounts["pass"] = passes.GetCurPassTypeId();
         _amounts["branch"] = passes.GetFBIndex();
+        _amounts["evil"] = Shortcuts.Evil.GetData().m_ChallengePassIndex;
     }
 
     /// <summary>A mystery gem turns into one of any kind, but of a certain level.</summary>

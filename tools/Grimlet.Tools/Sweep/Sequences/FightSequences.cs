@@ -20,7 +20,8 @@ public sealed class FightSequences : ISequences
         Fight("last-fall", "run 1\nfall\nwait FightRespawnUI\nrun 1\ntap Btn1\nrun 6\nfall\nrun 3\nhome"),
         // Monsters come only with this pass's second objective, so that none brings gold after the win, and no crate waits on the map for it.
         new("win", Players.Established + "reach 1\nfight 100001", "win\nhome"),
-        new("evil-win", "server Up\nstage EvilLevelUI\nhub\nhome\nfight 700001", "win\nhome"),
+        // The wheel after it turns up another prize each time.
+        new("evil-win", "server Up\nstage EvilLevelUI\nhub\nhome\nfight 700001", "win\nhome") { IsFight = true },
         new("win-video", Players.Established + "reach 15\nfight 100015\nplay 3\nwin\nwait FightWinUI\nrun 3\ntap 540 60\nrun 2",
             "tap Btn1\nrun 3\nhome"),
     ];
