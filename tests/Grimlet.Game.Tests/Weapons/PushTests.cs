@@ -8,7 +8,7 @@ public sealed class PushTests
     [InlineData("Prefabs/Bullet/RoleBullet/bullet_RobotSkill02")]
     [InlineData("Pet/Shots/landing")]
     [InlineData("Prefabs/Pet/DeathWalker/Whirl")]
-    public void A_blast_throws_monsters_away_from_its_middle(string blast)
+    public void An_area_throws_all_that_it_strikes_along_its_heading(string area)
     {
         using var game = TestGame.WatchingHelpers();
         var middle = new Vector3(0f, 6f, 0f);
@@ -16,22 +16,19 @@ public sealed class PushTests
             .Select(offset => game.Spawn(GameDriver.Shambler, offset.X, middle.Y + offset.Y)).ToList();
         game.Step(5);
 
-        SetOff(game, blast, middle);
+        var heading = SetOff(game, area, middle).Node.AxisX;
         game.RunUntil(() => ring.TrueForAll(monster => monster.GetHpRate() < 1), 1f);
         var before = ring.ConvertAll(monster => monster.Node.Position);
         game.Step(3);
 
         foreach (var (monster, start) in ring.Zip(before))
-        {
-            var push = (monster.Node.Position - start).Normalized();
-            Assert.True(Vector3.Dot(push, (start - middle).Normalized()) > 0.7f, $"thrown {push} from {start - middle}");
-        }
+            Assert.True(Vector3.Dot((monster.Node.Position - start).Normalized(), heading) > 0.7f, $"thrown to {monster.Node.Position - start}");
     }
 
     [Theory]
     [InlineData(-0.5f, 0f)]
     [InlineData(0f, 0.5f)]
-    public void A_snipers_mark_throws_the_hero_away_from_its_middle(float x, float y)
+    public void A_snipers_mark_throws_the_hero_along_its_heading(float x, float y)
     {
         using var game = TestGame.InArena();
         var mark = game.App.gResMgr.Instantiate<SniperrifleBullet>("Monster/Shot/Mark");
@@ -39,26 +36,26 @@ public sealed class PushTests
 
         game.RunUntil(() => game.Hero.Node.Position.Length() > 0.3f, 1f);
 
-        Assert.True(Vector3.Dot(game.Hero.Node.Position.Normalized(), new Vector3(x, y, 0f).Normalized()) > 0.95f);
+        Assert.True(Vector3.Dot(game.Hero.Node.Position.Normalized(), mark.Node.AxisX) > 0.95f);
     }
 
-    private static void SetOff(TestGame game, string blast, Vector3 middle)
+    private static BaseBullet SetOff(TestGame game, string area, Vector3 middle)
     {
-        var place = new Node("Place") { Position = middle };
-        if (blast.StartsWith("Prefabs/Pet/"))
+        if (area.StartsWith("Prefabs/Pet/"))
         {
-            string[] parts = blast.Split('/');
+            string[] parts = area.Split('/');
             var pet = game.Summon(parts[2]);
             pet.Node.Position = middle;
-            pet.Node.Find(parts[3])!.Require<PetHitArea>().Run(1);
+            var reach = pet.Node.Find(parts[3])!.Require<PetHitArea>();
+            reach.Run(1);
+            return reach;
         }
-        else if (Projectile.Make<BaseBullet>(blast) is ManiacJumpBullet landing)
-        {
+
+        var bullet = Projectile.Make<BaseBullet>(area);
+        if (bullet is ManiacJumpBullet landing)
             landing.Init(1, middle);
-        }
         else
-        {
-            Projectile.Make<BaseBullet>(blast).Init(1, place);
-        }
+            bullet.Init(1, new Node("Place") { Position = middle });
+        return bullet;
     }
 }

@@ -24,7 +24,7 @@ public abstract class PetHitArea(float audioScale) : BaseBullet
     protected override void OnMonster(Monster monster)
     {
         Global.gApp.gAudioSource.PlayOneShot(HittedEnemyClip, audioScale);
-        monster.OnHit_Pos(GetDamage(monster), Node);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         AddHittedEffect(monster);
     }
 

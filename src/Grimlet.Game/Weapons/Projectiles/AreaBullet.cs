@@ -3,8 +3,6 @@ namespace Grimlet.Game;
 /// <summary>A damage area that stays where it was put until its age ends it. By default it strikes each monster that enters.</summary>
 public abstract class AreaBullet : BaseBullet
 {
-    protected override bool PushesOutwards => true;
-
     public override void Init(double damage, Node firePoint, float dtAngleZ = 0f, float offset = 0f, float atkRange = 0f) =>
         Launch(damage, firePoint, dtAngleZ, offset);
 

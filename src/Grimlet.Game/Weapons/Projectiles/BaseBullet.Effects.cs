@@ -94,14 +94,11 @@ public partial class BaseBullet
 
     protected void SparkOn(Collider shield) => shield.Node.GetInParents<AIShieldEvent>()?.AddHittedEffect(Node.Position);
 
-    /// <summary>The common hit: its sound, damage with a push, and the hit effect.</summary>
+    /// <summary>The common hit: its sound, damage with a push along its heading, and the hit effect.</summary>
     protected void Strike(Monster monster, bool effectOnBody = false)
     {
         PlayHitClip();
-        if (PushesOutwards)
-            monster.OnHit_Pos(GetDamage(monster), Node);
-        else
-            monster.OnHit_Vec(GetDamage(monster), Node);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         AddHittedEffect(monster, effectOnBody);
     }
 }

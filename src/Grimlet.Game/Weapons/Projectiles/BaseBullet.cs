@@ -44,9 +44,6 @@ public partial class BaseBullet : Component, ITriggerEnter
     /// <summary>Units a second.</summary>
     [Tunable] protected float m_Speed;
 
-    /// <summary>Whether what it strikes is thrown away from its middle, as by a blast, and not along its heading.</summary>
-    protected virtual bool PushesOutwards => false;
-
     protected double m_MaxMonsterHpParam;
     protected double m_ExternDamageParam;
     protected double m_Damage;

@@ -41,7 +41,7 @@ public sealed class SniperrifleBullet : HostileBullet
 
     protected override void OnHeroHurt(Player hero, Node damageRange)
     {
-        hero.StartBackActOnPos(Node);
+        hero.StartBackActOnVec(Node);
         PlayHitClip();
         Global.gApp.gResMgr.InstantiateObj(EffectConfig.Skill_Hit, damageRange);
         OnHitted();

@@ -15,5 +15,5 @@ public sealed class ManiacJumpBullet : BaseBullet
             Arena.Spawn(BulletEffect, position).GetOrAdd<DelayDestroy>().SetLiveTime(CraterTime);
     }
 
-    protected override void OnMonster(Monster monster) => monster.OnHit_Pos(GetDamage(monster), Node);
+    protected override void OnMonster(Monster monster) => monster.OnHit_Vec(GetDamage(monster), Node);
 }

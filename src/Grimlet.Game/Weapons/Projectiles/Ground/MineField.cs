@@ -18,7 +18,7 @@ public abstract class MineField : AreaBullet
 
     protected override void OnMonster(Monster monster)
     {
-        monster.OnHit_Pos(GetDamage(monster), Node);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         GetHittedEnemyEffect()?.Position = monster.GetBodyNode().Position;
     }
 }

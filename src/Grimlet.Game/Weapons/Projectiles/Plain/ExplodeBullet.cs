@@ -11,7 +11,7 @@ public sealed class ExplodeBullet : AreaBullet
 
     protected override void OnMonster(Monster monster)
     {
-        monster.OnHit_Pos(GetDamage(monster), Node);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         AddHittedEffect(monster);
     }
 }

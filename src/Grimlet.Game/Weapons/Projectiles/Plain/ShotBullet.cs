@@ -12,8 +12,6 @@ public sealed class ShotBullet : AreaBullet
     /// <summary>Ticks of burning.</summary>
     [Tunable] public int FireDamageTimes = 1;
 
-    protected override bool PushesOutwards => false;
-
     public override void Init(double damage, Node firePoint, float dtAngleZ = 0f, float offset = 0f, float atkRange = 0f)
     {
         base.Init(damage, firePoint, dtAngleZ, offset, atkRange);

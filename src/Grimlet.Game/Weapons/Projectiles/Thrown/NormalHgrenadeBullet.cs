@@ -11,7 +11,7 @@ public sealed class NormalHgrenadeBullet : GrenadeBullet
 
     protected override void Hurt(Monster monster)
     {
-        monster.OnHit_Pos(GetDamage(monster), Node);
+        monster.OnHit_Vec(GetDamage(monster), Node);
         AddHittedEffect(monster, forceToEmeny: true);
     }
 
