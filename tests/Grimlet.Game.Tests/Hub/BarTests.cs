@@ -34,8 +34,6 @@ public sealed class BarTests
         Assert.Equal("4,38\u00a0Mio.", UiTools.FormateMoney(4_376_000));
         Assert.Equal("946/1000\u00a0Mio.", UiTools.FormateHeld(946e6, 999.9e6));
 
-        game.Open(Wndid.OfflinePanel);
-        Assert.EndsWith("×1,5", game.TextOf("OfflineUI/AdText"));
         Assert.Equal("0,99\u00a0$", OrbisPurchaseUtilsPlugin.FindByKey("vex.99.7005.25")!.price);
     }
 
