@@ -34,6 +34,8 @@ public sealed class BarTests
         Assert.Equal("4,38\u00a0Mio.", UiTools.FormateMoney(4_376_000));
         Assert.Equal("946/1000\u00a0Mio.", UiTools.FormateHeld(946e6, 999.9e6));
 
+        // The store answers a frame later.
+        game.Step();
         Assert.Equal("0,99\u00a0$", OrbisPurchaseUtilsPlugin.FindByKey("vex.99.7005.25")!.price);
     }
 
