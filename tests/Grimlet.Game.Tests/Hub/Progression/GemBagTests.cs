@@ -77,9 +77,10 @@ public sealed class GemBagTests
     }
 
     [Fact]
-    public void Other_drops_only_rearrange_and_a_hold_explains()
+    public void Other_drops_only_rearrange_a_hold_explains_and_a_tap_sets_nothing()
     {
         using var game = At(Wndid.WeaponPanel);
+        game.Weapons().SetWeaponStep(Rifle, 1);
         game.Grant(TopRuby, 2);
         game.Grant(Ruby, 1);
         game.Reopen(Wndid.GemBagUI);
@@ -95,6 +96,9 @@ public sealed class GemBagTests
         game.Step(2);
         Assert.Equal($"Attack +{game.Tables.ItemData[Ruby + 1].itemParam[0]}%.", explained);
         Assert.False(game.IsShown("Bubble"));
+
+        game.TapThrough("Cell2");
+        Assert.Equal((1d, true), (game.Amount(Ruby), game.IsOpen(Wndid.GemBagUI)));
     }
 
     [Theory]
