@@ -166,18 +166,25 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void The_shock_of_a_slam_harms_only_for_a_moment_also_when_its_boss_freezes()
+    public void The_shock_of_a_slam_stays_while_its_boss_is_frozen_and_so_does_its_mark()
     {
-        var boss = m_ring.Spawn(Gridlock);
+        var boss = m_ring.Spawn(Gridlock, 0f, 4f);
+        var slam = boss.Node.GetInChildren<AIHitGroundAct>()!;
         boss.SetActEnable(false);
-        var shock = Projectile.Make<HitGroundBullet>("Monster/Shot/Shock");
-        shock.Init(m_ring.HeroPosition + new Vector3(5f, 0f, 0f), boss.Node.GetInChildren<AIHitGroundAct>()!);
-        boss.AddBuff(AiBuffType.FrozenA, 2f, 0);
-        Game.Run(0.2f);
+        (slam.DtTime, slam.Enabled) = (0f, true);
+        Game.RunUntil(() => slam.IsActing, 2f);
+        m_ring.HeroPosition = new Vector3(9f, -9f, 0f);
+        Game.RunUntil(() => m_ring.Loose<HitGroundBullet>().Count > 0, 2f);
+        var shock = m_ring.Loose<HitGroundBullet>()[0];
+        boss.AddBuff(AiBuffType.FrozenA, 1f, 0);
+        Game.Run(0.5f);
+        Assert.True(m_ring.Loose<GroundWarning>()[0].Enabled, "it harms unseen");
 
-        m_ring.HeroPosition = shock.Node.Position;
+        m_ring.HeroPosition = shock.Node.Position + new Vector3(2.4f, 0f, 0f);
         Game.Run(0.2f);
-        Assert.Equal(0, m_ring.Wounds);
+        Assert.Equal(1, m_ring.Wounds);
+        Game.Run(0.6f);
+        Assert.False(shock.IsAlive());
     }
 
     [Fact]
@@ -221,7 +228,7 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void The_fist_of_a_boss_who_freezes_stops_in_the_air_and_harms_nobody()
+    public void The_fist_of_a_boss_who_freezes_flies_on_and_does_not_age()
     {
         var boss = m_ring.Spawn(4001, 0f, 6f);
         var punch = boss.Node.GetInChildren<AI4001StretchHandAct>()!;
@@ -230,15 +237,16 @@ public sealed class MonsterRuleTests : SparringTests
         Game.RunUntil(() => boss.Node.GetInChildren<StretchHandBullet>() is not null, 3f);
         var fist = boss.Node.GetInChildren<StretchHandBullet>()!;
         m_ring.HeroPosition = new Vector3(9f, -9f, 0f);
-        Game.Run(0.3f);
 
         boss.AddBuff(AiBuffType.FrozenA, 2f, 0);
         Game.Step(2);
-        var place = fist.Node.Position;
-        m_ring.HeroPosition = place.WithZ(0f);
-        Game.Run(1f);
-        Assert.Equal(0, m_ring.Wounds);
-        Assert.InRange(Vector3.Distance(place, fist.Node.Position), 0f, 0.01f);
+        for (int i = 0; i < 4; i++)
+        {
+            var place = fist.Node.Position;
+            Game.Run(0.4f);
+            Assert.True(fist.IsAlive());
+            Assert.True(Vector3.Distance(place, fist.Node.Position) > 1f);
+        }
     }
 
     [Theory]

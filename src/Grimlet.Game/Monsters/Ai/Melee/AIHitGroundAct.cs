@@ -33,7 +33,7 @@ public sealed class AIHitGroundAct() : AITriggerSkill(cooldown: 2f)
         m_EndedIdle = m_InstanceBullet = false;
         m_Monster.PlayAnim(MonsterAnim.Idle);
         m_Spot = FirePoint.Position;
-        DangerCircle.Show(m_Spot, IdleTime + m_DelayTime, IdleTime + m_DelayTime, this, MarkerScale);
+        DangerCircle.Show(m_Spot, IdleTime + m_DelayTime, IdleTime + m_EndTime, this, MarkerScale);
     }
 
     protected override void Run()

@@ -3,8 +3,8 @@ namespace Grimlet.Game;
 /// <summary>A monster's projectile that flies straight along its x axis, and by default bursts on a wall.</summary>
 public abstract class HostileFlyer : HostileBullet
 {
-    /// <summary>The length of this frame on the clock that it flies by.</summary>
-    protected virtual float FlightStep => BaseScene.GetDtTime();
+    /// <summary>The clock that its life counts.</summary>
+    protected virtual float LifeStep => BaseScene.GetDtTime();
 
     public override void Init(double damage, Node firePoint, float dtAngleZ, float offset, float atkRange)
     {
@@ -18,10 +18,9 @@ public abstract class HostileFlyer : HostileBullet
         if (m_IsInDelayDestroy)
             return;
 
-        float step = FlightStep;
-        m_CurTime += step;
+        m_CurTime += LifeStep;
         if (m_CurTime < m_LiveTime)
-            Node.Position += Node.AxisX * (m_Speed * step);
+            Node.Position += Node.AxisX * (m_Speed * BaseScene.GetDtTime());
         else
             Expire();
     }

@@ -1,6 +1,8 @@
 namespace Grimlet.Game;
 
-/// <summary>A fist on the end of a stretching arm. It stays a child of its fire point, and stops while its monster is frozen.</summary>
+/// <summary>
+/// A fist on the end of a stretching arm. It stays a child of its fire point, and its life waits while its monster is frozen.
+/// </summary>
 public class StretchHandBullet : HostileFlyer
 {
     /// <summary>The arm, which reaches back to the fire point.</summary>
@@ -9,7 +11,7 @@ public class StretchHandBullet : HostileFlyer
     private AiBase? m_AiBase;
     private Action? m_TriggerMapAct;
 
-    protected override float FlightStep => m_AiBase?.GetDtTime() ?? base.FlightStep;
+    protected override float LifeStep => m_AiBase?.GetDtTime() ?? base.LifeStep;
 
     public void SetBulletSpeed(float speed) => m_Speed = speed;
 

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>The shock of a slam or a landing, which lasts a moment.</summary>
+/// <summary>The shock of a slam or a landing, which lasts a moment, or until its monster thaws.</summary>
 public sealed class HitGroundBullet : HostileBullet
 {
     private const float ShockTime = 0.1f;
@@ -17,13 +17,6 @@ public sealed class HitGroundBullet : HostileBullet
         var crater = Arena.Spawn(BulletEffect, Node.Position);
         crater.LocalScale = Node.LocalScale;
         DelayDestroyUpByAct.On(crater, CraterTime, aiBase);
-    }
-
-    protected override void OnUpdate()
-    {
-        // A freeze of its monster would keep the harm there, unseen.
-        if (AgeTo(ShockTime))
-            Finish();
     }
 
     protected override void OnHeroHurt(Player hero, Node damageRange) => hero.StartBackActOnPos(Node);
