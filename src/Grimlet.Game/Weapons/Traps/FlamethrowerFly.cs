@@ -3,9 +3,6 @@ namespace Grimlet.Game;
 /// <summary>A flamethrower's fireball. It flies along its y axis, bends over after a while and leaves a fire where it comes down.</summary>
 public sealed class FlamethrowerFly : Component
 {
-    /// <summary>A fireball whose flight never brings it down goes out after so many seconds.</summary>
-    private const float LongestFlight = 10f;
-
     // Each fireball draws its own values between the two of a pair.
 
     /// <summary>Units a second.</summary>
@@ -48,8 +45,6 @@ public sealed class FlamethrowerFly : Component
             Node.Rotate(Vector3.UnitX * (m_RotateSpeed * dt));
         if (Node.Position.Z >= 0f)
             InstanceBullet();
-        else if (m_CurTime > LongestFlight)
-            Node.Destroy();
     }
 
     private void InstanceBullet()
