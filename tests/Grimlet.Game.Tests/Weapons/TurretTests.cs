@@ -124,8 +124,8 @@ public sealed class TurretTests
         using var game = TestGame.InArena();
         game.EnterArena("Levels/Airdrop");
         game.WatchHelpers();
-        game.SpawnDummy(0f, 15f);
-        game.Hero.Node.Position = new Vector3(0f, 9f, 0f);
+        game.SpawnDummy(0f, 9f);
+        game.Hero.Node.Position = new Vector3(0f, 3f, 0f);
         game.Run(19f);
         Assert.Equal(0, game.DamageBy(WeaponBulletId.S_BoomTurret));
 
