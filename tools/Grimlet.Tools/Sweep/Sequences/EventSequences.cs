@@ -12,7 +12,8 @@ public sealed class EventSequences : ISequences
         // game that is killed right then counts them as an absence, and pays for it.
         new("grade-chest-stage", Event + "open EvilLevelUI\nrun 0.5\nclock 5d", "run 1\nhome"),
         new("grade-chest-round", Event + "open EvilLevelUI\nrun 0.5\nclock 7d", "run 1\nhome"),
+        // What an hour away has paid goes with the game that the old progress replaces, so it is earned again.
         new("reinstall", Players.Established + "relaunch\nhome\nserver Down\nreinstall\nskip logo\nskip tutorial\nreach 10\nhub\nhome\nopen ShopUI",
-            "tap ShopVexItemUI1/BuyBtn\nrun 1\nserver Up\nrelaunch\nhome\nrun 2\nhome") { Collect = "server Up\nrelaunch\nhome\nrun 2\nhome" },
+            "tap ShopVexItemUI1/BuyBtn\nrun 1\nserver Up\nrelaunch\nhome\nrun 2\nhome") { Collect = "server Up\nrelaunch\nhome\nrun 2\nleave 61m\nhome" },
     ];
 }
