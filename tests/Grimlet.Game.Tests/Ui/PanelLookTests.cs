@@ -65,4 +65,24 @@ public sealed class PanelLookTests : IDisposable
 
         return false;
     }
+
+    [Fact]
+    public void The_kits_sample_screens_stand_without_a_player()
+    {
+        var errors = new List<string>();
+        using var world = new World();
+        var canvas = new Node("Canvas").Add<Canvas>().Node;
+        Log.Written += Note;
+        foreach (string sample in world.Content.Catalog<TemplateCatalog>().Definitions.Names.Where(path => path.StartsWith("Kit/Sample/")))
+            world.FindTemplate(sample)!.Instantiate(canvas);
+        Log.Written -= Note;
+        Assert.NotEmpty(canvas.Children);
+        Assert.Empty(errors);
+
+        void Note(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error)
+                errors.Add(line);
+        }
+    }
 }
