@@ -37,10 +37,10 @@ public sealed partial class DebugUI
             FloatingTip.Show(TipLevelTooLow, $"{(batch == 0 ? 0 : batch * (talents.GetTimes() / batch + 1))}");
         else if (talents.GetSkillUpdateItem() is not { } cost)
             FloatingTip.Show(TipAllTalentsTaken);
-        else if (!Inventory.CanReduce(cost))
-            FloatingTip.Show(TipNotEnoughGold);
         else if (candidates.Count == 0)
             FloatingTip.Show(TipNoTalentCanRise);
+        else if (!Inventory.CanReduce(cost))
+            FloatingTip.Show(TipNotEnoughGold);
         else
             RaiseOneOf(candidates, cost);
     }
