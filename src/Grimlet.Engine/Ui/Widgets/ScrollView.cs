@@ -24,9 +24,6 @@ public sealed class ScrollView : Widget, IDraggable, IWheelHandler
     /// <summary>Raised in each frame in which the content has moved.</summary>
     public event Action? Scrolled;
 
-    /// <summary>Raised when the player starts to drag it or turns the wheel.</summary>
-    public event Action? Grabbed;
-
     /// <summary>What is scrolled. It is anchored to the top of its parent or, in a row, to the left.</summary>
     [Tunable]
     public UiRect Content { get; private set; } = null!;
@@ -80,11 +77,7 @@ public sealed class ScrollView : Widget, IDraggable, IWheelHandler
         return MaxOffset > 0 && MathF.Abs(Along(moved)) >= moved.Length() / 2;
     }
 
-    void IDraggable.OnDragStart(in PointerEvent pointer)
-    {
-        (IsDragged, Velocity, _friction) = (true, 0, FlingFriction);
-        Grabbed?.Invoke();
-    }
+    void IDraggable.OnDragStart(in PointerEvent pointer) => (IsDragged, Velocity, _friction) = (true, 0, FlingFriction);
 
     void IDraggable.OnDrag(in PointerEvent pointer) => Offset += Along(pointer.Delta);
 
@@ -98,7 +91,6 @@ public sealed class ScrollView : Widget, IDraggable, IWheelHandler
 
         Velocity = ((Velocity / _friction) - (notches * UnitsPerNotch)) * WheelFriction;
         _friction = WheelFriction;
-        Grabbed?.Invoke();
         return true;
     }
 
