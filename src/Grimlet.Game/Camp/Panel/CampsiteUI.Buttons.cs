@@ -16,7 +16,7 @@ public sealed partial class CampsiteUI
     [Bind] private Button m_OldWamonIconBtn = null!, m_RepairBuildIconBtn = null!, m_BtnRandompass = null!;
     [Bind] private FollowNode m_AdIcon = null!, m_ExcavatorIcon = null!, m_DrstrangeIcon = null!, m_RecycleIcon = null!;
     [Bind] private FollowNode m_OldWamonIcon = null!, m_RepairBuildIcon = null!, m_CarIcon = null!;
-    [Bind] private Node m_CampViewNode = null!, m_Signs = null!;
+    [Bind] private Node m_CampViewNode = null!, m_Signs = null!, m_EyeNode = null!;
     [Bind] private Text m_AdCountDown = null!;
 
     private int m_ShownWait = -1;
@@ -100,7 +100,7 @@ public sealed partial class CampsiteUI
         Panels.OpenPanel(panel);
     }
 
-    private Button EyeOf(NPCBhvrBase activity) => m_Signs.Child($"{activity.DropPoint}Eye").Require<Button>();
+    private Button EyeOf(NPCBhvrBase activity) => m_EyeNode.Child($"{activity.DropPoint}Eye").Require<Button>();
 
     private void BindButtons()
     {

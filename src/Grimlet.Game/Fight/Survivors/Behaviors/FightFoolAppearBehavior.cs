@@ -34,6 +34,6 @@ public sealed class FightFoolAppearBehavior : FleeingBehavior
         Panels.OpenPanel(Wndid.FightNpcPlotUi);
         var bubble = Panels.GetPanelCompent<FightNpcPlotUi>(Wndid.FightNpcPlotUi);
         bubble?.SetFollowNode(m_FightNpcPlayer.GetTaskUINode());
-        bubble?.Announce(PlotId);
+        bubble?.Announce(m_PlotId);
     }
 }

@@ -7,16 +7,16 @@ public abstract class FleeingBehavior : FightNpcBaseBehavior
 
     private readonly EscapeRoute m_Route = new();
 
-    private float m_CurTime;
-
     /// <summary>The tip with his line; 0 for none.</summary>
-    protected int PlotId { get; private set; }
+    protected int m_PlotId;
+
+    private float m_CurTime;
 
     protected abstract float WaitTime { get; }
 
     protected virtual bool IsLeaving => true;
 
-    public void SetCurPlotId(int plotId) => PlotId = plotId;
+    public void SetCurPlotId(int plotId) => m_PlotId = plotId;
 
     public override void StartBehavior()
     {
@@ -46,7 +46,7 @@ public abstract class FleeingBehavior : FightNpcBaseBehavior
 
     private void Vanish()
     {
-        m_FightNpcPlayer.BroadPlotTips(PlotId);
+        m_FightNpcPlayer.BroadPlotTips(m_PlotId);
         Halt();
         Panels.ClosePanel(Wndid.FightNpcPlotUi);
         m_FightNpcPlayer.DestroySelf();
