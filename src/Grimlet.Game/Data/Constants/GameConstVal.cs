@@ -236,7 +236,6 @@ public static class GameConstVal
     public const int StaticMapLayer = 12;
     public const int MainRoleLayer = 13;
     public const int MonsterLayer = 14;
-    public const int PropLayer = 16;
     public const int PetLayer = 21;
     public const int StaticMapLayer2 = 24;
     public const int Pet2Layer = 23;
