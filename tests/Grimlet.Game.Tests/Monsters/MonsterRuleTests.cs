@@ -185,6 +185,7 @@ public sealed class MonsterRuleTests : SparringTests
         Assert.Equal(1, m_ring.Wounds);
         Game.Run(0.6f);
         Assert.False(shock.IsAlive());
+        Assert.Empty(m_ring.Loose<GroundWarning>());
     }
 
     [Fact]

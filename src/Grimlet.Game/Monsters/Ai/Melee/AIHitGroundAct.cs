@@ -5,6 +5,9 @@ public sealed class AIHitGroundAct() : AITriggerSkill(cooldown: 2f)
 {
     private const float MarkerScale = 1.96f;
 
+    /// <summary>The mark outlasts the slam by its shock and a late frame, so that nothing harms unseen.</summary>
+    private const float ShockSeconds = 0.2f;
+
     /// <summary>The shock.</summary>
     [Tunable] public Template HitGroundBullet = null!;
 
@@ -33,7 +36,7 @@ public sealed class AIHitGroundAct() : AITriggerSkill(cooldown: 2f)
         m_EndedIdle = m_InstanceBullet = false;
         m_Monster.PlayAnim(MonsterAnim.Idle);
         m_Spot = FirePoint.Position;
-        DangerCircle.Show(m_Spot, IdleTime + m_DelayTime, IdleTime + m_EndTime, this, MarkerScale);
+        DangerCircle.Show(m_Spot, IdleTime + m_DelayTime, IdleTime + m_DelayTime + ShockSeconds, this, MarkerScale);
     }
 
     protected override void Run()
