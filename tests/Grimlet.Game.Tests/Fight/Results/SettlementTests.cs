@@ -163,7 +163,7 @@ public sealed class SettlementTests
 
         game.Fight.GameLose();
         game.WaitFor(Wndid.FightLosePanel);
-        Assert.Equal("Dropped", game.TextOf("Finds"));
+        Assert.Equal("Loot dropped", game.TextOf("Finds"));
         game.TapAway(Wndid.FightLosePanel);
         game.TapOnceShown("Btn2");
         Assert.Equal(before, game.Amount(VEX));
