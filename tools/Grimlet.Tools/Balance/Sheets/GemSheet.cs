@@ -19,7 +19,7 @@ public sealed class GemSheet : IBalanceSheet
         level => [3.5 + 1.5 * level], // attack
         level => [2.5 + 1.5 * level], // fire rate
         level => [3 + level], // move speed
-        level => [2 + 1.5 * level], // dodge
+        level => [2 + 3 * level / 2], // dodge: only whole percents count
         level => [3 + level], // critical chance
         level => [10 + 5 * level], // critical damage
         Turret, Turret, Turret, Turret,
