@@ -94,9 +94,12 @@ public class SharedPopupTests
     {
         using var game = TestGame.AtHub();
         game.SetAmount(VEX, 100);
+        game.SetAmount(ENERGY, 20);
         game.Open(Wndid.EnergyShowPanel);
-        string promised = game.TextOf(promise);
+        string promised = game.TextOf(promise), price = game.TextOf("Btn1txt");
+        Assert.Equal($"20/{BaseAttrMgr.EnergyLimit}", game.TextOf("Energytxt"));
         Assert.Equal(promised, $"×{game.Take(button, ENERGY)}");
+        Assert.Equal(button == "Btn1" ? price : "×0", $"×{100 - game.Amount(VEX)}");
     }
 
     [Fact]
@@ -120,7 +123,7 @@ public class SharedPopupTests
     }
 
     [Theory]
-    [InlineData(10000, 8)]
+    [InlineData(10000, 10)]
     [InlineData(-1000, 0)]
     [InlineData(100000, 18)]
     public void Time_away_pays_from_nothing_up_to_a_cap(int secondsAway, double paid)
@@ -162,7 +165,7 @@ public class SharedPopupTests
 
         double before = game.Amount(DIAMOND);
         game.Tap("AdBtn");
-        Assert.Equal(before + hours * 3, game.Amount(DIAMOND), 0.1);
+        Assert.Equal(before + hours * 4, game.Amount(DIAMOND), 0.1);
         game.EnterHub();
         Assert.False(game.IsOpen(Wndid.OfflinePanel));
     }
