@@ -100,7 +100,9 @@ public sealed class PassMapTests
         using var game = OnMap(serial: 7);
         double before = game.Amount(VEX);
         game.Tap("Pass6/Gift");
-        Assert.Equal($"{times * game.Tables.QuestData[VexCrate].award[1]}", game.TextOf($"OpenBoxUI/{promise}"));
+        Assert.Equal(
+            ("Level 6 chest", $"{times * game.Tables.QuestData[VexCrate].award[1]}"),
+            (game.TextOf("OpenBoxUI/levelTipsText"), game.TextOf($"OpenBoxUI/{promise}")));
         game.Tap($"OpenBoxUI/{choice}");
         game.RunUntil(() => !game.IsOpen(Wndid.OpenBoxUI));
         game.Tap("Pass6/Gift");

@@ -156,7 +156,9 @@ public sealed class CompanionScreenTests
         game.ExpectShortOf(7012);
         var tornado = game.Tables.GetItemDataByName(Tornado)!;
         double baseDamage = game.Tables.GunDataConfig[game.Weapons().GetWeaponLevel(Tornado)].Column<double[]>(Tornado)![0];
-        Assert.Equal(UiTools.FormateMoney(tornado.showParam / tornado.dtime * baseDamage), game.TextOf("SuperGunUI/CurVal"));
+        Assert.Equal(
+            [UiTools.FormateMoney(tornado.showParam / tornado.dtime * baseDamage), $"{tornado.supercondition[2]}", $"{tornado.supercondition[4]}"],
+            [game.TextOf("SuperGunUI/CurVal"), game.TextOf("SuperGunUI/Cost1/CmNum"), game.TextOf("SuperGunUI/Cost2/CmNum")]);
 
         game.SetAmount(7012, 10);
         game.TapThrough("Btn2");

@@ -51,6 +51,8 @@ public sealed class GunScreenTests
         Assert.False(game.IsShown("UpMoreBtn"));
         game.TapThrough(Upgrade);
         Assert.True(game.CanTap("UpMoreBtn"));
+        Assert.Equal(UiTools.FormateMoney(game.Amount(Gold)), game.TextOf("UpMoreCost/CmNum"));
+        Assert.EndsWith(" 10", game.TextOf("UpMoreDoTxt"));
         game.Run(3f);
         Assert.False(game.IsShown("UpMoreBtn"));
         game.TapThrough(Upgrade, Upgrade, Upgrade, "UpMoreBtn");
@@ -219,6 +221,8 @@ public sealed class GunScreenTests
         Assert.Equal(
             [$"Lv {level}/20", Attack(level), $"+{int.Parse(Attack(level + 1)) - int.Parse(Attack(level))}"],
             [game.TextOf(Rifle + "/WeaponLvTxt"), game.TextOf(Rifle + "/Param1Txt"), game.TextOf(Rifle + "/GainTxt")]);
+        double price = game.Tables.GunDataConfig[level].Column<double[]>(Rifle + "_cost")![1];
+        Assert.Equal(UiTools.FormateMoney(price), game.TextOf(Rifle + "/LevelCost/CmNum"));
 
         game.TapThrough(Rifle + "/EquipBtn");
         Assert.Equal([Attack(level), Attack(level + 1)], [game.TextOf("Attack/Before"), game.TextOf("Attack/After")]);
