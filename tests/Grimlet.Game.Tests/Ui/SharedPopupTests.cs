@@ -97,7 +97,7 @@ public class SharedPopupTests
         game.SetAmount(ENERGY, 20);
         game.Open(Wndid.EnergyShowPanel);
         string promised = game.TextOf(promise), price = game.TextOf("Btn1txt");
-        Assert.Equal($"20/{BaseAttrMgr.EnergyLimit}", game.TextOf("Energytxt"));
+        Assert.Equal(($"20/{BaseAttrMgr.EnergyLimit}", "5 left today"), (game.TextOf("Energytxt"), game.TextOf("AdText")));
         Assert.Equal(promised, $"×{game.Take(button, ENERGY)}");
         Assert.Equal(button == "Btn1" ? price : "×0", $"×{100 - game.Amount(VEX)}");
     }
