@@ -32,6 +32,7 @@ public sealed class ConfirmBranchPassUI : BaseUi
     {
         Passes.DelayBranchPass();
         Panels.GetPanelCompent<MainUi>(Wndid.MainPanel)?.FreshEnterBtn();
+        Events.Broadcast(MsgIds.UIFresh);
         TouchClose();
     }
 }
