@@ -41,10 +41,13 @@ public sealed partial class FightResultManager
         Settle();
     }
 
-    /// <summary>The fight is over. From here on its plain reward is due, whichever way the player leaves.</summary>
+    /// <summary>
+    /// The fight is over. From here on its plain reward is due, whichever way the player leaves. It counts in whole coins, so that what the
+    /// player reads arrives.
+    /// </summary>
     public void Conclude(double gold, bool win)
     {
-        AwardGold = gold;
+        AwardGold = Math.Round(gold, MidpointRounding.AwayFromZero);
         m_Win = win;
         Owe(Reward(1));
     }

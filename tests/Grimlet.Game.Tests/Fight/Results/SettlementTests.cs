@@ -66,7 +66,7 @@ public sealed class SettlementTests
     }
 
     [Fact]
-    public void The_raised_gold_reads_as_a_multiple_of_the_plain()
+    public void Gold_is_paid_in_whole_coins_so_that_the_raised_amount_is_a_multiple_of_the_plain_one()
     {
         using var game = Fights.Begun();
         game.Hero.GetPlayerData().SetGold(272.8);
@@ -147,7 +147,7 @@ public sealed class SettlementTests
         game.TapAway(Wndid.FightLosePanel);
         game.TapOnceShown("Btn2");
 
-        Assert.Equal((chips + 3, gold + 12.4, 0.0), (game.Amount(GREENCHIP), game.Amount(GOLD), game.Amount(SPARID_1)));
+        Assert.Equal((chips + 3, gold + 12, 0.0), (game.Amount(GREENCHIP), game.Amount(GOLD), game.Amount(SPARID_1)));
         Assert.Equal(exp + due, game.Amount(EXP), 0.01);
     }
 

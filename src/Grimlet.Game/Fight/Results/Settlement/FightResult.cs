@@ -113,11 +113,11 @@ public sealed partial class FightResult : SettlementPanel
         m_Btn10.Interactable = m_Btnnormal.Interactable = enabled;
     }
 
-    /// <summary>The multiplied gold, in whole coins, and, smaller, that of the gold bags, which no video multiplies.</summary>
+    /// <summary>The multiplied gold and, smaller, that of the gold bags, which no video multiplies.</summary>
     private static string GoldText(int times)
     {
         double bags = Results.GoldFor(1) - Results.AwardGold;
-        string gold = UiTools.FormateMoney(Math.Round(Results.AwardGold) * times);
+        string gold = UiTools.FormateMoney(Results.AwardGold * times);
         return bags > 0 ? $"{gold} <size=32>+{UiTools.FormateMoney(bags)}</size>" : gold;
     }
 
