@@ -6,7 +6,7 @@ public sealed class BarTests
 {
     [Theory]
     [InlineData("TabSkill", "Unlocks after level 3")]
-    [InlineData("TabCamp", "The camp has not been found yet")]
+    [InlineData("TabCamp", "Nobody lives in the camp yet")]
     public void A_locked_tab_says_when_it_opens_and_leaves_the_page(string tab, string reason)
     {
         using var game = TestGame.AtHub();

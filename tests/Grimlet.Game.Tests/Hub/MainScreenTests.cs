@@ -369,7 +369,7 @@ public sealed class MainScreenTests
         using var game = TestGame.InFight(CampNpcBehaviorMgr.DefencePassId);
         game.EnterHub();
 
-        Assert.Contains("The camp has not been found yet", game.FloatingTips);
+        Assert.Contains("Nobody lives in the camp yet", game.FloatingTips);
         Assert.False(game.App.gGameCtrl.GetHasGlobalTouchMask());
     }
 
