@@ -58,6 +58,29 @@ public sealed class LevelPlayTests
     public void A_hero_whose_gun_stops_the_horde_is_hurt_for_standing_still(int hearts, params int[] passes) =>
         Assert.InRange(passes.Sum(HeartsLostStandingStill), hearts, int.MaxValue);
 
+    /// <summary>The clock does not wait for monsters whom the cap holds back, and late frames lower the cap.</summary>
+    [Theory]
+    [InlineData(100028)]
+    [InlineData(500012)]
+    [InlineData(700059)]
+    public void The_clock_can_be_beaten_on_a_machine_whose_frames_come_late(int passId)
+    {
+        const int laserX = 1012;
+        const int gunLevel = 40;
+        using var game = TestGame.AtPass(2);
+        game.Carry(laserX);
+        game.Train(gunLevel);
+
+        // He has no talents and no helpers, which are worth some levels.
+        game.Data.GetEvilOriginMgr().GetData().m_MaxGunLevel = gunLevel - 6;
+        LevelsSection.Enter(game, passId);
+        Time.TargetRate = 25;
+
+        new FightBot(game) { CannotDie = true }.Play(400f);
+
+        Assert.Equal((int)FightResultManager.FightState.SUCCESS, FightResultManager.instance.GetFightState());
+    }
+
     [Theory]
     [InlineData(100006, "Crystal lost")]
     [InlineData(100023, "Too many got past you")]
