@@ -135,7 +135,7 @@ public sealed class PassMapTests
 
         game.Tap("HardBtn");
         game.Run(1.5f);
-        Assert.Equal((true, false), (game.IsShown("Pass3/Gift"), game.IsShown("Pass3/AwardBg")));
+        Assert.False(game.IsShown("Pass3/Gift"));
         game.Tap("CloseBtn");
         Assert.Equal("UI/bg/chapter2", game.Widget("MainUi/Bg").Require<Image>().Sprite!.Path);
         game.Tap("BtnstartHard");

@@ -25,8 +25,10 @@ public sealed partial class LevelDetail
     private int m_BgIndex;
     private int m_CellsUntilEffect;
 
-    private static QuestItem? CrateAt(int serial) =>
-        Tables.QuestTypeMapData.GetValueOrDefault(QuestConst.TYPE_LEVEL_DETAIL)?.Find(quest => (int)quest.condition[1] == serial);
+    /// <summary>The crates belong to the normal line. Beside hard passes the same ones would stand a second time.</summary>
+    private static QuestItem? CrateAt(int serial) => !PassSerials.OnNormalLine
+        ? null
+        : Tables.QuestTypeMapData.GetValueOrDefault(QuestConst.TYPE_LEVEL_DETAIL)?.Find(quest => (int)quest.condition[1] == serial);
 
     /// <summary>The weapon in a pass's crate or, where it has no crate, the one that winning it unlocks.</summary>
     private static ItemItem? WeaponAt(int serial)
