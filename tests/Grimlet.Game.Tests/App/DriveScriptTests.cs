@@ -7,12 +7,13 @@ public class DriveScriptTests
     {
         using var game = TestGame.AtHub();
         var answers = new StringWriter { NewLine = "\n" };
-        var lines = new StringReader("win\nbranch 0\nown 7002 5\nbag\nlook\ntap TabCamp\nopen Naming\nlook\nquit\nlose");
+        var lines = new StringReader("win\ncarry 7002\nbranch 0\nown 7002 5\nbag\nlook\ntap TabCamp\nopen Naming\nlook\nquit\nlose");
 
         new DriveScript(game) { Answers = answers }.PlayByHand(lines);
 
         Assert.Collection(answers.ToString().Split("\n\n"),
             answer => Assert.StartsWith("no fight is running", answer),
+            answer => Assert.StartsWith("7002 is not a main gun", answer),
             answer => Assert.Contains(nameof(IndexOutOfRangeException), answer),
             answer => Assert.Equal("done", answer),
             answer => Assert.Contains("7002 Diamonds: 5\n", answer),

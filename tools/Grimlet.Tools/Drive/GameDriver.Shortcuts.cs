@@ -60,8 +60,10 @@ public partial class GameDriver
     /// <summary>Gives the player a main gun and has him carry it.</summary>
     public void Carry(int gunId)
     {
+        var gun = Tables.ItemTypeMapData[ItemTypeConstVal.BASE_MAIN_WEAPON].Find(gun => gun.id == gunId)
+            ?? throw Failure($"{gunId} is not a main gun");
         Grant(gunId, 1);
-        Data.GetWeaponMgr().SetCurMainWeapon(Tables.ItemData[gunId].name);
+        Data.GetWeaponMgr().SetCurMainWeapon(gun.name);
     }
 
     public void SkipTutorial()
