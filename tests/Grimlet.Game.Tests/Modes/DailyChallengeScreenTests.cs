@@ -3,6 +3,7 @@ namespace Grimlet.Game.Tests;
 public sealed class DailyChallengeScreenTests
 {
     private const int AttackGems = 903;
+    private const int FireRateGems = 904;
     private const int CriticalDamageGems = 908;
     private const int BurningGems = 917;
 
@@ -81,7 +82,7 @@ public sealed class DailyChallengeScreenTests
     public void A_trial_gem_is_lent_until_the_challenge_is_won_or_lost_however_often_that_is_left()
     {
         using var game = AtEntrance();
-        game.Data.GetPassMgr().GetData().challenegeGemDrop[1] = AttackGems;
+        game.Data.GetPassMgr().GetData().challenegeGemDrop = [FireRateGems, AttackGems, BurningGems];
         game.Open(Wndid.ChallengeEntranceUI);
         int TrialGem() => game.Data.GetGemMgr().TryGem;
 
@@ -102,6 +103,10 @@ public sealed class DailyChallengeScreenTests
         game.Open(Wndid.ChallengeEntranceUI);
         game.TapOnceShown("GemIconBG2");
         Assert.False(game.IsShown("BtnTry"));
+        Assert.Equal("It works in your gun for one daily challenge.", game.TextOf("Note"));
+        game.TapOnceShown("ChallengeGemShow/BtnC");
+        game.TapOnceShown("GemIconBG1");
+        Assert.Equal("It takes the place of the Fury Ruby that you borrowed.", game.TextOf("Note"));
         game.TapOnceShown("ChallengeGemShow/BtnC");
         game.TapOnceShown("enterBtn1");
         Assert.Equal(900312, TrialGem());
@@ -198,6 +203,7 @@ public sealed class DailyChallengeScreenTests
         game.TapOnceShown("FightPause/Btn1");
         game.Open(Wndid.ChallengeEntranceUI);
         Assert.StartsWith("2/", game.TextOf("passProgressText"));
+        Assert.Equal("Continue", game.TextOf("EnterTxt"));
 
         game.TapOnceShown("enterBtn1");
 

@@ -6,6 +6,8 @@ public sealed class ChallengeEntranceUI : BaseUi
     private const int TipAttempts = 5330;
     private const int TipNoAttempts = 5344;
     private const int TipNextChallenge = 135116;
+    private const int TipFight = 135003;
+    private const int TipContinue = 135054;
     private const int TipRerollOffer = 10022;
     private const string GemKindIcon = "UI/Gem/GemMenu";
     private const int TrialLevel = 12;
@@ -20,7 +22,7 @@ public sealed class ChallengeEntranceUI : BaseUi
     [Bind] private Button m_RefreshBtn = null!, m_BtnTryAD = null!;
     [Bind] private Node m_EndNode = null!, m_PASS = null!, m_FAIL = null!;
     [Bind] private Image m_passProgress = null!, m_Place = null!;
-    [Bind] private Text m_passProgressText = null!, m_GameTimeTxt = null!, m_PlaceName = null!;
+    [Bind] private Text m_passProgressText = null!, m_GameTimeTxt = null!, m_PlaceName = null!, m_EnterTxt = null!;
     [Bind("GemIconBG")] private ChallengeDropIconCtrl[] m_GemSlots = [];
     [Bind("GemIcon")] private Image[] m_GemIcons = [];
 
@@ -82,6 +84,7 @@ public sealed class ChallengeEntranceUI : BaseUi
         m_PlaceName.Value = PassSerials.ChapterName(pass);
         int done = (int)run.curProgress, steps = StepsOf(run.challengeId);
         m_passProgressText.Value = $"{done}/{steps}";
+        m_EnterTxt.Tip = done > 0 ? TipContinue : TipFight;
         m_passProgress.Fill = steps > 0 ? (float)done / steps : 0f;
 
         foreach (var (index, gemType) in Passes.GetGemDropInfo().Index())

@@ -7,6 +7,7 @@ namespace Grimlet.Game;
 public sealed class ChallengeGemShow : BaseUi
 {
     private const int TipUseless = 135115;
+    private const int TipReplaces = 135117;
     private const float EnterDelay = 0.5f;
 
     [Bind] private Button m_BtnC = null!, m_BtnTry = null!;
@@ -23,10 +24,16 @@ public sealed class ChallengeGemShow : BaseUi
         m_ItemTips.Value = ItemDetailBubble.Describe(Tables.ItemData[gemId]);
         bool isUseful = Weapons.WouldUseGem(gemId);
         m_BtnTry.Node.Active = isUseful && Passes.CanEnterChallengePass();
+        int lent = Passes.GetCurChallengeDTO()?.trialGem ?? 0;
+        if (lent == gemId)
+            return;
+
         if (!isUseful)
             m_Note.Tip = TipUseless;
         else if (!m_BtnTry.Node.Active)
             m_Note.Value = ChallengeEntranceUI.NoAttemptsLeft;
+        else if (lent > 0)
+            m_Note.Value = Tip.Text(TipReplaces, Tip.ItemName(lent));
     }
 
     protected override void InitOnceInfo()
