@@ -164,6 +164,10 @@ public partial class WeaponMgr
 
     public double GetWpnShowAtk(string wpnName) => ShownAttack(wpnName, GetWeaponLevel(wpnName), GetWeaponStepMinZero(wpnName));
 
+    /// <summary>The main gun with the highest shown attack; of equals, the one in hand.</summary>
+    public string? GetStrongestGun() =>
+        OwnedMainGunRecords().Select(gun => gun.id).MaxBy(name => (GetWpnShowAtk(name), name == m_Data.curMainWeapon));
+
     public double GetNextWpnShowAtkInCurQuality(string wpnName) =>
         ShownAttack(wpnName, GetWeaponLevel(wpnName) + 1, GetWeaponStepMinZero(wpnName));
 

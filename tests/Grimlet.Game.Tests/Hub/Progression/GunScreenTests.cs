@@ -184,6 +184,22 @@ public sealed class GunScreenTests
     }
 
     [Fact]
+    public void Only_the_strongest_gun_has_a_bright_button_whichever_is_in_hand()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.SetAmount(Gold, 1e6);
+        game.Weapons().SetWeaponOpenState("weapon_mg", WeaponStateConstVal.EXIST);
+        game.Weapons().SetWeaponLevel("weapon_mg", 5);
+        game.Reopen(Wndid.WeaponPanel);
+        Assert.Equal((false, true), (IsBright(Rifle), IsBright("weapon_mg")));
+
+        game.TapThrough(Upgrade, Upgrade, Upgrade, "UpMoreBtn");
+        Assert.Equal((true, false), (IsBright(Rifle), IsBright("weapon_mg")));
+
+        bool IsBright(string gun) => game.Widget(gun + "/UpBtn").Require<Image>().Sprite?.Path != "Plate/button_secondary";
+    }
+
+    [Fact]
     public void A_new_gun_inherits_in_a_show_that_frees_the_screen_even_when_cut_off_and_is_then_equipped()
     {
         using var game = At(Wndid.WeaponPanel, serial: 1);
@@ -230,6 +246,7 @@ public sealed class GunScreenTests
         game.Reopen(Wndid.WeaponPanel);
         game.TapThrough(Rifle + "/StepUpBtn2");
         Assert.Equal("Next gun: Hailstorm, already Green. Unlocks after level 2", game.TextOf("NextGun"));
+        Assert.Equal("A stronger skill, two sockets", game.TextOf("Brings"));
 
         game.Open(Wndid.NextDayWeaponUi, game.Tables.GetItemDataByName("weapon_scatter")!);
         Assert.Equal(["Unlocks after level 4", "Levels to go: 3"], [game.TextOf("Destxt"), game.TextOf("LeftTxt")]);

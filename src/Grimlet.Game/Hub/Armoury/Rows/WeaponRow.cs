@@ -53,10 +53,10 @@ public abstract class WeaponRow : Widget
         Upgrades.Bounce(WeaponIcon.Node);
     }
 
-    /// <summary>Marks what the player could pay for; faintly, on a row that he does not carry.</summary>
-    protected static void ShowArrow(Node arrow, bool shown, bool carried)
+    /// <summary>Marks what the player could pay for; faintly, on a row that does not call for it.</summary>
+    protected static void ShowArrow(Node arrow, bool shown, bool calls)
     {
         arrow.Active = shown;
-        arrow.Require<UiGroup>().Alpha = carried ? 1f : QuietArrow;
+        arrow.Require<UiGroup>().Alpha = calls ? 1f : QuietArrow;
     }
 }

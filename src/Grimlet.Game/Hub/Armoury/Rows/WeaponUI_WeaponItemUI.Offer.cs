@@ -25,7 +25,7 @@ public sealed partial class WeaponUI_WeaponItemUI
 
         PlayLevelUp();
         HideUpMoreBtn();
-        UIFresh();
+        List.UIFresh();
     }
 
     private void CountPress()

@@ -149,8 +149,9 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         m_SkillList.Show(Item);
         ShowLevel(GetCurLv());
         FreshGemUi();
-        FreshLevelButton();
-        ShowArrow(m_CanUpArrow2, Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost), m_Equip.Active);
+        bool isStrongest = WeaponName == Weapons.GetStrongestGun();
+        FreshLevelButton(isStrongest);
+        ShowArrow(m_CanUpArrow2, Gun.HasNextStep && Inventory.HoldsAll(Gun.StepCost), isStrongest);
     }
 
     private void ShowLocked()
@@ -172,7 +173,7 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
         }
     }
 
-    private void FreshLevelButton()
+    private void FreshLevelButton(bool isStrongest)
     {
         var next = Gun.Next;
         var (caption, color) = next switch
@@ -183,10 +184,10 @@ public sealed partial class WeaponUI_WeaponItemUI : WeaponRow
             _ => (TipMax, "dark"),
         };
         m_dotxt.Tip = caption;
-        ShowArrow(m_WeaponUp, Weapons.CanUpdateWeapon(Item), m_Equip.Active);
+        ShowArrow(m_WeaponUp, Weapons.CanUpdateWeapon(Item), isStrongest);
 
-        // Only the gun in hand calls for the player's gold.
-        bool isQuiet = !m_Equip.Active && next != GunUpgrade.None;
+        // Only the strongest gun calls for the player's gold: what an older one in hand takes is lost to him once he changes over.
+        bool isQuiet = !isStrongest && next != GunUpgrade.None;
         m_UpBtn.Image!.SetSprite("Plate/button_" + (isQuiet ? "secondary" : color));
         m_LevelCost.Node.Active = next == GunUpgrade.Level;
         m_Milestone.Active = next is GunUpgrade.StepUp or GunUpgrade.Breakthrough;
