@@ -13,7 +13,7 @@ public sealed class CompanionScreenTests
     {
         using var game = At(Wndid.WeaponPanel);
         game.TapThrough("PetTab");
-        Assert.Equal("Clear level 7 to unlock", game.FloatingTips[^1]);
+        Assert.Equal("Clear level 5 to unlock", game.FloatingTips[^1]);
         Assert.True(game.IsShown(Rifle));
     }
 
