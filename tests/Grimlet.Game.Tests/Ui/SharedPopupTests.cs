@@ -142,8 +142,8 @@ public class SharedPopupTests
     [InlineData(8, 0.5, false, false)]
     [InlineData(8, 2, false, true)]
     [InlineData(8, 2, true, true)]
-    [InlineData(4, 2, false, false)]
-    public void A_player_who_has_come_some_way_is_welcomed_back_once_after_an_hour(int serial, double hours, bool staysOpen, bool welcomed)
+    [InlineData(2, 2, false, true)]
+    public void A_player_is_welcomed_back_once_after_an_hour(int serial, double hours, bool staysOpen, bool welcomed)
     {
         using var game = TestGame.AtHub(serial);
         var away = TimeSpan.FromHours(hours);
