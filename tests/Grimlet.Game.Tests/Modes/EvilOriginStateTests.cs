@@ -96,6 +96,19 @@ public class EvilOriginStateTests
     }
 
     [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 2)]
+    public void Only_who_has_fought_is_mailed_his_ranks(int bestWave, int mails)
+    {
+        using var game = TestGame.AtPass(26);
+        game.RestartAt(s_saturday);
+        Evil.EODominateGameSucess(bestWave);
+        game.RestartAt(s_saturday.AddDays(2));
+
+        Assert.Equal(mails, Misc.ClientMails.Count);
+    }
+
+    [Theory]
     [InlineData("UTC", "America/New_York")]
     [InlineData("Pacific/Auckland", "America/Los_Angeles")]
     [InlineData("America/Los_Angeles", "Pacific/Auckland")]
@@ -133,6 +146,7 @@ public class EvilOriginStateTests
     public void A_round_that_ends_in_the_hub_is_paid_there()
     {
         using var game = TestGame.AtHub(26, new DriveOptions { Start = s_saturday });
+        Evil.EODominateGameSucess(99);
         game.Clock.Advance(TimeSpan.FromDays(2));
         Events.Broadcast(MsgIds.UIFresh);
 

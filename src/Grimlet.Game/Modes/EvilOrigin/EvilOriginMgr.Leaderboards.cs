@@ -84,7 +84,7 @@ public sealed partial class EvilOriginMgr
         var ranges = group ? Tables.GroupRankReward : Tables.GlobalRankReward;
         if (ranges.FirstOrDefault(range => range.Holds(rank)) is not { } earned)
         {
-            Log.Error("myRankReward is null");
+            Log.Info("myRankReward is null");
             return;
         }
 

@@ -26,7 +26,7 @@ public sealed class RivalSheet : IBalanceSheet
             ["waveRange1"] = new[] { ParWave(level) + LeadersLeast, ParWave(level) + LeadersMost },
             ["initialWaveRatio1"] = new[] { 0.75, 0.9 },
             ["number2"] = Field,
-            ["waveRange2"] = new[] { 2, ParWave(level) + FieldMost },
+            ["waveRange2"] = new[] { 1, ParWave(level) + FieldMost },
             ["initialWaveRatio2"] = new[] { 0.4, 0.7 },
         }),
     ];

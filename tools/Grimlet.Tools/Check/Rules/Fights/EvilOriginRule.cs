@@ -2,7 +2,7 @@ using static Grimlet.Game.GeneralConfigConstVal;
 
 namespace Grimlet.Tools;
 
-/// <summary>The evil-origin event can be played through: both stages happen, every wheel spins, and every rank finds a reward.</summary>
+/// <summary>The evil-origin event can be played through: both stages happen, every wheel spins, and every rank but the last finds a reward.</summary>
 public sealed class EvilOriginRule : ICheckRule
 {
     private const int MostSectors = 6;
@@ -37,18 +37,22 @@ public sealed class EvilOriginRule : ICheckRule
         var ranges = tables.Get<EvilOriginRankReward>().items.ToLookup(range => range.type == GroupBoard);
         int groupRivals = groups.items.Select(group => group.number1 + group.number2).DefaultIfEmpty().Max();
         CheckRanks(report, "group", ranges[true], groupRivals);
-        CheckRanks(report, "global", ranges[false], groupRivals + tables.Get<EvilOriginFakePlayerGlobal>().items.Sum(band => band.number));
+        CheckRanks(report, "global", ranges[false], tables.Get<EvilOriginFakePlayerGlobal>().items.Sum(band => band.number));
     }
 
     private static bool IsWheel(TableCatalog tables, int[] pairs) =>
         pairs.Length is > 0 and <= 2 * MostSectors
         && pairs.Chunk(2).All(pair => pair.Length == 2 && tables.Get<EvilOriginTurntable>().Get(pair[0]) is not null);
 
+    /// <summary>The last rank is that of a player who has not fought.</summary>
     private static void CheckRanks(ContentReport report, string board, IEnumerable<EvilOriginRankRewardItem> ranges, int rivals)
     {
-        int unpaid = Enumerable.Range(1, rivals + 1)
-            .FirstOrDefault(rank => !ranges.Any(range => range.startRank <= rank && rank <= range.endRank));
+        bool IsPaid(int rank) => ranges.Any(range => range.startRank <= rank && rank <= range.endRank);
+
+        int unpaid = Enumerable.Range(1, rivals).FirstOrDefault(rank => !IsPaid(rank));
         if (unpaid != 0)
             report.Add("content/tables/EvilOriginRankReward", $"rank {unpaid} of the {board} board has no reward: widen a range");
+        if (IsPaid(rivals + 1))
+            report.Add("content/tables/EvilOriginRankReward", $"rank {rivals + 1} of the {board} board pays who has not fought: end its range before");
     }
 }
