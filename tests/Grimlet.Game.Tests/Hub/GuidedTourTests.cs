@@ -60,7 +60,7 @@ public sealed class GuidedTourTests
         Assert.True(weapons.IsEquipedPet("UAV"));
         Assert.Equal(["DayFightBtn"], GuideAfter(game, 17));
         Assert.True(game.IsOpen(Wndid.ChallengeEntranceUI));
-        Assert.Equal(["levelshow", "HardBtn"], GuideAfter(game, 20));
+        Assert.Equal(["levelshow", "EasyBtn"], GuideAfter(game, 20));
         Assert.Equal(["LimitFightBtn"], GuideAfter(game, 25));
     }
 

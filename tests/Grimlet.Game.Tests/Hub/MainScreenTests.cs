@@ -359,7 +359,7 @@ public sealed class MainScreenTests
 
         game.Tap("levelshow");
         game.TapOnceShown("HardBtn");
-        Assert.Equal(("Level 1", "Normal level 22"), (game.TextOf("HardStartName"), game.TextOf("TargetDes")));
+        Assert.Equal(("Hard · Level 1", "Normal level 22"), (game.TextOf("HardStartName"), game.TextOf("TargetDes")));
         Assert.Equal("Find Pip · Normal level 24", PassSerials.WithLevel("Find Pip", 24));
     }
 

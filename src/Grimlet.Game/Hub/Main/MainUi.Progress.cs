@@ -5,6 +5,7 @@ public sealed partial class MainUi
 {
     private const int TipChapter = 129005;
     private const int TipHardChapter = 129006;
+    private const int TipHard = 129072;
     private const int TipStart = 129020;
     private const int TipReplay = 145037;
     private const float BoxIconSize = 70f;
@@ -49,7 +50,8 @@ public sealed partial class MainUi
         SceneImg.SetSprite(PassSerials.ChapterIcon(pass));
         ChapterNum.Value = Tip.Text(PassSerials.OnNormalLine ? TipChapter : TipHardChapter, Passes.GetUserStep() + 1);
         ChapterName.Value = PassSerials.ChapterName(pass);
-        StartName.Value = HardStartName.Value = PassSerials.LevelName(pass.id - PassSerials.BaseId);
+        StartName.Value = PassSerials.LevelName(pass.id - PassSerials.BaseId);
+        HardStartName.Value = $"{Tip.Text(TipHard)} · {StartName.Value}";
         StartWord.Tip = HardStartWord.Tip = PassSerials.FirstUnwonId > pass.id ? TipReplay : TipStart;
         levelBg.Active = PassSerials.OnNormalLine;
         hardLevelBg.Active = !PassSerials.OnNormalLine;
