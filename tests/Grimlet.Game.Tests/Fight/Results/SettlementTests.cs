@@ -76,6 +76,14 @@ public sealed class SettlementTests
         Assert.Equal(("273", "819"), (game.TextOf("CmNum"), game.TextOf("CmNum3")));
     }
 
+    [Fact]
+    public void Gold_bags_show_no_coin_that_does_not_arrive()
+    {
+        using var game = Fights.Begun();
+        game.WinWith(gold: 273, bagShare: 0.2);
+        Assert.Equal("273 <size=32>+54</size>", game.TextOf("CmNum"));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -116,7 +116,7 @@ public sealed partial class FightResult : SettlementPanel
     /// <summary>The multiplied gold and, smaller, that of the gold bags, which no video multiplies.</summary>
     private static string GoldText(int times)
     {
-        double bags = Results.GoldFor(1) - Results.AwardGold;
+        double bags = Math.Floor(Results.GoldFor(1)) - Results.AwardGold;
         string gold = UiTools.FormateMoney(Results.AwardGold * times);
         return bags > 0 ? $"{gold} <size=32>+{UiTools.FormateMoney(bags)}</size>" : gold;
     }
