@@ -35,11 +35,11 @@ public class AutoplayTests
     public void A_player_who_comes_back_every_day_goes_on_where_he_was()
     {
         using var game = new TestGame(new DriveOptions { Platform = AutoplayVerb.NewDevice() });
-        var player = new Autoplayer(game, new AutoplayPlan(Passes: 0) { TakesAll = true, Days = 2, MinutesADay = 4 });
+        var player = new Autoplayer(game, new AutoplayPlan(Passes: 0) { TakesAll = true, Days = 2, MinutesADay = 6 });
         player.Play();
 
         Assert.Equal(2 + 1, game.Data.GetMiscMgr().GetSumLoginDayNum());
-        Assert.InRange(player.Records[^1].Minute, 5, 12);
+        Assert.InRange(player.Records[^1].Minute, 7, 16);
         Assert.All(player.Records, record => Assert.Equal(1, record.Tries));
     }
 

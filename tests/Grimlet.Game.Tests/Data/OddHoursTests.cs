@@ -71,11 +71,12 @@ public class OddHoursTests
         Assert.Equal(Misc.GetSumLoginDayNum(), Misc.GetContinousLoginDayNum());
         Assert.Equal(1, Managers.GetSaleActivityMgr().GetBuyCountById(onceInTheSale.id));
 
-        // Each of the eight rounds that ended has paid both of its boards.
+        // Each of the eight rounds that ended has paid both of its boards to who fought in it.
         Assert.Equal(2 * 8, Misc.ClientMailIdx - 900_000_000);
 
         void TakeAll()
         {
+            Managers.GetEvilOriginMgr().EODominateGameSucess(30);
             badgeDays += Misc.AddSurvivalBadgeTimes() is null ? 0 : 1;
             challengeDays += Passes.CanEnterChallengePass() ? 1 : 0;
             cardDays += Misc.ReceiveVEXReward() ? 1 : 0;
