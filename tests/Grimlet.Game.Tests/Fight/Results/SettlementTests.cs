@@ -171,7 +171,7 @@ public sealed class SettlementTests
 
         game.Fight.GameLose();
         game.WaitFor(Wndid.FightLosePanel);
-        Assert.Equal("Loot dropped", game.TextOf("Finds"));
+        Assert.False(game.IsShown("Finds"));
         game.TapAway(Wndid.FightLosePanel);
         game.TapOnceShown("Btn2");
         Assert.Equal(before, game.Amount(VEX));
