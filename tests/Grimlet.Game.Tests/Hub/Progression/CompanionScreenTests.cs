@@ -46,6 +46,7 @@ public sealed class CompanionScreenTests
     {
         using var game = At(Wndid.WeaponPanel, serial: 40);
         game.SetAmount(Parts, 149);
+        Assert.Equal("150", game.TextOf("weapon_bubble/UnlockCost/CmNum"));
         game.TapThrough("weapon_bubble/UnlockBtn");
         game.ExpectShortOf(Parts);
         Assert.False(game.Weapons().IsOwned("weapon_bubble"));
