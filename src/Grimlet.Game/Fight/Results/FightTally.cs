@@ -27,14 +27,14 @@ internal static class FightTally
     }
 
     /// <summary>
-    /// All that a popup lists: whom the fight was about, the pickups, and then the buffs' bags, of which some still lie there after a defeat.
-    /// It shows two rows at a time, so survivors and the rarer finds come first.
+    /// All that a popup lists: whom the fight was about, the pickups, and then the buffs' bags. It shows two rows at a time, so survivors and
+    /// the rarer finds come first.
     /// </summary>
     public static IEnumerable<(ItemItem Item, int Count)> Finds(bool win) =>
     [
         .. Runaway(win),
         .. Pickups(win).OrderByDescending(static find => find.Item.showtype == ItemTypeConstVal.NPC).ThenByDescending(static find => find.Item.qualevel),
-        .. win ? Bags() : [],
+        .. Bags(),
     ];
 
     /// <summary>Pip, who is only shown: he has had his place in the camp all along.</summary>
@@ -44,12 +44,15 @@ internal static class FightTally
             yield return (Tables.ItemData[SpecialItemIdConstVal.NPC_BOY], 1);
     }
 
-    /// <summary>The bags that the two dropping fight buffs have let fall. They are only shown: their worth is counted elsewhere.</summary>
+    /// <summary>
+    /// The bags that the two dropping fight buffs have brought. They are only shown: their worth is counted elsewhere. A gold bag pays as it
+    /// drops, one of Vex once the hero has it, so after a defeat those that still lie there are lost.
+    /// </summary>
     public static IEnumerable<(ItemItem Item, int Count)> Bags()
     {
         var buffs = Hero.GetBuffMgr();
-        if (buffs.GetBuff(BuffType.fightBuff_vexDrop) is FightBuffVexDropBuff vex && vex.DropCount() > 0)
-            yield return (Tables.ItemData[VexBagItem], vex.DropCount());
+        if (buffs.GetBuff(BuffType.fightBuff_vexDrop) is FightBuffVexDropBuff { TakenCount: > 0 } vex)
+            yield return (Tables.ItemData[VexBagItem], vex.TakenCount);
         if (buffs.GetBuff(BuffType.fightBuff_goldDrop) is FightBuffGoldDropBuff gold && gold.DropCount() > 0)
             yield return (Tables.ItemData[GoldBagItem], gold.DropCount());
     }

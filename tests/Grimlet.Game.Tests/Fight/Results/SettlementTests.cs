@@ -160,21 +160,36 @@ public sealed class SettlementTests
     }
 
     [Fact]
-    public void A_loss_does_not_promise_a_bag_that_still_lay_on_the_ground()
+    public void A_loss_lists_the_bags_that_have_paid_but_not_the_one_that_still_lay_on_the_ground()
     {
         using var game = Fights.Begun();
-        game.Hero.GetBuffMgr().AddBuff(BuffType.fightBuff_vexDrop, 1e8f, 1, 2);
-        var bags = (BagDropBuff)game.Hero.GetBuffMgr().GetBuff(BuffType.fightBuff_vexDrop)!;
-        while (bags.DropCount() == 0)
-            bags.CheckDrop(new Vector3(15, 0, 0), 1);
-        double before = game.Amount(VEX);
+        double vex = game.Amount(VEX), gold = game.Amount(GOLD);
+        Drop(BuffType.fightBuff_vexDrop, 0, 15);
+        Drop(BuffType.fightBuff_goldDrop, 15);
+        game.Run(0.5f);
+        game.Hero.GetPlayerData().SetGold(100);
 
         game.Fight.GameLose();
         game.WaitFor(Wndid.FightLosePanel);
-        Assert.False(game.IsShown("Finds"));
+        game.RunUntil(() => game.IsShown("Destxt"));
+        Assert.Equal(2, game.Panel<FightLose>().Node.GetAllInChildren<ResIcon>().Count);
+        Assert.Equal([(Tip.ItemName(90082), "1"), (Tip.ItemName(90083), "1")],
+            new[] { "ResIcon1", "ResIcon2" }.Select(icon => (game.TextOf(icon + "/ItemName"), game.TextOf(icon + "/Num"))));
         game.TapAway(Wndid.FightLosePanel);
         game.TapOnceShown("Btn2");
-        Assert.Equal(before, game.Amount(VEX));
+        Assert.Equal(vex + 2, game.Amount(VEX));
+        Assert.Equal(gold + 110, game.Amount(GOLD), 0.01);
+
+        void Drop(BuffType type, params float[] distances)
+        {
+            game.Hero.GetBuffMgr().AddBuff(type, 1e8f, distances.Length, distances.Length + 1, 0.1f);
+            var bags = (BagDropBuff)game.Hero.GetBuffMgr().GetBuff(type)!;
+            foreach (var (dropped, distance) in distances.Index())
+            {
+                while (bags.DropCount() == dropped)
+                    bags.CheckDrop(game.Hero.Node.Position + new Vector3(distance, 0, 0), 1);
+            }
+        }
     }
 
     [Theory]

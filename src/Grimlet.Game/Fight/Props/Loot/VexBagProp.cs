@@ -17,6 +17,8 @@ public sealed class VexBagProp : BagProp
 
         m_IsGranted = true;
         Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.VEX, Amount, BehaviorTypeConstVal.VEXBAGPROP));
+        if (hero.GetBuffMgr().GetBuff(DroppedBy) is FightBuffVexDropBuff buff)
+            buff.TakenCount++;
     }
 
     protected override void OnCreate() => AdapterName(TipName);

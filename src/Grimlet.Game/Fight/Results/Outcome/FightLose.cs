@@ -14,13 +14,13 @@ public sealed class FightLose : OutcomePanel
 
     [Bind("Advice_skills")] private Node m_TrainTalents = null!;
 
-    /// <summary>The evil origin costs nothing to enter, and a loss there pays nothing.</summary>
+    /// <summary>The evil origin costs nothing to enter, and a loss there pays nothing but the bags of Vex that the hero took.</summary>
     private static bool IsEvilOrigin => FightTally.Pass.passType == PassTypeConstVal.EvilChallenge;
 
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
-        AddResIcon(IsEvilOrigin ? [] : FightTally.Finds(win: false), FirstIconSeconds, IconSeconds);
+        AddResIcon(IsEvilOrigin ? FightTally.Bags() : FightTally.Finds(win: false), FirstIconSeconds, IconSeconds);
         m_CalcDelayTime = FirstIconSeconds + IconSeconds * (IconCount - 1);
         m_DelayCloseTime = HoldSeconds + m_CalcDelayTime;
         m_TrainTalents.Active = CommonUI.GetSkillSystemOpen();
