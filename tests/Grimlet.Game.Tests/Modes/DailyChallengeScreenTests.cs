@@ -2,6 +2,7 @@ namespace Grimlet.Game.Tests;
 
 public sealed class DailyChallengeScreenTests
 {
+    private const int BringDownTheBoss = 126043;
     private const int AttackGems = 903;
     private const int FireRateGems = 904;
     private const int CriticalDamageGems = 908;
@@ -44,7 +45,7 @@ public sealed class DailyChallengeScreenTests
     }
 
     [Fact]
-    public void A_win_is_stamped_on_the_entrance_at_once_and_puts_out_its_red_dot()
+    public void A_win_puts_out_the_red_dot_and_is_stamped_on_the_entrance_until_the_next_run_is_under_way()
     {
         using var game = AtEntrance();
         foreach (bool wins in (bool[])[false, true])
@@ -62,6 +63,10 @@ public sealed class DailyChallengeScreenTests
             game.Open(Wndid.ChallengeEntranceUI);
             Assert.Equal((wins, !wins, false), (game.IsShown("PASS"), game.IsShown("EndNode"), game.IsShown("FAIL")));
         }
+
+        game.Data.GetPassMgr().GetCurChallengeDTO()!.curProgress = 1.1;
+        game.Open(Wndid.ChallengeEntranceUI);
+        Assert.Equal((false, true), (game.IsShown("PASS"), game.IsShown("EndNode")));
     }
 
     [Fact]
@@ -188,6 +193,8 @@ public sealed class DailyChallengeScreenTests
         using var game = AtEntrance();
         game.TapOnceShown("enterBtn1");
         game.DeclineBuffs();
+        game.Run(1f);
+        Assert.True(game.IsShown("progress_bg"));
         for (int step = 0; step < 2; step++)
         {
             game.RunUntil(() => KillAll(game) && game.IsOpen(Wndid.ChallengeStepFinishModeUI), 200f);
@@ -208,6 +215,13 @@ public sealed class DailyChallengeScreenTests
         game.TapOnceShown("enterBtn1");
 
         Assert.Equal(left, State(game));
+
+        // The third stretch is a boss on his own, and a share of one kill says nothing.
+        game.DeclineBuffs();
+        game.WaitFor(Wndid.AdModeUi);
+        game.PressBack();
+        game.RunUntil(() => game.TextOf("wavetxt") == Tip.Text(BringDownTheBoss), 10f);
+        Assert.False(game.IsShown("progress_bg"));
 
         static (float Hp, int Seed, float X, float Y) State(TestGame game) =>
             (game.Hero.GetPlayerData().GetHp(), game.Fight.GetWaveRandomSeed(),

@@ -99,12 +99,12 @@ public sealed class ChallengeEntranceUI : BaseUi
         m_RefreshBtn.Node.Active = canPlay && Passes.HasGemDropFreshTimesByAd();
         m_BtnTryAD.Node.Active = m_RefreshBtn.Node.Active && UsefulKinds.Count > 0;
 
+        // Who fights on after a win sees how far that run has come, not the win.
+        bool canContinue = canPlay && done > 0;
         int result = Passes.GetTodayChallengeResult();
-        m_PASS.Active = result > 0;
+        m_PASS.Active = result > 0 && !canContinue;
         m_FAIL.Active = result < 0 && !canPlay;
-
-        // Who fights on after a win sees how far that run has come.
-        m_EndNode.Active = done > 0 || !(m_PASS.Active || m_FAIL.Active);
+        m_EndNode.Active = !(m_PASS.Active || m_FAIL.Active);
     }
 
     private void ShowAttempts()

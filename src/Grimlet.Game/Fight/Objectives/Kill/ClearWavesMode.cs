@@ -10,6 +10,8 @@ public abstract class ClearWavesMode : HuntingMode
     private bool m_DirtyFresh;
     private bool m_FacesBoss;
 
+    protected int QuarryCount => m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount());
+
     public override void Init(TaskModeMgr mgr, Node playerGo)
     {
         base.Init(mgr, playerGo);
@@ -79,7 +81,7 @@ public abstract class ClearWavesMode : HuntingMode
 
     private void FreshTarget()
     {
-        int total = m_AllWave.Sum(static wave => wave.GetRealTotalMonsterCount());
+        int total = QuarryCount;
         int dead = total - m_AllWave.Sum(static wave => wave.GetRealMonsterCount());
         if (total >= 1)
             Progress = dead * 100 / total;

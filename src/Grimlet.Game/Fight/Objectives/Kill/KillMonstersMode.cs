@@ -34,7 +34,9 @@ public sealed class KillMonstersMode : ClearWavesMode
         m_CampSourceDrops?.TryDropProp(ratio);
         m_WpnStepChipDrops?.TryDropProp(ratio);
         m_GarbageDrops?.TryDropProp(ratio);
-        Events.Broadcast(MsgIds.FightUiProgress, ratio);
+
+        // A lone boss has a health bar of his own: this one would stand at 0% until he falls.
+        Events.Broadcast(MsgIds.FightUiProgress, QuarryCount > 1 ? ratio : NoBar);
     }
 
     protected override void OnCleared() => BroadPlotTips(0);
