@@ -27,14 +27,16 @@ internal static class FightTally
     }
 
     /// <summary>
-    /// All that a popup lists: whom the fight was about, the pickups, and then the buffs' bags. It shows two rows at a time, so survivors and
-    /// the rarer finds come first.
+    /// All that a popup lists: whom the fight was about, the pickups and the buffs' bags. It shows two rows at a time, so survivors and the
+    /// rarer finds come first.
     /// </summary>
     public static IEnumerable<(ItemItem Item, int Count)> Finds(bool win) =>
     [
         .. Runaway(win),
-        .. Pickups(win).OrderByDescending(static find => find.Item.showtype == ItemTypeConstVal.NPC).ThenByDescending(static find => find.Item.qualevel),
-        .. Bags(),
+        .. Pickups(win)
+            .Concat(Bags())
+            .OrderByDescending(static find => find.Item.showtype == ItemTypeConstVal.NPC)
+            .ThenByDescending(static find => find.Item.qualevel),
     ];
 
     /// <summary>Pip, who is only shown: he has had his place in the camp all along.</summary>

@@ -132,6 +132,23 @@ public sealed class FightPopupTests
     }
 
     [Fact]
+    public void A_win_shows_at_once_how_much_vex_a_boost_has_brought()
+    {
+        using var game = Fights.Begun();
+        double before = game.Amount(VEX);
+        Array.ForEach([WOOD, STONE, IRON, WATER, GREENCHIP, BLUECHIP, WEAPON_CHIP, NPC_DOCTOR01], item => game.Find(item, 1));
+        game.Hero.GetBuffMgr().AddBuff(BuffType.fightBuff_vexDrop, 1e8f, 4, 5);
+        game.Fight.GameWin();
+        game.WaitFor(Wndid.FightWinPanel);
+        game.Run(3f);
+
+        string bag = game.TextOf("ResIcon2/ItemName");
+        Assert.Contains("Vex", bag);
+        int vexInABag = int.Parse(string.Concat(bag.Where(char.IsAsciiDigit)));
+        Assert.Equal(game.Amount(VEX) - before, int.Parse(game.TextOf("ResIcon2/Num")) * vexInABag);
+    }
+
+    [Fact]
     public void The_price_of_a_revive_follows_what_the_player_holds()
     {
         using var game = Fights.Begun();
