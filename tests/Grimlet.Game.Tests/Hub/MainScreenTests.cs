@@ -389,6 +389,27 @@ public sealed class MainScreenTests
         Assert.Equal((branch, 6.0), (game.Fight.GetPassData().id, game.Amount(ENERGY)));
     }
 
+    [Theory]
+    [InlineData(58)]
+    [InlineData(60)]
+    public void A_branch_that_is_put_off_comes_back_when_it_says(int serial)
+    {
+        using var game = TestGame.AtHub();
+        var passes = game.Data.GetPassMgr();
+        game.ReachBranch(400017);
+        passes.GetData().curFBPPassOffset = serial - passes.GetPassSerial();
+        game.ReachPass(serial);
+        game.EnterQuietHub();
+        game.Tap("Btnstartbranch");
+        string announced = game.TextOf("ComesBack");
+        game.Tap("DelayBtn");
+
+        int levels = 0;
+        for (; passes.GetBranchPassId() < 0; levels++)
+            passes.GameSucess(passes.GetCurPassId(), 0, 60);
+        Assert.Contains($" {levels} ", announced);
+    }
+
     [Fact]
     public void A_swipe_spins_the_hero_who_then_turns_back()
     {

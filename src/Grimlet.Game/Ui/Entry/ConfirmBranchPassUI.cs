@@ -16,7 +16,8 @@ public sealed class ConfirmBranchPassUI : BaseUi
 
         // After the last pass there is no later.
         m_DelayBtn.Node.Active = m_ComesBack.Node.Active = !Passes.GetHasPassedMaxPass();
-        m_ComesBack.Value = Tip.Text(TipComesBack, GeneralSetting.Int(GeneralConfigConstVal.NUMBER_OFDELAY_PASS));
+        int levelsLeft = Tables.m_MaxNormalId - Passes.GetCurPassId() + 1;
+        m_ComesBack.Value = Tip.Text(TipComesBack, Math.Min(levelsLeft, GeneralSetting.Int(GeneralConfigConstVal.NUMBER_OFDELAY_PASS)));
         m_Price.Value = GeneralSetting.Texts(GeneralConfigConstVal.GAME_CONSUME_ITEMS)[1];
         if (Passes.GetBranchPassItem() is { } branch)
             m_confirmtxt.Tip = branch.tipsId;
