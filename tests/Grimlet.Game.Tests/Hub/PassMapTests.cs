@@ -219,6 +219,23 @@ public sealed class PassMapTests
         Assert.Equal((false, true, true), (game.IsOpen(Wndid.ThanksUI), game.CanTap("Btnstart"), game.IsShown("MainRoleNode")));
     }
 
+    [Fact]
+    public void Raiders_do_not_burst_in_between_the_last_talk_and_the_thanks()
+    {
+        using var game = TestGame.AtPass(60);
+        game.SettleCamp(survivors: 10);
+        game.EnterQuietHub();
+        game.Data.GetPassMgr().GameSucess(game.Tables.m_MaxNormalId, 0, 0);
+        game.Data.GetCampNpcBehaviorMgr().GetData().CampFightTime = -1;
+        game.EnterHub();
+        HearOut(game);
+        Assert.Equal(Wndid.ThanksUI, game.TopPanel);
+
+        game.Run(3f);
+        game.PressBack();
+        game.WaitFor(Wndid.ConfirmCampFightUI);
+    }
+
     /// <summary>Notes how the hub's dialogue begins, if there is one, and hears it out. The thanks follow.</summary>
     private static void HearInHub(TestGame game, List<string> heard)
     {

@@ -39,11 +39,19 @@ public sealed partial class MainUi
         Managers.GetNewbieGuideMgr().AwaitApplause(delay + LevelUpSeconds);
     }
 
-    /// <summary>Whoever leaves in the middle of a story hears it from the start the next time.</summary>
+    /// <summary>
+    /// Whoever leaves in the middle of a story hears it from the start the next time. The thanks for the last pass follow its story.
+    /// </summary>
     private static void PlayStory()
     {
-        if (Misc.Dialogues is [int dialogue, ..])
-            DialogueUI.Play(dialogue, static () => Misc.RemoveDialogue(0));
+        if (Misc.Dialogues is not [int dialogue, ..])
+            return;
+
+        DialogueUI.Play(dialogue, static () =>
+        {
+            Misc.RemoveDialogue(0);
+            Passes.ShowTankUiState();
+        });
     }
 
     private static void AskForName()
