@@ -255,10 +255,11 @@ public sealed class GameServerTests : IDisposable
 
     private static string Nested(int depth) => new string('[', depth) + new string(']', depth);
 
-    [Fact]
-    public async Task A_lone_player_climbs_a_board_of_rivals_and_keeps_the_best_score()
+    [Theory]
+    [InlineData("x'); DROP TABLE scores;--")]
+    [InlineData("RustyBadger")] // as the best rival is called for everybody else
+    public async Task A_lone_player_climbs_a_board_of_rivals_and_keeps_the_best_score(string name)
     {
-        const string name = "x'); DROP TABLE scores;--";
         var player = await Player.LogIn(_server, "phone");
 
         var first = await player.Submit(3001, 3, name);

@@ -19,7 +19,7 @@ internal static class LeaderboardEndpoints
         if (request.Key == MessageKey.UploadScore)
             return Wire.Answer(new Reply(ReplyCode.Ok, request.Key, new { lastScore, myRank, entry.LeaderboardId }));
 
-        var leaderboard = boards.Top(entry.LeaderboardId);
+        var leaderboard = boards.Top(entry.LeaderboardId, entry.Name);
         return Wire.Answer(new Reply(ReplyCode.Ok, request.Key, new
         {
             uni = http.Account().ToString(),

@@ -16,16 +16,17 @@ internal sealed class LeaderboardStore(Database database)
             board, account, score, entry.Name!, entry.Weapon, entry.WeaponLv, entry.Robot);
         long? playersAhead = sql.Number(
             "SELECT COUNT(*) FROM scores WHERE board = $1 AND (score > $2 OR (score = $2 AND account < $3))", board, score, account);
-        return (lastScore, score, 1 + (int)playersAhead!.Value + Rivals.On(board).Count(rival => rival.Score >= score));
+        return (lastScore, score, 1 + (int)playersAhead!.Value + Rivals.On(board, entry.Name!).Count(rival => rival.Score >= score));
     });
 
-    public List<Entry> Top(int board)
+    /// <summary>The board as that player sees it.</summary>
+    public List<Entry> Top(int board, string player)
     {
         var players = database.InTransaction(sql => sql.Rows(
             "SELECT account, score, name, weapon, weapon_level, robot FROM scores WHERE board = $1 ORDER BY score DESC, account LIMIT $2",
             row => new Entry(row.GetString(0), row.GetInt64(1), row.GetString(2), row.GetInt32(3), row.GetInt32(4), row.GetInt32(5)),
             board, RowsShown));
-        var ranked = Rivals.On(board).Concat(players).OrderByDescending(entry => entry.Score).Take(RowsShown);
+        var ranked = Rivals.On(board, player).Concat(players).OrderByDescending(entry => entry.Score).Take(RowsShown);
         return [.. ranked.Select((entry, index) => entry with { Rank = index + 1 })];
     }
 }

@@ -22,8 +22,11 @@ internal static class Rivals
     private static readonly string[] s_secondWords =
         ["Fox", "Wrench", "Moth", "Beans", "Comet", "Badger", "Nail", "Pickle", "Raven", "Boots", "Spark", "Otter", "Flare"];
 
-    /// <summary>The board's rivals, best first: a few far ahead, and a crowd that a new player soon overtakes.</summary>
-    public static List<Entry> On(int board)
+    /// <summary>
+    /// The board's rivals, best first: a few far ahead, and a crowd that a new player soon overtakes. A namesake of the player who looks
+    /// goes by another name.
+    /// </summary>
+    public static List<Entry> On(int board, string player)
     {
         var random = new Random(board);
         int topScore = board == CommonBoard ? CommonTopScore : NewcomerTopScore;
@@ -34,14 +37,22 @@ internal static class Rivals
             int score = 1 + (int)(topScore * standing * standing);
             double progress = Math.Min(1, (double)score / CommonTopScore);
 
-            // The two lists' lengths share no factor, so no name comes twice.
-            int nameIndex = board * 17 + place * 5;
-            string name = s_firstWords[nameIndex % s_firstWords.Length] + s_secondWords[nameIndex % s_secondWords.Length];
+            string name = NameOf(board, place);
+            if (name == player)
+                name = NameOf(board, Count);
+
             int gun = FirstGun + Math.Min(Guns - 1, (int)(progress * Guns) + random.Next(3));
             int pet = FirstPet + Math.Min(Pets - 1, (int)(progress * Pets) + random.Next(2));
             int gunLevel = 1 + (int)(score * GunLevelsPerPass) + random.Next(4);
             rivals.Add(new Entry($"rival-{board}-{place}", score, name, gun, gunLevel, pet));
         }
         return rivals;
+    }
+
+    /// <summary>The two lists' lengths share no factor, so no name comes twice on a board.</summary>
+    private static string NameOf(int board, int place)
+    {
+        int index = board * 17 + place * 5;
+        return s_firstWords[index % s_firstWords.Length] + s_secondWords[index % s_secondWords.Length];
     }
 }

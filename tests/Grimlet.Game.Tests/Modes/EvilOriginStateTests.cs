@@ -53,6 +53,17 @@ public class EvilOriginStateTests
         Assert.False(File.Exists(file));
     }
 
+    [Fact]
+    public void A_rival_gives_up_the_name_that_the_player_takes()
+    {
+        using var game = TestGame.Started();
+        Evil.GroupLeaderboard = [new() { name = "NeonFox", wave = 9 }, new() { name = "Kit", wave = 5 }];
+        game.Data.GetBaseAttrMgr().Name = "NeonFox";
+
+        string[] names = [.. Evil.GetStandings(isGroup: true).Select(row => row.name)];
+        Assert.Equal((3, "Kit", "NeonFox"), (names.Distinct().Count(), names[1], names[2]));
+    }
+
     [Theory]
     [InlineData(24)]
     [InlineData(48)]

@@ -68,9 +68,18 @@ public sealed partial class EvilOriginMgr
         weapon = Weapons.GetMaxWeaponDTO() is { } best ? Tables.GetItemDataByName(best.id)?.id ?? 0 : 0,
     };
 
-    /// <summary>A board with the player's own row in it, best first. The player wins a tie.</summary>
-    public List<EvilLeaderboardItemDTO> GetStandings(bool isGroup) =>
-        [.. Board(isGroup).Prepend(GetSelf()).Order(new EvilLeaderboardItemComparer())];
+    /// <summary>A board with the player's own row in it, best first. The player wins a tie, and a namesake takes another name.</summary>
+    public List<EvilLeaderboardItemDTO> GetStandings(bool isGroup)
+    {
+        var self = GetSelf();
+        foreach (var rival in Board(isGroup))
+        {
+            while (rival.name == self.name)
+                rival.name = Tables.GetRandomNameAll();
+        }
+
+        return [.. Board(isGroup).Prepend(self).Order(new EvilLeaderboardItemComparer())];
+    }
 
     public int GetMyRank(bool isGroup) => 1 + Board(isGroup).Where(rival => rival.wave > m_Data.m_EvilOriginWave).Sum(rival => rival.num);
 
