@@ -25,6 +25,26 @@ public class LoginTests
     }
 
     [Fact]
+    public void A_day_that_turns_while_the_shop_is_open_offers_its_videos_there()
+    {
+        using var game = TestGame.AtHub(30, new() { Start = new DateTime(2027, 3, 1, 5, 50, 0) });
+        Passes.GetData().enterCarPassTimes = 1;
+        game.Tap("TabShop");
+        game.Clock.Advance(TimeSpan.FromMinutes(20));
+        game.RunUntil(() => Passes.GetData().enterCarPassTimes == 0);
+
+        Misc.adBoxTimes = GeneralSetting.Int(GeneralConfigConstVal.BOX_AD_ADD_TIMES);
+        game.Tap("TabCombat");
+        game.Tap("TabShop");
+        string[] spent = [.. game.Look()];
+        game.Clock.Advance(TimeSpan.FromHours(18));
+        game.Run(2f);
+        Assert.Equal((true, false), (spent.Any(SaysTomorrow), game.Look().Exists(SaysTomorrow)));
+
+        bool SaysTomorrow(string line) => line.Contains("AdBoxBtn/BuyBtn") && line.Contains("Tomorrow");
+    }
+
+    [Fact]
     public void A_save_that_knows_only_the_midnight_of_its_last_day_goes_on_with_that_day()
     {
         using var game = TestGame.AtPass(30);

@@ -6,6 +6,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
     private const int m_OrderLayer = 35;
     private const float RefreshAfterFocus = 0.5f;
     private const float BadgeInterval = 5f;
+    private const float DayInterval = 1f;
 
     [Bind] private Canvas m_Canvas1 = null!;
     [Bind] private Button m_UserMsg = null!, m_CampBtn = null!;
@@ -46,6 +47,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
         m_CampBtn.OnClick(() => Camp.StartCampFight());
         m_button.OnIndexChanged += OnButton;
         DelayCallBack.On(Node, BadgeInterval, FreshGiftBadge + (Action)FreshShopBadge, ignoreSceneTimeScale: true, callTimes: 0);
+        DelayCallBack.On(Node, DayInterval, FollowDay, ignoreSceneTimeScale: true, callTimes: 0);
     }
 
     protected override void OnFocusChanged(bool focused)
@@ -76,6 +78,13 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
         Listeners.Add(MsgIds.CommonUIIndexChange, OnCommonIndexChange);
         Listeners.Add(MsgIds.CommonUIIndexChange4Param, OnCommonIndexChange4Param);
         Listeners.Add(MsgIds.CheckGameGuide, CheckNewbieButton);
+    }
+
+    /// <summary>Lets a new day begin on any page but the camp, whose people keep their favours while the player is with them.</summary>
+    private void FollowDay()
+    {
+        if (m_CurPannelIndex != CampTab)
+            Global.RepeatLoginStepIfDue();
     }
 
     private static void OnUserMsg() => Panels.OpenPanel(Wndid.UserMsgUI);

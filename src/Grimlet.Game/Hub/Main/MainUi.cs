@@ -89,9 +89,6 @@ public sealed partial class MainUi : BaseUi
 
     private void Tick()
     {
-        if (IsOpen)
-            Global.RepeatLoginStepIfDue();
-
         FreshModes();
         FreshCountdowns();
     }

@@ -37,9 +37,6 @@ public sealed partial class ShopUI : BaseUi
     public override void Init<T>(string name, UIInfo info, T arg)
     {
         base.Init(name, info, arg);
-        FlushVEXUI();
-        InitEnergyUI();
-        InitBoxUI();
         OnGoldMenu();
         ShowTrial();
         ShowStorePacks();
@@ -55,9 +52,12 @@ public sealed partial class ShopUI : BaseUi
         InitEnergyUI();
     }
 
-    /// <summary>Colours every price by whether it can be paid now.</summary>
+    /// <summary>Colours every price by whether it can be paid now, and counts the day's videos.</summary>
     public void UIFresh()
     {
+        FlushVEXUI();
+        InitEnergyUI();
+        InitBoxUI();
         foreach (var row in m_ShowItemList.Rows)
             row.UIFresh();
         m_VEXEnergyBtn.ShowPrice(EnergyExchange.Price);
