@@ -224,17 +224,19 @@ public class PropTests
         game.RunUntil(() => !figure.IsAlive(), 8);
     }
 
-    [Fact]
-    public void A_survivor_who_still_waits_at_a_win_stays_behind()
+    [Theory]
+    [InlineData(15, 0)]
+    [InlineData(1.5f, 1)]
+    public void A_win_leaves_a_survivor_behind_unless_the_hero_is_already_freeing_him(float distance, int arrived)
     {
         using var game = TestGame.InArena();
-        var prop = Drop(game, "Camp_Npc_rich", 15);
+        Drop(game, "Camp_Npc_rich", distance);
         game.Run(0.2f);
         game.Fight.GameWin();
-        game.Run(0.2f);
+        game.WaitFor(Wndid.FightWinPanel);
+        game.EnterHub();
 
-        Assert.True(prop.IsAlive());
-        Assert.Empty(game.Hero.GetPlayerData().GetAllDropRes());
+        Assert.Equal(arrived, game.Amount(game.Tables.GetItemDataByName("Npc_rich")!.id));
     }
 
     [Fact]
