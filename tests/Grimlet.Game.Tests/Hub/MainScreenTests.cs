@@ -73,7 +73,7 @@ public sealed class MainScreenTests
     {
         using var game = TestGame.AtPass(2);
         int last = game.Tables.m_MaxNormalId % PassMgr.LineSize;
-        game.ReachPass(last + beyond);
+        game.Data.GetPassMgr().SetCurPassId(game.Tables.m_MaxNormalId + beyond);
         game.EnterQuietHub();
         Assert.Equal($"{last - 2} {last - 1} {last}", PassStrip(game));
     }

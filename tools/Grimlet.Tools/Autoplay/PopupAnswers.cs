@@ -78,6 +78,9 @@ public sealed class PopupAnswers(GameDriver game)
     /// <summary>Whether he also claims whatever a panel has to give, and tries the videos that pay.</summary>
     public bool TakesGifts { get; set; }
 
+    /// <summary>Whether he goes back on what he asked for. Agreeing can cost something or start a fight.</summary>
+    public bool Declines { get; init; }
+
     /// <summary>Deals with one thing that stands in the player's way; false if there is none.</summary>
     public bool Answer()
     {
@@ -103,7 +106,8 @@ public sealed class PopupAnswers(GameDriver game)
 
     private bool TryAnswer(BaseUi popup)
     {
-        if (s_buttons.TryGetValue(popup.GetName(), out string[]? names))
+        bool declined = Declines && popup is ActionConfirmation or ConfirmBranchPassUI;
+        if (!declined && s_buttons.TryGetValue(popup.GetName(), out string[]? names))
         {
             // Who needs no videos is offered the raised reward alone.
             return names.SelectMany(name => Buttons(popup, name)).ToList().Exists(game.TryTap)

@@ -44,18 +44,19 @@ public partial class GameDriver
     private static string? Read(Node part)
     {
         if (part.Get<Text>() is { } text)
-            return TagPattern.Replace(text.Value, "$1").ReplaceLineEndings(" ").Trim();
-        string? sprite = part.Get<Image>()?.Sprite?.Path;
-        return sprite switch
-        {
-            RedDot => "(!)",
-            OfferDot => "(sale)",
-            not null when sprite.StartsWith(Icons, StringComparison.Ordinal) => $"({sprite[Icons.Length..]})",
-            _ => null,
-        };
+            return TagPattern.Replace(text.Value, tag => Read(Sprite.Find(tag.Groups[1].Value))).ReplaceLineEndings(" ").Trim();
+        return Read(part.Get<Image>()?.Sprite);
     }
 
-    [GeneratedRegex(@"<(?:icon=[^>]*?([^/>]+)|/?(?:color|size|b)\b[^>]*)>")]
+    private static string Read(Sprite? sprite) => sprite?.Path switch
+    {
+        RedDot => "(!)",
+        OfferDot => "(sale)",
+        { } path when path.StartsWith(Icons, StringComparison.Ordinal) => $"({path[Icons.Length..]})",
+        _ => "",
+    };
+
+    [GeneratedRegex(@"<(?:icon=([^>]+)|/?(?:color|size|b)\b[^>]*)>")]
     private static partial Regex TagPattern { get; }
 
     private string? Describe(Node place, IEnumerable<Node> parts)

@@ -31,7 +31,7 @@ public partial class GameDriver
     /// <summary>Makes this the current pass of the normal line, as if those before it had been won.</summary>
     public void ReachPass(int serial)
     {
-        Data.GetPassMgr().SetCurPassId(PassMgr.LineSize + serial);
+        Data.GetPassMgr().SetCurPassId(KnownPass(PassMgr.LineSize + serial));
         Data.GetMiscMgr().FirstMain = 1;
     }
 
@@ -111,6 +111,7 @@ public partial class GameDriver
     /// <summary>Starts a pass without paying for it, and runs until its level is there.</summary>
     public void EnterFight(int passId, int passMode = 0)
     {
+        KnownPass(passId);
         App.gUiMgr.ClossAllPanel(false);
         App.gGameCtrl.ChangeToFightScene(passId, passMode);
         Step(2);
@@ -139,4 +140,6 @@ public partial class GameDriver
         else if (lacking < 0)
             GameItemFactory.GetInstance().ReduceItem(new ItemDTO(itemId, -lacking, 0));
     }
+
+    private int KnownPass(int id) => Tables.PassData.Get(id) is null ? throw Failure($"there is no pass {id}") : id;
 }

@@ -16,10 +16,12 @@ public sealed class WayHome
     private readonly GameDriver _game;
     private readonly Random _random = new(1);
     private readonly Poker _poker;
+    private readonly PopupAnswers _answers;
     private string? _topPanel;
     private double _lastChange;
 
-    public WayHome(GameDriver game) => (_game, _poker) = (game, new Poker(game, _random));
+    public WayHome(GameDriver game) =>
+        (_game, _poker, _answers) = (game, new Poker(game, _random), new PopupAnswers(game) { Declines = true });
 
     public static bool IsHome(GameDriver game) => game.IsOpen(Wndid.CommonPanel) && game.CanTap("TabCombat");
 
@@ -47,7 +49,7 @@ public sealed class WayHome
             _game.Tap(_poker.AtAWidget());
         else if (_game.IsOpen(Wndid.FightPausePanel))
             _game.TryTap("FightPause/Btn1");
-        else if (!new PopupAnswers(_game).Answer() && _game.App.CurScene is FightScene && !new FightBot(_game).Play(BoutSeconds))
+        else if (!_answers.Answer() && _game.App.CurScene is FightScene && !new FightBot(_game).Play(BoutSeconds))
             _game.PressBack();
     }
 }
