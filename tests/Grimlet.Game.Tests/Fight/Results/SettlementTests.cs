@@ -159,8 +159,10 @@ public sealed class SettlementTests
         Assert.Equal(exp + due, game.Amount(EXP), 0.01);
     }
 
-    [Fact]
-    public void A_loss_lists_the_bags_that_have_paid_but_not_the_one_that_still_lay_on_the_ground()
+    [Theory]
+    [InlineData(false, 1, 1)]
+    [InlineData(true, 3, 2)]
+    public void The_list_shows_the_bags_that_pay_which_after_a_win_are_all_of_them(bool win, int vexBags, int goldBags)
     {
         using var game = Fights.Begun();
         double vex = game.Amount(VEX), gold = game.Amount(GOLD);
@@ -169,20 +171,21 @@ public sealed class SettlementTests
         game.Run(0.5f);
         game.Hero.GetPlayerData().SetGold(100);
 
-        game.Fight.GameLose();
-        game.WaitFor(Wndid.FightLosePanel);
+        (win ? game.Fight.GameWin : (Action)game.Fight.GameLose)();
+        string outcome = win ? Wndid.FightWinPanel : Wndid.FightLosePanel;
+        game.WaitFor(outcome);
         game.RunUntil(() => game.IsShown("Destxt"));
-        Assert.Equal(2, game.Panel<FightLose>().Node.GetAllInChildren<ResIcon>().Count);
-        Assert.Equal([(Tip.ItemName(90082), "1"), (Tip.ItemName(90083), "1")],
+        Assert.False(game.IsShown("ResIcon3"));
+        Assert.Equal([(Tip.ItemName(90082), $"{vexBags}"), (Tip.ItemName(90083), $"{goldBags}")],
             new[] { "ResIcon1", "ResIcon2" }.Select(icon => (game.TextOf(icon + "/ItemName"), game.TextOf(icon + "/Num"))));
-        game.TapAway(Wndid.FightLosePanel);
+        game.TapAway(outcome);
         game.TapOnceShown("Btn2");
-        Assert.Equal(vex + 2, game.Amount(VEX));
-        Assert.Equal(gold + 110, game.Amount(GOLD), 0.01);
+        Assert.Equal(vex + 2 * vexBags, game.Amount(VEX));
+        Assert.Equal(gold + 100 + 10 * goldBags, game.Amount(GOLD), 0.01);
 
         void Drop(BuffType type, params float[] distances)
         {
-            game.Hero.GetBuffMgr().AddBuff(type, 1e8f, distances.Length, distances.Length + 1, 0.1f);
+            game.Hero.GetBuffMgr().AddBuff(type, 1e8f, distances.Length + 1, distances.Length + 2, 0.1f);
             var bags = (BagDropBuff)game.Hero.GetBuffMgr().GetBuff(type)!;
             foreach (var (dropped, distance) in distances.Index())
             {
