@@ -149,7 +149,9 @@ public sealed class Global : Component
         if (m_LeaveFocusMills == 0 || away <= LongAbsenceMills)
             return;
 
-        Misc.SetLastOffline(m_LeaveFocusMills);
+        // Time away that is not paid yet goes on counting.
+        if (!OfflineUI.IsDue)
+            Misc.SetLastOffline(m_LeaveFocusMills);
         Misc.SaveData();
         CheckTimeRight();
     }

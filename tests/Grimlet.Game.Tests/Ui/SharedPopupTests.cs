@@ -196,4 +196,21 @@ public class SharedPopupTests
         game.EnterHub();
         Assert.False(game.IsOpen(Wndid.OfflinePanel));
     }
+
+    [Fact]
+    public void Time_away_adds_up_when_the_player_leaves_the_window_again_before_he_has_answered()
+    {
+        using var game = TestGame.AtHub(serial: 8);
+        game.Restart(TimeSpan.FromHours(1));
+        game.EnterHub();
+        Assert.True(game.IsOpen(Wndid.OfflinePanel));
+
+        game.Leave(TimeSpan.FromHours(1.25));
+        game.Run(3f);
+        game.SkipLogo();
+        game.EnterHub();
+        double before = game.Amount(DIAMOND);
+        game.Tap("AdBtn");
+        Assert.Equal(before + 8, game.Amount(DIAMOND));
+    }
 }
