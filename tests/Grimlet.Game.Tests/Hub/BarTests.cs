@@ -30,7 +30,7 @@ public sealed class BarTests
         game.App.gMsgDispatcher.Broadcast(MsgIds.UIFresh);
 
         Assert.Equal("Stufe 1", game.TextOf("MainUi/level"));
-        Assert.Equal(("1758", "12,00k"), (game.TextOf("Coinbg"), game.TextOf("VEXbg")));
+        Assert.Equal(("1758", "12,0\u00a0Tsd."), (game.TextOf("Coinbg"), game.TextOf("VEXbg")));
         Assert.Equal("4,38\u00a0Mio.", UiTools.FormateMoney(4_376_000));
         Assert.Equal("946/1000\u00a0Mio.", UiTools.FormateHeld(946e6, 999.9e6));
 
