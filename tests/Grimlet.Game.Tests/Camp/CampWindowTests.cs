@@ -28,7 +28,7 @@ public sealed class CampWindowTests : IDisposable
 
         _game.TapThrough("buff_atk", "ItemDetail/Button");
         Assert.True(_game.IsShown("buff_atk/UpdateIcon"));
-        Assert.Equal($"Gun and gadget damage +{Percent(1)}%\nNext level: {Percent(2)}%", _game.TextOf("ItemDetail/desc"));
+        Assert.Equal($"Gun and gadget damage\u00a0+{Percent(1)}%\nNext level: +{Percent(2)}%", _game.TextOf("ItemDetail/desc"));
 
         _game.TapThrough("ItemDetail/Button", "ItemDetail/Button");
         Assert.Contains("Not enough Hearts", _game.FloatingTips);
