@@ -44,6 +44,28 @@ public class LoginTests
         bool SaysTomorrow(string line) => line.Contains("AdBoxBtn/BuyBtn") && line.Contains("Tomorrow");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_day_that_turned_elsewhere_greets_the_player_who_comes_home(bool fromCamp)
+    {
+        using var game = TestGame.AtPass(30, new() { Start = new DateTime(2027, 3, 1, 23, 50, 0) });
+        game.SettleCamp(survivors: 10);
+        game.EnterQuietHub();
+        if (fromCamp)
+            game.EnterCamp();
+        else
+            game.EnterFight(PassSerials.BaseId + 3);
+        game.Clock.Advance(TimeSpan.FromMinutes(20));
+        game.Run(2f);
+
+        if (fromCamp)
+            game.Tap("TabCombat");
+        else
+            game.App.gGameCtrl.ChangeToMainScene(false);
+        game.WaitFor(Wndid.SevenDayPanel);
+    }
+
     [Fact]
     public void A_save_that_knows_only_the_midnight_of_its_last_day_goes_on_with_that_day()
     {
