@@ -32,7 +32,7 @@ public sealed class BarTests
         Assert.Equal("Stufe 1", game.TextOf("MainUi/level"));
         Assert.Equal(("1758", "12,0\u00a0Tsd."), (game.TextOf("Coinbg"), game.TextOf("VEXbg")));
         Assert.Equal("4,38\u00a0Mio.", UiTools.FormateMoney(4_376_000));
-        Assert.Equal("946/1000\u00a0Mio.", UiTools.FormateHeld(946e6, 999.9e6));
+        Assert.Equal("270\u00a0Tsd./19,4\u00a0Tsd.", UiTools.FormateHeld(270_000, 19_400));
 
         // The store answers a frame later.
         game.Step();

@@ -25,13 +25,8 @@ public static partial class UiTools
         return WithUnit(money, exponent / 3, 3 - exponent % 3);
     }
 
-    /// <summary>What is held of a price: "1.235m/300". A word that both have for a unit stands once: "946/999 Mio.".</summary>
-    public static string FormateHeld(double held, double price)
-    {
-        string has = FormateMoney(held), needs = FormateMoney(price);
-        int word = needs.IndexOf(NoBreakSpace);
-        return $"{(word < 0 ? has : has.Replace(needs[word..], ""))}/{needs}";
-    }
+    /// <summary>What is held of a price, each with its own unit: "270.0k/19.40k".</summary>
+    public static string FormateHeld(double held, double price) => $"{FormateMoney(held)}/{FormateMoney(price)}";
 
     /// <summary>By how much an amount grows to the eye: "+13" from "41.4" to "53.6", which show as 41 and 54.</summary>
     public static string FormateGain(double before, double after) => "+" + FormateMoney(Whole(after) - Whole(before));
