@@ -67,6 +67,26 @@ public class LoginTests
     }
 
     [Fact]
+    public void Who_defends_the_camp_at_six_still_finds_what_its_people_owe_him()
+    {
+        using var game = TestGame.AtPass(30, new() { Start = new DateTime(2027, 3, 2, 5, 50, 0) });
+        game.SettleCamp(survivors: 10);
+        game.EnterQuietHub();
+        var favours = Survivors.NpcQuestList.FindAll(slot => slot.npcQuestId > 0);
+        Assert.NotEmpty(favours);
+        favours.ForEach(favour => favour.state = NpcState.UnReceived);
+        game.EnterFight(CampNpcBehaviorMgr.DefencePassId);
+        game.Clock.Advance(TimeSpan.FromMinutes(20));
+        game.Run(2f);
+
+        game.App.gGameCtrl.ChangeToMainScene(false);
+        game.WaitFor(Wndid.CampsiteUI, 2f);
+        game.Run(3f);
+
+        Assert.Equal(favours, Survivors.NpcQuestList.FindAll(slot => slot.state == NpcState.UnReceived));
+    }
+
+    [Fact]
     public void A_save_that_knows_only_the_midnight_of_its_last_day_goes_on_with_that_day()
     {
         using var game = TestGame.AtPass(30);

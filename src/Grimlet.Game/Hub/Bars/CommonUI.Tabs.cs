@@ -79,9 +79,6 @@ public sealed partial class CommonUI
                 Panels.OpenPanel(m_CurPannel);
             else
                 Panels.OpenPanel(m_CurPannel, param);
-
-            // The page's greetings wait for the next frame, and what they offer depends on the day.
-            FollowDay();
         }
 
         CheckNewbieButton();

@@ -6,6 +6,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
     private const int m_OrderLayer = 35;
     private const float RefreshAfterFocus = 0.5f;
     private const float BadgeInterval = 5f;
+    private const float DayInterval = 1f;
 
     [Bind] private Canvas m_Canvas1 = null!;
     [Bind] private Button m_UserMsg = null!, m_CampBtn = null!;
@@ -25,7 +26,6 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
         UIFresh();
         RegisterListeners();
         SetHeartNodeEnable(false);
-        EverySecond(FollowDay);
     }
 
     public void SetOrderLayer(int order) => m_Canvas1.SortingOrder = order;
@@ -47,6 +47,7 @@ public sealed partial class CommonUI : BaseUi, IRewardCounters
         m_CampBtn.OnClick(() => Camp.StartCampFight());
         m_button.OnIndexChanged += OnButton;
         DelayCallBack.On(Node, BadgeInterval, FreshGiftBadge + (Action)FreshShopBadge, ignoreSceneTimeScale: true, callTimes: 0);
+        DelayCallBack.On(Node, DayInterval, FollowDay, ignoreSceneTimeScale: true, callTimes: 0);
     }
 
     protected override void OnFocusChanged(bool focused)

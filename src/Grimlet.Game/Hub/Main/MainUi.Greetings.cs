@@ -9,12 +9,15 @@ public sealed partial class MainUi
     private const float ThanksDelay = 1.5f;
     private const float LevelUpSeconds = 1f;
 
-    /// <summary>The story first, then what concerns the player's own things, then the offers.</summary>
+    /// <summary>
+    /// A new day first, on which the rest depends, then the story, what concerns the player's own things, and the offers. Who only passes
+    /// through on his way back to the camp meets none of them.
+    /// </summary>
     private void Greet()
     {
         Array.ForEach<Action>(
         [
-            PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, Evil.CheckAndOpenTurnTableUI,
+            Global.RepeatLoginStepIfDue, PlayStory, AskForName, OpenOfflineReward, Arrivals.Show, Evil.CheckAndOpenTurnTableUI,
             Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward,
             static () => Weapons.ShowSecondWpnFreePlayUI(),
             static () => Camp.ShowCampFightUI(),
