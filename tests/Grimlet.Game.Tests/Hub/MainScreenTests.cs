@@ -355,7 +355,7 @@ public sealed class MainScreenTests
     public void The_hard_line_tells_the_levels_of_the_normal_one_from_its_own()
     {
         using var game = TestGame.AtHub(serial: 21);
-        Assert.Equal(("Level 21", "Level 22"), (game.TextOf("StartName"), game.TextOf("TargetDes")));
+        Assert.Equal(("Level 21", "Clear level 22"), (game.TextOf("StartName"), game.TextOf("TargetDes")));
 
         game.Tap("levelshow");
         game.TapOnceShown("HardBtn");
