@@ -116,9 +116,10 @@ public sealed class FightPopupTests
     }
 
     [Theory]
-    [InlineData(10, "Chapter complete: ")]
-    [InlineData(11, "Level 11")]
-    public void A_win_names_the_chapter_that_it_completes_and_lists_who_and_what_is_rare_first(int serial, string named)
+    [InlineData(10, "Chapter complete: ", "Cinderthroat")]
+    [InlineData(11, "Level 11", "Comeback")]
+    public void A_win_names_the_chapter_that_it_completes_and_what_it_unlocks_and_lists_who_and_what_is_rare_first(
+        int serial, string named, string unlocked)
     {
         using var game = TestGame.AtPass(serial);
         game.EnterFight(game.Data.GetPassMgr().GetCurPassItem()!.id);
@@ -128,6 +129,7 @@ public sealed class FightPopupTests
         game.WaitFor(Wndid.FightWinPanel);
         game.Run(3f);
         Assert.Contains(named, game.TextOf("Place"));
+        Assert.Contains($"Unlocked: {unlocked}", game.TextOf("Place"));
         Assert.Equal([Tip.ItemName(NPC_DOCTOR01), Tip.ItemName(PURPLECHIP)], [game.TextOf("ResIcon1/ItemName"), game.TextOf("ResIcon2/ItemName")]);
     }
 
