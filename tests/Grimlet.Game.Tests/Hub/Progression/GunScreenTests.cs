@@ -293,6 +293,7 @@ public sealed class GunScreenTests
         game.Weapons().SetWeaponStep("weapon_hgrenade", 1);
         game.Open(Wndid.WeaponOtherMsgUI, "weapon_hgrenade");
         Assert.EndsWith("every 3.2\u00a0s.", game.TextOf("WeaponOtherMsgUI/WpnSkillDes1"));
+        Assert.Equal("Super form", game.TextOf("WeaponOtherMsgUI/SuperForm"));
     }
 
     [Fact]
