@@ -232,8 +232,11 @@ public sealed class CampWindowTests : IDisposable
     [InlineData("back", 1)]
     [InlineData("quit", 1)]
     [InlineData("video", 3)]
-    public void Every_way_out_of_the_guards_popup_pays_once(string way, int times)
+    [InlineData("back", 3, true)]
+    public void Every_way_out_of_the_guards_popup_pays_once(string way, int times, bool hasAdCard = false)
     {
+        if (hasAdCard)
+            _game.Data.GetMiscMgr().BuyADMonthCard();
         _game.SetAmount(GOLD, 0);
         double earned = Survivors.GetGuardRewardCount();
         Assert.True(earned > 10);

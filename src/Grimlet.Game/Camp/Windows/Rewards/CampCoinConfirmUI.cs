@@ -33,7 +33,8 @@ public sealed class CampCoinConfirmUI : BaseUi
         m_Gold = gold is null ? null : Owed.Add(gold);
         m_Itemvaluetxt.Value = UiTools.FormateMoney(gold?.num ?? 0);
         m_Btn2.Node.Active = gold is not null;
-        m_Btn1.Node.Active = gold is null || !Misc.HasAdMonthCard();
+        m_Btn2.IsWayOut = gold is not null && Misc.HasAdMonthCard();
+        m_Btn1.Node.Active = !m_Btn2.IsWayOut;
         m_Btn1.OnClick(TouchClose);
         m_Btn2.OnClick(() => AdManagerMediator.ShowForReward(AdShowSceneType.CampCoinBox, CompleteAd));
     }
