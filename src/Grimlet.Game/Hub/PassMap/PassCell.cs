@@ -37,7 +37,7 @@ public sealed class PassCell : Widget
         bool received = state == QuestStateConstVal.RECEIVED;
         m_Gift.Node.Active = true;
         m_Gift.Node.Require<Image>().SetSprite(received ? crate.awardOpen : crate.awardIcon);
-        m_AwardBg.Active = !received && PassSerials.OnNormalLine;
+        m_AwardBg.Active = !received;
         m_Award.SetUiInfo((int)crate.award[0], (double)crate.award[1]);
         m_Waiting.Active = state == QuestStateConstVal.CAN_RECEIVE;
         m_Gift.OnClick(m_Waiting.Active ? () => OpenBoxUI.ShowQuest(crate.quest_id, () => ShowCrate(crate)) : null);
