@@ -177,14 +177,14 @@ public sealed class ProfileTests
     }
 
     [Fact]
-    public void A_board_that_never_answers_can_be_left_at_once_and_says_so_in_the_end()
+    public void A_board_that_never_answers_says_so_after_two_seconds_and_can_then_be_left()
     {
         using var game = TestGame.AtHub(serial: 14);
         game.Open(Wndid.RankUI);
-        Assert.Equal((true, false), (game.CanTap("RankUI/BtnC"), game.IsShown("NoAnswer")));
+        Assert.False(game.CanTap("RankUI/BtnC"));
 
         game.Run(2f);
-        Assert.True(game.IsShown("NoAnswer"));
+        Assert.True(game.CanTap("RankUI/BtnC") && game.IsShown("NoAnswer"));
     }
 
     private static void Rename(TestGame game, string name)

@@ -16,7 +16,12 @@ public sealed class RankUI : BaseUi
     protected override void InitOnceInfo()
     {
         m_BtnC.OnClick(TouchClose);
-        After(LongestWait, () => m_NoAnswer.Active = true);
+        AddTouchMask();
+        After(LongestWait, () =>
+        {
+            RemoveTouchMask();
+            m_NoAnswer.Active = true;
+        });
         Listeners.Add(MsgIds.GetLeaderboard, FreshUi);
         MessageHandlerFactory.GetInstance().Request(MessageTypeConstVal.GetLeaderboard);
     }
@@ -26,6 +31,7 @@ public sealed class RankUI : BaseUi
         if (m_Board.Active)
             return;
 
+        RemoveTouchMask();
         m_Board.Active = true;
         m_Waiting.Active = false;
         m_GlobalTitleTxt.Active = board.leaderboardId == GlobalBoard;
