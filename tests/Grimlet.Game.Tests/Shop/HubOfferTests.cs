@@ -269,7 +269,10 @@ public sealed class HubOfferTests
             .Sum(gem => game.Amount(gem.id));
 
         game.Enter("DailyGift", Wndid.DailyGiftUI);
-        Assert.True(game.CanTap("DailyGiftUI/Btn1"));
+        var close = game.Widget("DailyGiftUI/Btn1").Require<Button>();
+        Assert.False(close.Interactable);
+        game.Run(3f);
+        Assert.True(close.Interactable);
         Assert.EndsWith("8", game.TextOf("Gift2/GemLv"));
         game.Buy("Gift2/BuyBtn", VEX);
         Assert.Equal(1, GemsOfLevel(8));

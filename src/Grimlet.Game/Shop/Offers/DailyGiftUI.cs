@@ -3,7 +3,7 @@ namespace Grimlet.Game;
 /// <summary>Small packs that can be bought a few times a day. Opened with "1" it sells them at their discount.</summary>
 public sealed class DailyGiftUI : BaseUi
 {
-    /// <summary>The discount may open by itself, where a tap was meant for something else.</summary>
+    /// <summary>It may open by itself, where a tap was meant for something else.</summary>
     private const float LockedSeconds = 3f;
 
     [Bind] private Button m_Btn1 = null!;
@@ -18,7 +18,7 @@ public sealed class DailyGiftUI : BaseUi
         m_Dis = arg is "1";
         m_Slots = new RowPool<DailyGiftSlot>(m_Gift);
         m_Btn1.OnClick(TouchClose);
-        m_Btn1.Interactable = !m_Dis;
+        m_Btn1.Interactable = false;
         After(LockedSeconds, () => m_Btn1.Interactable = true);
         Listeners.Add(MsgIds.UIFresh, UIFresh);
         UIFresh();
