@@ -211,7 +211,7 @@ public class ShopPageTests
     }
 
     [Fact]
-    public void Opening_winter_boxes_trades_each_ticket_for_a_card_and_offers_those_that_are_left()
+    public void Opening_winter_boxes_trades_each_ticket_for_a_card_and_leads_back_to_those_that_are_left()
     {
         using var game = TestGame.AtPass(10);
         game.Grant(RANDOM_PACKAGE, 4);
@@ -224,7 +224,7 @@ public class ShopPageTests
         Assert.Equal(game.Shown("ScrollRect").With(RANDOM_PACKAGE, -3), gained);
         Assert.Equal((0, 3), (game.Amount(RANDOM_PACKAGE), game.Panel<ChristmasOpenBox>().Cards.Count(card => card.IsRevealed)));
         game.PressBack();
-        Assert.False(game.IsOpen(Wndid.ChristmasGiftBagOpen));
+        Assert.Equal((true, false), (game.IsShown("BtnOpenGray"), game.IsShown("BtnOpen")));
     }
 
     [Fact]

@@ -31,8 +31,7 @@ public sealed class ChristmasOpenBox : ChestScreen
 
     public override void TouchClose()
     {
-        if (Inventory.GetItem(SpecialItemIdConstVal.RANDOM_PACKAGE) >= 1)
-            Panels.OpenPanel(Wndid.ChristmasGiftBagOpen);
+        Panels.OpenPanel(Wndid.ChristmasGiftBagOpen);
         base.TouchClose();
     }
 
