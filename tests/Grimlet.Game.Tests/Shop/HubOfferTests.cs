@@ -286,6 +286,23 @@ public sealed class HubOfferTests
     }
 
     [Fact]
+    public void Offers_open_by_themselves_when_the_player_comes_home_and_not_at_each_look_at_the_main_screen()
+    {
+        const string Gun = "weapon_ak47";
+        using var game = TestGame.AtHub(20);
+        var (weapons, bags) = (game.Data.GetWeaponMgr(), game.Data.GetWpnGiftBagMgr());
+        weapons.SetWeaponLevel(Gun, weapons.GetCurQualityMaxLv(0));
+        bags.CheckOpenGiftUi(Gun);
+        bags.BuyGiftBageId(bags.GetGiftBageId(Gun));
+        game.TapThrough("TabWeapon", "TabCombat");
+        game.Run(3f);
+        Assert.False(game.IsOpen(Wndid.WeaponGiftBagUI));
+
+        game.RestartAfterDays(0);
+        Assert.Contains(Wndid.WeaponGiftBagUI, game.Greetings());
+    }
+
+    [Fact]
     public void A_gun_at_its_level_cap_is_offered_its_upgrade_bag_until_it_is_bought()
     {
         const string Gun = "weapon_ak47";

@@ -9,6 +9,16 @@ public sealed partial class MainUi
     private const float ThanksDelay = 1.5f;
     private const float LevelUpSeconds = 1f;
 
+    /// <summary>The offers open when the player comes home, and not again when he comes back from another page.</summary>
+    private bool m_HasMadeOffers;
+
+    private Action[] Offers =>
+    [
+        IntroduceWinterSale, IntroduceRotatingOffer, IntroduceLimitedWeapon,
+        Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail, Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login,
+        () => m_HasMadeOffers = true,
+    ];
+
     /// <summary>
     /// A new day first, on which the rest depends, then the story, what concerns the player's own things, and the offers. Who only passes
     /// through on his way back to the camp meets none of them.
@@ -21,10 +31,7 @@ public sealed partial class MainUi
             Misc.OpenGemCompensation, Managers.GetQuestMgr().CheckLoginWeaponAward,
             static () => Weapons.ShowSecondWpnFreePlayUI(),
             static () => Camp.ShowCampFightUI(),
-            Lottery.ShowLotteryUi, Lottery.ShowHideReward,
-            IntroduceWinterSale, IntroduceRotatingOffer, IntroduceLimitedWeapon,
-            Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Fail, Managers.GetWpnGiftBagMgr().CheckOpenGiftUI4Login,
-            CelebrateLevel,
+            Lottery.ShowLotteryUi, Lottery.ShowHideReward, .. m_HasMadeOffers ? [] : Offers, CelebrateLevel,
         ], InTurn);
         DelayCallBack.On(Node, ThanksDelay, () => InTurn(Passes.ShowTankUiState));
     }
