@@ -26,11 +26,8 @@ public sealed partial class SkillUI
     public void UpdateBtn()
     {
         ReportLogUtil.instance.SendClickLog(ClickEnum.SKILL_UPDATE);
-        if (m_Rising is not null)
-        {
-            CutShort();
+        if (CutShort())
             return;
-        }
 
         OnTipsBtn(NoTip);
         if (Skills.GetSkillUpdateItem() is not { } price)
@@ -41,9 +38,12 @@ public sealed partial class SkillUI
             Draw(price);
     }
 
+    /// <summary>Sells a talent's next upgrade. A tap that hurries the last one's show buys nothing.</summary>
     public void UpdateOne(SkillItem skillItem)
     {
-        CutShort();
+        if (CutShort())
+            return;
+
         var talent = Talent.Of(skillItem);
         if (talent.IsMastered || talent.DirectCost is not [var itemId, var amount, ..])
         {
@@ -180,11 +180,11 @@ public sealed partial class SkillUI
         RemoveTouchMask();
     }
 
-    /// <summary>Gives the player at once what a show leads up to, and tells him what it is.</summary>
-    private void CutShort()
+    /// <summary>Gives the player at once what a show leads up to, and tells him what it is. False if there is no show.</summary>
+    private bool CutShort()
     {
         if (m_Rising is not { } before)
-            return;
+            return false;
 
         StopRoutines();
         if (Owed.Settle(m_Pending))
@@ -196,5 +196,6 @@ public sealed partial class SkillUI
         EndShow();
         ShowTalents();
         FloatingTip.Show($"{Tip.Text(before.Skill.name)} {GainSince(before)}");
+        return true;
     }
 }

@@ -173,6 +173,20 @@ public sealed class TalentScreenTests
     }
 
     [Fact]
+    public void A_tap_that_hurries_an_upgrade_buys_no_second_one()
+    {
+        using var game = AtWheel();
+        game.Grant(SpecialItemIdConstVal.DIAMOND, 1e5);
+        game.TapThrough("skill_item1");
+        foreach (int level in (int[])[1, 1, 2])
+        {
+            game.Tap("TipBox/Btn");
+            Assert.Equal(level, game.Data.GetSkillMgr().GetSkillLevel(Attack));
+            game.Run(0.3f);
+        }
+    }
+
+    [Fact]
     public void After_the_last_spin_the_wheel_sends_the_player_to_the_talents_and_the_back_key_closes_their_bubble()
     {
         using var game = AtWheel();
