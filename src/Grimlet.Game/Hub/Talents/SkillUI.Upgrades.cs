@@ -188,11 +188,9 @@ public sealed partial class SkillUI
 
         StopRoutines();
         if (Owed.Settle(m_Pending))
-        {
-            Skills.ResetHpLevel(Skills.GetSkillLevel(GameConstVal.SExHp));
             m_Needle.LocalAngle = TalentRoulette.AngleOf(before.Skill.location);
-        }
 
+        Skills.ResetHpLevel(Skills.GetSkillLevel(GameConstVal.SExHp));
         EndShow();
         ShowTalents();
         FloatingTip.Show($"{Tip.Text(before.Skill.name)} {GainSince(before)}");

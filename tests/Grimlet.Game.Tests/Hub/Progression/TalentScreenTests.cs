@@ -173,15 +173,16 @@ public sealed class TalentScreenTests
     }
 
     [Fact]
-    public void A_tap_that_hurries_an_upgrade_buys_no_second_one()
+    public void A_tap_that_hurries_an_upgrade_buys_no_second_one_and_costs_no_heart()
     {
         using var game = AtWheel();
+        game.Data.GetSkillMgr().GetData().times = GeneralSetting.Ints(GeneralConfigConstVal.HP_SKILL_SECURITY_AT_THE_END)[0];
         game.Grant(SpecialItemIdConstVal.DIAMOND, 1e5);
         game.TapThrough("skill_item1");
-        foreach (int level in (int[])[1, 1, 2])
+        foreach ((int level, int hearts) in ((int, int)[])[(1, 0), (1, 1), (2, 1)])
         {
             game.Tap("TipBox/Btn");
-            Assert.Equal(level, game.Data.GetSkillMgr().GetSkillLevel(Attack));
+            Assert.Equal((level, hearts), (game.Data.GetSkillMgr().GetSkillLevel(Attack), game.Data.GetSkillMgr().GetSkillLevel(GameConstVal.SExHp)));
             game.Run(0.3f);
         }
     }
