@@ -25,7 +25,7 @@ public partial class WeaponMgr
         int lent = Passes.GetCurChallengeDTO()?.trialGem ?? 0;
         bool hasOneAsGood = GetInlaidGemList(m_Data.curMainWeapon).Append(lent).Select(Tables.ItemData.Get)
             .Any(own => own?.showtype == gem.showtype && own.lvParam >= gem.lvParam);
-        return !hasOneAsGood && IsOfUse(gem.showtype);
+        return !hasOneAsGood && IsOfUse(m_Data.curMainWeapon, gem.showtype);
     }
 
     public bool HasFreeSocket(string wpnName) => GetInlaidGemList(wpnName).Count < Math.Min(GetWeaponStep(wpnName), Sockets);
@@ -35,7 +35,7 @@ public partial class WeaponMgr
         Managers.GetGemMgr().GetGemCountByType(gemType) >= 1
         && HasFreeSocket(wpnName)
         && !HoldsKind(GetInlaidWpn(wpnName), gemType)
-        && IsOfUse(gemType);
+        && IsOfUse(wpnName, gemType);
 
     public bool HasGemFor(string wpnName) => Array.Exists(ItemTypeConstVal.GemType, kind => TakesKind(wpnName, kind));
 
@@ -70,20 +70,20 @@ public partial class WeaponMgr
     private static bool HoldsKind(IReadOnlyDictionary<string, int> inlaidGems, int gemType) =>
         inlaidGems.Values.Any(inlaid => Tables.ItemData.Get(inlaid)?.showtype == gemType);
 
-    /// <summary>Whether the equipped gun deals what a kind of gem feeds.</summary>
-    private bool IsOfUse(int gemType) => gemType switch
+    /// <summary>Whether the player deals with a gun what a kind of gem feeds.</summary>
+    private bool IsOfUse(string wpnName, int gemType) => gemType switch
     {
-        ItemTypeConstVal.GEM8 or ItemTypeConstVal.GEM15 => HitsCritically(),
-        ItemTypeConstVal.GEM17 or ItemTypeConstVal.GEM18 => SetsAlight(),
+        ItemTypeConstVal.GEM8 or ItemTypeConstVal.GEM15 => HitsCritically(wpnName),
+        ItemTypeConstVal.GEM17 or ItemTypeConstVal.GEM18 => SetsAlight(wpnName),
         _ => true,
     };
 
-    private bool HitsCritically() =>
+    private bool HitsCritically(string wpnName) =>
         Managers.GetSkillMgr().GetSkillLevel(GameConstVal.SExCrit) > 0
-        || GetInlaidGemList(m_Data.curMainWeapon).Exists(id => Tables.ItemData[id].showtype == ItemTypeConstVal.GEM7);
+        || GetInlaidGemList(wpnName).Exists(id => Tables.ItemData[id].showtype == ItemTypeConstVal.GEM7);
 
-    private bool SetsAlight() =>
-        WeaponSkillConfig.SetsAlight(m_Data.curMainWeapon, GetWeaponStepMinZero(m_Data.curMainWeapon))
+    private bool SetsAlight(string wpnName) =>
+        WeaponSkillConfig.SetsAlight(wpnName, GetWeaponStepMinZero(wpnName))
         || WeaponSkillConfig.SetsAlight(GetCurFightSubWeapon(), GetFightSecondWeaponStep(GetCurFightSubWeapon()))
         || Survivors.GetBuffParam(nameof(BuffType.buff_critIgnition)) is [> 0, ..];
 }

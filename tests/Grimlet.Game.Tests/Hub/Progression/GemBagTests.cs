@@ -8,6 +8,7 @@ public sealed class GemBagTests
     private const int Ruby = 900301;
     private const int TopRuby = 900312;
     private const int IceOfCriticalHits = 901501;
+    private const int FeedsFire = 901701;
 
     [Fact]
     public void Dragged_twins_merge_and_the_result_set_in_a_gun_raises_its_damage()
@@ -54,6 +55,16 @@ public sealed class GemBagTests
         Assert.Equal((asks && set == 0, asks), (game.IsShown("Gun1/UpArrow"), game.IsShown("Gun2/UpArrow")));
         game.TapThrough("Gun2");
         Assert.Equal(asks, game.IsShown("MenuContent/UpArrow"));
+    }
+
+    [Fact]
+    public void A_fire_gem_is_marked_for_the_gun_that_sets_alight_and_not_for_the_one_in_hand()
+    {
+        using var game = At(Wndid.WeaponPanel);
+        game.Grant(FeedsFire, 1);
+        string[] guns = [Rifle, GameConstVal.WFirecrossbowGun];
+        Array.ForEach(guns, gun => game.Weapons().SetWeaponStep(gun, 1));
+        Assert.Equal([false, true], guns.Select(game.Weapons().HasGemFor));
     }
 
     [Fact]
