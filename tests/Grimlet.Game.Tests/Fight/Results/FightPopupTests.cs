@@ -403,25 +403,19 @@ public sealed class FightPopupTests
     }
 
     [Fact]
-    public void A_tap_ends_the_roll_and_nobody_has_to_wait_for_it_to_fight_without()
+    public void The_roll_offers_no_way_on_until_it_ends_and_a_tap_ends_it()
     {
         using var game = TestGame.AtPass(10);
         game.EnterFight(Fights.QuietPass);
         game.WaitFor(Wndid.FightBuffUI);
         game.Run(0.3f);
-        Assert.Equal((true, false), (game.IsShown("FightBuffUI/GiveUp"), game.IsShown("FightBuffUI/GetAll")));
+        Assert.Equal((false, false), (game.IsShown("FightBuffUI/GiveUp"), game.IsShown("FightBuffUI/GetAll")));
 
         game.Tap(new Vector2(540, 300));
         game.Step(2);
-        Assert.True(game.IsShown("FightBuffUI/GetAll"));
+        Assert.Equal((true, true), (game.IsShown("FightBuffUI/GiveUp"), game.IsShown("FightBuffUI/GetAll")));
         Assert.All(game.Panel<FightBuffUI>().Node.GetAllInChildren<SlotMachine>(), reel =>
             Assert.Equal(0f, reel.ChildTsfs()[reel.CurRollIndex()].LocalPosition.Y, 0.01f));
-
-        game.EnterFight(Fights.QuietPass);
-        game.WaitFor(Wndid.FightBuffUI);
-        game.Run(0.3f);
-        game.Tap("FightBuffUI/GiveUp");
-        Assert.Equal((false, 1f), (game.IsOpen(Wndid.FightBuffUI), BaseScene.TimeScale));
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class FightBuffUI : PausingPanel
 
     protected override void InitOnceInfo()
     {
-        m_GetAll.Node.Active = false;
+        m_GetAll.Node.Active = m_GiveUp.Node.Active = false;
         m_GetAll.OnClick(OnGetAll);
         m_GiveUp.OnClick(TouchClose);
         m_Num.Show(Price, Tip.Text(CommonTips.TipTimes, Price.num));
@@ -76,7 +76,7 @@ public sealed class FightBuffUI : PausingPanel
         double end = Time.ElapsedExact + ChoiceSeconds;
         yield return Wait.Until(() => Input.PointerReleased || Time.ElapsedExact >= end);
 
-        m_GetAll.Node.Active = m_IsEnd = true;
+        m_GetAll.Node.Active = m_GiveUp.Node.Active = m_IsEnd = true;
         foreach (var column in m_Columns)
             column.Offer();
     }
