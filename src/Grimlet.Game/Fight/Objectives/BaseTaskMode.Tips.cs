@@ -14,10 +14,10 @@ public abstract partial class BaseTaskMode
 
     public void StopBroadTips() => m_StopBroadTips = true;
 
-    /// <summary>Plays a dialogue and then goes on. The hard line has no story, and a pass that is fought again has told its own.</summary>
+    /// <summary>Plays a dialogue and then goes on. The hard line has no story.</summary>
     protected static void ShowNewPlot(int id, Action callBack)
     {
-        if (id < 1 || Scene.GetSceneType() == PassType.Hard || Scene.GetPropMgr().IsReFight())
+        if (id < 1 || Scene.GetSceneType() == PassType.Hard)
             callBack();
         else
             DialogueUI.Play(id, callBack);

@@ -139,15 +139,11 @@ public sealed class FightSceneTests
     }
 
     [Theory]
-    [InlineData(60, 100060, 4001, 2f, true)]
-    [InlineData(2, 100060, 4001, 2f, false)]
-    [InlineData(2, 500030, 4101, 1.8f, false)]
-    public void The_last_boss_falls_before_anyone_speaks_and_only_the_story_stops_for_it(
-        int serial, int pass, int kind, float seconds, bool isStory)
+    [InlineData(100060, 4001, 2f, true)]
+    [InlineData(500030, 4101, 1.8f, false)]
+    public void The_last_boss_falls_before_anyone_speaks_and_only_the_hard_line_has_no_story(int pass, int kind, float seconds, bool isStory)
     {
-        using var game = TestGame.AtPass(serial);
-        game.EnterFight(pass);
-        game.DeclineBuffs();
+        using var game = TestGame.InFight(pass);
         game.Run(1f);
         game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
         game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(kind) is { IsImmune: false });
