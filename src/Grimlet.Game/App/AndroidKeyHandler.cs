@@ -4,6 +4,7 @@ namespace Grimlet.Game;
 public sealed class AndroidKeyHandler : Component
 {
     private const int PressAgainTip = 5228;
+    private const float WarningSeconds = 1f;
 
     /// <summary>Says that another press quits, which holds for as long as it is there.</summary>
     private Node? m_Warning;
@@ -34,10 +35,9 @@ public sealed class AndroidKeyHandler : Component
             return;
         }
 
-        string words = Tip.Text(PressAgainTip);
         m_Warning = Global.gApp.gResMgr.InstantiateObj(Wndid.ConfirmOutUI, Panels.GetTopCanvasTsf());
-        m_Warning.GetInChildren<Text>()?.Value = words;
-        m_Warning.Destroy(FloatingTip.ReadingSeconds(words));
+        m_Warning.GetInChildren<Text>()?.Value = Tip.Text(PressAgainTip);
+        m_Warning.Destroy(WarningSeconds);
     }
 
     public void GoHome1() => World.FindService<IHomeScreen>()?.GoHome();

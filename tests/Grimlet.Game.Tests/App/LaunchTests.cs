@@ -79,7 +79,7 @@ public sealed class LaunchTests
         using var game = TestGame.AtHub();
         game.PressBack();
         Assert.Equal(Tip.Text(5228), game.TextOf("ConfirmOutUI"));
-        game.Run(4f);
+        game.Run(1.5f);
         game.PressBack();
         Assert.False(game.World.QuitRequested);
 
@@ -88,7 +88,7 @@ public sealed class LaunchTests
         game.PressBack();
         Assert.False(game.World.QuitRequested);
 
-        game.Run(2f);
+        game.Run(0.8f);
         game.PressBack();
         Assert.True(game.World.QuitRequested);
     }
