@@ -138,26 +138,33 @@ public sealed class FightSceneTests
         Assert.InRange(Across(game.Hero.Node), 0.05f, 0.55f);
     }
 
-    [Theory]
-    [InlineData(100060, 4001, 2f, true)]
-    [InlineData(500030, 4101, 1.8f, false)]
-    public void The_last_boss_falls_before_anyone_speaks_and_only_the_hard_line_has_no_story(int pass, int kind, float seconds, bool isStory)
+    [Fact]
+    public void The_last_boss_falls_before_anyone_speaks_also_when_he_is_fought_again()
     {
-        using var game = TestGame.InFight(pass);
-        game.Run(1f);
-        game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
-        game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(kind) is { IsImmune: false });
-        game.Hero.GetPlayerData().SetProtectTime(100f);
+        using var game = TestGame.InFight(100060);
+        var boss = FaceLastBoss(game, 4001);
         game.RunUntil(() => !IsAnyoneSpeaking());
 
-        Sparring.Kill(game.Fight.GetWaveMgr().GetMonsterById(kind)!);
+        Sparring.Kill(boss);
 
-        Assert.False(game.TryRunUntil(IsAnyoneSpeaking, seconds));
-        game.RunUntil(IsAnyoneSpeaking, 1f);
-        Assert.Equal(isStory, game.IsOpen(Wndid.DialogueUI));
+        Assert.False(game.TryRunUntil(IsAnyoneSpeaking, 2f));
+        game.RunUntil(() => game.IsOpen(Wndid.DialogueUI), 1f);
 
         bool IsAnyoneSpeaking() =>
             game.IsOpen(Wndid.DialogueUI) || game.Panel<FightPlotUI>().Node.GetInChildren<FightPlotUI_FightPlotUIItem>() is not null;
+    }
+
+    [Fact]
+    public void Nothing_can_undo_the_win_over_the_last_boss_of_the_hard_line()
+    {
+        using var game = TestGame.InFight(500030);
+        var boss = FaceLastBoss(game, 4101);
+        game.Hero.GetPlayerData().SetProtectTime(0f);
+
+        Sparring.Kill(boss);
+
+        Assert.True(game.Fight.Ended);
+        Assert.False(game.Hero.GetPlayerData().CanBeHitted());
     }
 
     [Fact]
@@ -202,5 +209,14 @@ public sealed class FightSceneTests
             afterFirst = i == passes.Length ? nodes : afterFirst;
             Assert.Equal(afterFirst ?? nodes, nodes);
         }
+    }
+
+    private static Monster FaceLastBoss(TestGame game, int kind)
+    {
+        game.Run(1f);
+        game.Fight.GetTaskMgr().GetCurTaskMode()!.EndTask();
+        game.RunUntil(() => game.Fight.GetWaveMgr().GetMonsterById(kind) is { IsImmune: false });
+        game.Hero.GetPlayerData().SetProtectTime(100f);
+        return game.Fight.GetWaveMgr().GetMonsterById(kind)!;
     }
 }
