@@ -40,18 +40,17 @@ public abstract class SdkComponent : Component
         }
     }
 
-    /// <summary>Runs the action on the next frame and then at every interval.</summary>
+    /// <summary>Runs the action at every interval, for the first time after one.</summary>
     protected Routine Every(float seconds, Action action)
     {
         return StartRoutine(Run());
 
         IEnumerable<Wait> Run()
         {
-            yield return Wait.NextFrame;
             while (true)
             {
-                action();
                 yield return Wait.Seconds(seconds);
+                action();
             }
         }
     }

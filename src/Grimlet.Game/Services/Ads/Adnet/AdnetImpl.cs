@@ -236,8 +236,10 @@ public abstract partial class AdnetImpl : ORBISAdInterface
 
     private void StartAdTimer()
     {
-        if (Settings.TimerInterval > 0)
-            m_AdTimer ??= Every(Settings.TimerInterval, TryRequestAdsTimed);
+        if (Settings.TimerInterval <= 0 || m_AdTimer != null)
+            return;
+        m_AdTimer = Every(Settings.TimerInterval, TryRequestAdsTimed);
+        TryRequestAdsTimed();
     }
 
     private void TryRequestAdsTimed()

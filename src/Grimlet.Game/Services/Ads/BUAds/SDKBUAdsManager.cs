@@ -76,8 +76,10 @@ public sealed partial class SDKBUAdsManager : SdkComponent
 
     private void StartBUAdTimer()
     {
-        if (Settings.TimerInterval > 0)
-            m_AdTimer ??= Every(Settings.TimerInterval, TryRequestBUAds);
+        if (Settings.TimerInterval <= 0 || m_AdTimer != null)
+            return;
+        m_AdTimer = Every(Settings.TimerInterval, TryRequestBUAds);
+        TryRequestBUAds();
     }
 
     private void TryRequestBUAds()
