@@ -1,18 +1,15 @@
 namespace Grimlet.Game;
 
-/// <summary>One kind of ad of the second network. A unit id may hold several ids joined by "|", each marked while it loads.</summary>
+/// <summary>One kind of ad of the second network.</summary>
 internal sealed class BUAdSlot(AdKind kind) : AdSlot(kind)
 {
     /// <summary>The ids that are loading, with the number of requests that each has refused.</summary>
     private readonly Dictionary<string, int> m_LoadingIds = [];
 
+    /// <summary>May hold several ids joined by "|".</summary>
     public string UnitId { get; set; } = "";
 
-    public void Mark(string adUnitId)
-    {
-        foreach (string id in adUnitId.Split('|'))
-            m_LoadingIds.TryAdd(id, 0);
-    }
+    public void Mark(string id) => m_LoadingIds.TryAdd(id, 0);
 
     public void Free(string id) => m_LoadingIds.Remove(id);
 

@@ -36,9 +36,9 @@ public sealed partial class SDKBUAdsManager
 
     public void requestSingleStaticInterstitialAd(string? adUnitId, bool isRetry)
     {
-        AcceptCall(m_Static, adUnitId);
+        ReportRequestCall(m_Static);
         m_Static.CountAttempt(isRetry);
-        Load(m_Static, adUnitId ?? "");
+        Load(m_Static);
     }
 
     public bool IsInterstitialAdLoading() => m_Interstitial.IsLoading;
@@ -90,10 +90,12 @@ public sealed partial class SDKBUAdsManager
 
     public void ShowNativeAd(float leftMargin, float bottomMargin, float width, float height, AdPlace place) => MissShow(m_Native, place);
 
+    private void ReportRequestCall(BUAdSlot slot) => ReportAdnetAd(slot, AdAction.RequestCalled, seconds: slot.NoteRequestCall());
+
     /// <summary>Reports the call, and tells whether it came with an id.</summary>
     private bool AcceptCall(BUAdSlot slot, [NotNullWhen(true)] string? adUnitId)
     {
-        ReportAdnetAd(slot, AdAction.RequestCalled, seconds: slot.NoteRequestCall());
+        ReportRequestCall(slot);
         if (string.IsNullOrEmpty(adUnitId))
         {
             SdkIntegrateManager.Log($"SDKBUAdsManager Request{slot.Kind}Ad error: please input correct adUnitId");
@@ -120,7 +122,8 @@ public sealed partial class SDKBUAdsManager
             return;
         }
         slot.CountAttempt(isRetry);
-        Load(slot, adUnitId);
+        slot.Mark(adUnitId);
+        Load(slot);
     }
 
     private bool LoadUnlessLoading(BUAdSlot slot, string adUnitId)
@@ -131,14 +134,15 @@ public sealed partial class SDKBUAdsManager
             return false;
         }
         slot.UnitId = adUnitId;
-        Load(slot, adUnitId);
+        foreach (string id in adUnitId.Split('|'))
+            slot.Mark(id);
+        Load(slot);
         return true;
     }
 
-    private void Load(BUAdSlot slot, string adUnitId)
+    private void Load(BUAdSlot slot)
     {
         slot.StartLoading();
-        slot.Mark(adUnitId);
         ReportAdnetAd(slot, AdAction.LoadSent);
     }
 
