@@ -157,18 +157,27 @@ public sealed class VideoTests
         Assert.True(SDKAdsManager.IsRewardedVideoReady());
     }
 
-    [Fact]
-    public void The_older_interface_rewards_too()
+    [Theory]
+    [InlineData(true, typeof(ORBISAdnetManagerNewApiImpl))]
+    [InlineData(false, typeof(ORBISAdnetManagerOldApiImpl))]
+    public void Both_interfaces_reward_a_video_and_report_its_steps(bool isNew, Type inCharge)
     {
         using var game = TestGame.Started();
-        ORBISAdnetManager.Initialize("app", "", "unit", "", true, 15, IsUseNewApi: false);
+        ORBISAdnetManager.Initialize("app", "", "unit", "", true, 15, isNew);
         game.Step(5);
+        game.Platform.Reports.Clear();
 
         Ask();
         game.Run(1);
 
-        Assert.IsType<ORBISAdnetManagerOldApiImpl>(ORBISAdnetManager.Instance.mAdnetAdImpl);
+        Assert.IsType(inCharge, ORBISAdnetManager.Instance.mAdnetAdImpl);
         Assert.Equal([true], _answers);
+        AdAction[] steps =
+        [
+            AdAction.ShowCalled, AdAction.VideoStarted, AdAction.Rewarded, AdAction.Closed,
+            AdAction.RequestCalled, AdAction.LoadSent, AdAction.Loaded,
+        ];
+        Assert.Equal(steps.Select(step => $"action={step:D}"), game.Platform.Reports.Rows("orbis_ads").Select(ActionOf));
     }
 
     [Fact]
@@ -178,13 +187,15 @@ public sealed class VideoTests
         var network = SDKBUAdsManager.Instance;
         network.RequestInterstitialAd("a|b", false);
         var outcomes = new List<string>();
-        network.RowComposed += (_, row) => outcomes.Add(row.Split('&')[3]);
+        network.RowComposed += (_, row) => outcomes.Add(ActionOf(row));
 
         for (int request = 0; request < 7; request++)
             network.requestSingleInterstitialAd("b", false);
 
         Assert.Equal([.. Enumerable.Repeat("action=106", 6), "action=8"], outcomes.Where(action => action != "action=101"));
     }
+
+    private static string ActionOf(string row) => row.Split('&')[3];
 
     private void Ask() => AdManagerMediator.ShowRewardVedio(_answers.Add, AdShowSceneType.REVIVE);
 }

@@ -66,7 +66,7 @@ public abstract partial class AdnetImpl
         AdAutoTestHelper.PostBannerAdOnAdLoaded(ad.AdapterName);
         ReportLoaded(m_Banner, ad);
         ReportStep(m_Banner, AdAction.Shown, ad);
-        Front.Handle(Front.ORBISAdnetBannerOnAdLoaded, EventArgs.Empty);
+        Finish(Front.ORBISAdnetBannerOnAdLoaded, EventArgs.Empty);
     }
 
     private void HandleOnBannerAdFailedToLoad(IAd ad, AdErrorEventArgs error)
@@ -75,27 +75,27 @@ public abstract partial class AdnetImpl
         m_Banner.StopLoading();
         AdAutoTestHelper.PostBannerAdOnAdFailedToLoad(error.Message);
         ReportLoadFailed(m_Banner, AdapterOfFailedLoad(ad));
-        Front.Handle(Front.ORBISAdnetBannerOnAdFailedToLoad, error);
+        Finish(Front.ORBISAdnetBannerOnAdFailedToLoad, error);
     }
 
     private void HandleOnBannerAdOpened(IAd ad)
     {
         AdAutoTestHelper.PostBannerAdOnAdOpened(ad.AdapterName);
         ReportStep(m_Banner, AdAction.Shown, ad);
-        Front.Handle(Front.ORBISAdnetBannerOnAdOpening, EventArgs.Empty);
+        Finish(Front.ORBISAdnetBannerOnAdOpening, EventArgs.Empty);
     }
 
     private void HandleOnBannerAdClosed(IAd ad)
     {
         AdAutoTestHelper.PostBannerAdOnAdClosed(ad.AdapterName);
         ReportStep(m_Banner, AdAction.Closed, ad);
-        Front.Handle(Front.ORBISAdnetBannerOnAdClosed, EventArgs.Empty);
+        Finish(Front.ORBISAdnetBannerOnAdClosed, EventArgs.Empty);
     }
 
     private void HandleOnBannerAdLeavingApplication(IAd ad)
     {
         AdAutoTestHelper.PostBannerAdOnAdLeftApplication(ad.AdapterName);
         ReportStep(m_Banner, AdAction.Clicked, ad);
-        Front.Handle(Front.ORBISAdnetBannerOnAdLeavingApplication, EventArgs.Empty);
+        Finish(Front.ORBISAdnetBannerOnAdLeavingApplication, EventArgs.Empty);
     }
 }

@@ -59,10 +59,11 @@ public abstract partial class AdnetImpl
 
         ResetInterstitialAdUnitId(adUnitId);
         var ad = adnetInterstitialAd = Plugin.CreateInterstitial(adUnitId);
-        ad.Loaded += OnMainThread(() => HandleOnAdLoaded(ad));
-        ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(error => HandleOnAdFailedToLoad(ad, error));
-        ad.Opening += OnMainThread(() => HandleOnAdOpened(ad));
-        ad.Closed += OnMainThread(() => HandleOnAdClosed(ad));
+        ad.Loaded += OnMainThread(() => HandleOnAdLoaded(ad), "OnDeleteInterstitialOnAdLoaded   onAdLoaded");
+        ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(
+            error => HandleOnAdFailedToLoad(ad, error), "OnDeleteInterstitialOnAdFailedToLoad   onAdFailedToLoad");
+        ad.Opening += OnMainThread(() => HandleOnAdOpened(ad), "OnDeleteInterstitialOnAdOpened   onAdOpened");
+        ad.Closed += OnMainThread(() => HandleOnAdClosed(ad), "OnDeleteInterstitialOnAdClosed   onAdClosed");
         ad.LeavingApplication += OnMainThread(() => HandleOnAdLeavingApplication(ad));
         ad.Load(CreateAdRequest());
         m_Interstitial.StartLoading();
@@ -75,25 +76,27 @@ public abstract partial class AdnetImpl
         if (IsRewardedVideoReady())
             StopAdTimer();
         m_Interstitial.StopLoading();
+        Trace("HandleOnAdLoaded    onAdLoaded   adapterName: " + ad.AdapterName);
         AdAutoTestHelper.PostInterstitialAdOnAdLoaded(ad.AdapterName);
         ReportLoaded(m_Interstitial, ad);
-        Front.Handle(Front.ORBISAdnetInterstitialOnAdLoaded, EventArgs.Empty);
+        Finish(Front.ORBISAdnetInterstitialOnAdLoaded, EventArgs.Empty);
     }
 
     private void HandleOnAdFailedToLoad(IAd ad, AdErrorEventArgs error)
     {
         m_Interstitial.StopLoading();
+        Trace("HandleOnAdFailedToLoad   onAdFailedToLoad  message: " + error.Message);
         AdAutoTestHelper.PostInterstitialAdOnAdFailedToLoad(error.Message);
         RetryOrWait(m_Interstitial, () => RequestInterstitialAd(Ids.Interstitial, true));
         ReportLoadFailed(m_Interstitial, AdapterOfFailedLoad(ad));
-        Front.Handle(Front.ORBISAdnetInterstitialOnAdFailedToLoad, error);
+        Finish(Front.ORBISAdnetInterstitialOnAdFailedToLoad, error);
     }
 
     private void HandleOnAdOpened(IAd ad)
     {
         AdAutoTestHelper.PostInterstitialAdOnAdOpened(ad.AdapterName);
         ReportStep(m_Interstitial, AdAction.Shown, ad);
-        Front.Handle(Front.ORBISAdnetInterstitialOnAdOpening, EventArgs.Empty);
+        Finish(Front.ORBISAdnetInterstitialOnAdOpening, EventArgs.Empty);
     }
 
     private void HandleOnAdClosed(IInterstitialAd ad)
@@ -102,14 +105,14 @@ public abstract partial class AdnetImpl
         ReportStep(m_Interstitial, AdAction.Closed, ad);
         ad.Destroy();
         RequestInterstitialAd(Ids.Interstitial, false);
-        Front.Handle(Front.ORBISAdnetInterstitialOnAdClosed, EventArgs.Empty);
+        Finish(Front.ORBISAdnetInterstitialOnAdClosed, EventArgs.Empty);
     }
 
     private void HandleOnAdLeavingApplication(IAd ad)
     {
         AdAutoTestHelper.PostInterstitialAdOnAdLeftApplication(ad.AdapterName);
         ReportStep(m_Interstitial, AdAction.Clicked, ad);
-        Front.Handle(Front.ORBISAdnetInterstitialOnAdLeavingApplication, EventArgs.Empty);
+        Finish(Front.ORBISAdnetInterstitialOnAdLeavingApplication, EventArgs.Empty);
     }
 
     private void ReportStep(AdSlot slot, AdAction action, IAd ad) =>

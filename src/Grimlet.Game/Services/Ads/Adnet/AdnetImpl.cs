@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Grimlet.Game;
 
 /// <summary>
@@ -109,11 +111,20 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     /// <summary>The value of a report row's second failure field.</summary>
     protected abstract int SecondFailure(AdReport report);
 
-    /// <summary>A handler for a plug-in event, which may come on any thread, that runs the step on the game's.</summary>
-    protected EventHandler OnMainThread(Action step) => (_, _) => m_Dispatcher.RunOnMainThread(step);
+    /// <summary>A handler for a plug-in event, which may come on any thread: logs the line there, and runs the step on the game's.</summary>
+    protected EventHandler OnMainThread(Action step, string? line = null) => (_, _) => HandOver(step, line);
 
-    /// <inheritdoc cref="OnMainThread(Action)"/>
-    protected EventHandler<T> OnMainThread<T>(Action<T> step) => (_, args) => m_Dispatcher.RunOnMainThread(() => step(args));
+    /// <inheritdoc cref="OnMainThread(Action, string)"/>
+    protected EventHandler<T> OnMainThread<T>(Action<T> step, string? line = null) => (_, args) => HandOver(() => step(args), line);
+
+    /// <summary>The last act of a handler: the front raises the event for everybody else.</summary>
+    protected static void Finish(
+        AdEvent adEvent, EventArgs args,
+        [CallerMemberName] string handler = "", [CallerArgumentExpression(nameof(adEvent))] string expression = "")
+    {
+        Front.Handle(adEvent, args, expression);
+        Trace(handler + " event end");
+    }
 
     protected void ReportAdnetAd(AdReport report) => reportUtils?.reportData(
         AdReport.TableOr(Settings.TableName),
@@ -183,15 +194,19 @@ public abstract partial class AdnetImpl : ORBISAdInterface
         return null;
     }
 
-    protected void NoteVideoLoaded(AdSlot slot, IAd ad)
+    /// <summary>The adapter that served a video, as the log and the test hooks name it.</summary>
+    protected virtual string AdapterName(IAd ad, string unit) => ad.AdapterName;
+
+    protected void HandleRewardBasedVideoLoaded(AdSlot slot, IAd ad, string unit)
     {
+        Trace("HandleRewardBasedVideoLoaded   onRewardedVideoAdLoaded   adapterName: " + AdapterName(ad, unit));
         if (IsInterstitialReady())
             StopAdTimer();
         slot.StopLoading();
         slot.CountAttempt(isRetry: false);
         AdAutoTestHelper.PostRewardedVideoAdOnAdLoaded(ad.AdapterName);
         ReportLoaded(slot, ad);
-        Front.Handle(Front.ORBISAdnetRewardVideoOnAdLoaded, EventArgs.Empty);
+        Finish(Front.ORBISAdnetRewardVideoOnAdLoaded, EventArgs.Empty);
     }
 
     protected void NoteVideoOpened(IAd ad, string unit)
@@ -200,18 +215,18 @@ public abstract partial class AdnetImpl : ORBISAdInterface
         m_LateClose?.Stop();
         hasRewarded = false;
         hasClosed = false;
-        AdAutoTestHelper.PostRewardedVideoAdOnAdOpened(ad.AdapterName, unit);
+        AdAutoTestHelper.PostRewardedVideoAdOnAdOpened(AdapterName(ad, unit), unit);
         Front.Handle(Front.ORBISAdnetRewardVideoOnAdOpening, EventArgs.Empty);
     }
 
-    protected void NoteVideoRewarded(IAd ad, string unit, AdReward reward)
+    protected void HandleRewardBasedVideoRewarded(IAd ad, string unit, AdReward reward)
     {
         hasRewarded = true;
         videoRewardedEventArgs = reward;
-        AdAutoTestHelper.PostRewardedVideoAdOnAdRewarded(ad.AdapterName, unit);
+        AdAutoTestHelper.PostRewardedVideoAdOnAdRewarded(AdapterName(ad, unit), unit);
         ReportVideo(AdAction.Rewarded, ad);
         if (!hasClosed)
-            Front.Handle(Front.ORBISAdnetRewardVideoOnAdRewarded, reward);
+            Finish(Front.ORBISAdnetRewardVideoOnAdRewarded, reward);
     }
 
     /// <summary>Some networks report the reward after the close, so a close without one waits a moment for it.</summary>
@@ -230,6 +245,13 @@ public abstract partial class AdnetImpl : ORBISAdInterface
         }
         AdAutoTestHelper.PostRewardedVideoAdOnAdClosed(ad.AdapterName, unit);
         ReportVideo(AdAction.Closed, ad);
+    }
+
+    private void HandOver(Action step, string? line)
+    {
+        if (line != null)
+            Trace(line);
+        m_Dispatcher.RunOnMainThread(step);
     }
 
     private bool IsTestMode() => systemPropertyUtils?.isOpenAdTest() ?? false;

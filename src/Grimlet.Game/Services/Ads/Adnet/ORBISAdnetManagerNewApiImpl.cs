@@ -76,6 +76,8 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
 
     protected override string AdapterOfFailedLoad(IAd ad) => ad.AdapterName;
 
+    protected override string AdapterName(IAd ad, string unit) => $"{ad.AdapterName}     curRV:{unit}";
+
     protected override void RequestMissingVideos()
     {
         foreach (var unit in (VideoUnit[])[m_High, m_Low])
@@ -101,12 +103,17 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
 
         unit.CountAttempt(isRetry);
         var ad = unit.Ad = Plugin.CreateRewarded(unit.Id);
-        ad.Loaded += OnMainThread(() => NoteVideoLoaded(unit, ad));
-        ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(error => HandleRewardBasedVideoFailedToLoad(unit, error));
-        ad.Opening += OnMainThread(() => HandleRewardBasedVideoOpened(unit, ad));
-        ad.FailedToShow += OnMainThread<AdErrorEventArgs>(error => HandleRewardBasedVideoFailedToShow(unit, error));
-        ad.Rewarded += OnMainThread<AdReward>(reward => NoteVideoRewarded(ad, unit.ToString(), reward));
-        ad.Closed += OnMainThread(() => HandleRewardBasedVideoClosed(unit, ad));
+        ad.Loaded += OnMainThread(
+            () => HandleRewardBasedVideoLoaded(unit, ad, unit.ToString()), "OnDeleteRewardLoaded   onRewardedVideoAdLoaded");
+        ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(
+            error => HandleRewardBasedVideoFailedToLoad(unit, error), "OnDeleteRewardFailedToLoad   onRewardedAdFailedToLoad");
+        ad.Opening += OnMainThread(
+            () => HandleRewardBasedVideoOpened(unit, ad), "OnDeleteRewardOpened   onRewardedVideoOpened   onRewardedVideoStarted");
+        ad.FailedToShow += OnMainThread<AdErrorEventArgs>(
+            error => HandleRewardBasedVideoFailedToShow(unit, error), "OnDeleteRewardFailedToShow   onRewardedAdFailedToShow");
+        ad.Rewarded += OnMainThread<AdReward>(
+            reward => HandleRewardBasedVideoRewarded(ad, unit.ToString(), reward), "OnDeleteRewarded   onRewardedVideoCompleted");
+        ad.Closed += OnMainThread(() => HandleRewardBasedVideoClosed(unit, ad), "OnDeleteRewardClosed   onRewardedAdClosed");
         ad.Load(CreateAdRequest());
         unit.StartLoading();
         AdAutoTestHelper.PostRequestRewardedVideoAdExecuteSuccess($"{unit.Id}     rewardedAd{unit.Name}");
@@ -130,6 +137,9 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
         unit.Watchdog = After(WatchdogSeconds, () =>
         {
             Trace($"Handle{unit.Name}RewardVideoShowException01");
+            if (!unit.IsOccupied)
+                return;
+            Trace($"Handle{unit.Name}RewardVideoShowException02");
             unit.IsOccupied = false;
         });
         ReportVideo(AdAction.VideoStarted, ad);
@@ -141,15 +151,17 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
         unit.IsOccupied = false;
         AdAutoTestHelper.PostRewardedVideoAdOnAdFailedToShow(error.Message, unit.ToString());
         Front.Handle(Front.ORBISAdnetRewardVideoOnAdFailedToShow, error);
+        Trace("HandleRewardBasedVideoFailedToShow event endcurRV: " + unit);
     }
 
     private void HandleRewardBasedVideoClosed(VideoUnit unit, IAd ad)
     {
-        NoteVideoClosed(ad, unit.ToString());
+        NoteVideoClosed(ad, unit.Label);
         unit.IsOccupied = false;
         unit.Watchdog?.Stop();
         unit.Ad = null;
         Request(unit, false);
+        Trace("HandleRewardBasedVideoClosed event end curRV: " + unit.Label);
     }
 
     /// <summary>One of the two rewarded-video units, with its current ad.</summary>
@@ -168,6 +180,8 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
 
         public bool IsLoaded => Ad is { IsLoaded: true };
 
-        public override string ToString() => $"adUnitId: {Id} rewardedAd{Name}";
+        public string Label => $"{Id} rewardedAd{Name}";
+
+        public override string ToString() => "adUnitId: " + Label;
     }
 }

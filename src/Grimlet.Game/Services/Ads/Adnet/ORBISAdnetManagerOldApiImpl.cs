@@ -84,12 +84,15 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
     private ISharedRewardedVideo initAdnetRewardedVideo()
     {
         var ad = Plugin.SharedRewardedVideo;
-        ad.Loaded += OnMainThread(() => NoteVideoLoaded(m_Video, ad));
-        ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(HandleRewardBasedVideoFailedToLoad);
-        ad.Opening += OnMainThread(() => HandleRewardBasedVideoOpened(ad));
-        ad.Started += OnMainThread(() => HandleRewardBasedVideoStarted(ad));
-        ad.Rewarded += OnMainThread<AdReward>(reward => NoteVideoRewarded(ad, RVAdUnitId, reward));
-        ad.Closed += OnMainThread(() => HandleRewardBasedVideoClosed(ad));
+        ad.Loaded += OnMainThread(
+            () => HandleRewardBasedVideoLoaded(m_Video, ad, RVAdUnitId), "OnDeleteRewardLoaded   onRewardedVideoAdLoaded");
+        ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(
+            HandleRewardBasedVideoFailedToLoad, "OnDeleteRewardFailedToLoad   onRewardedAdFailedToLoad");
+        ad.Opening += OnMainThread(() => HandleRewardBasedVideoOpened(ad), "OnDeleteRewardOpened   onRewardedVideoOpened");
+        ad.Started += OnMainThread(() => HandleRewardBasedVideoStarted(ad), "OnDeleteRewardStarted   onRewardedVideoStarted");
+        ad.Rewarded += OnMainThread<AdReward>(
+            reward => HandleRewardBasedVideoRewarded(ad, RVAdUnitId, reward), "OnDeleteRewarded   onRewardedVideoCompleted");
+        ad.Closed += OnMainThread(() => HandleRewardBasedVideoClosed(ad), "OnDeleteRewardClosed   onRewardedAdClosed");
         ad.LeavingApplication += OnMainThread(() => HandleRewardBasedVideoLeftApplication(ad));
         return ad;
     }
@@ -100,7 +103,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         AdAutoTestHelper.PostRewardedVideoAdOnAdFailedToLoad(error.Message);
         ReportLoadFailed(m_Video, "");
         RetryOrWait(m_Video, () => RequestRewardedVideoAd(RVAdUnitId, true));
-        Front.Handle(Front.ORBISAdnetRewardVideoOnAdFailedToLoadOldApi, error);
+        Finish(Front.ORBISAdnetRewardVideoOnAdFailedToLoadOldApi, error);
     }
 
     private void HandleRewardBasedVideoOpened(IAd ad)
@@ -116,7 +119,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         isRewardVideoOccupied = true;
         AdAutoTestHelper.PostRewardedVideoAdOnAdStarted(ad.AdapterName, RVAdUnitId);
         ReportVideo(AdAction.VideoStarted, ad);
-        Front.Handle(Front.ORBISAdnetRewardVideoOnAdStarted, EventArgs.Empty);
+        Finish(Front.ORBISAdnetRewardVideoOnAdStarted, EventArgs.Empty);
     }
 
     private void HandleRewardBasedVideoClosed(IAd ad)
@@ -131,7 +134,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
     {
         AdAutoTestHelper.PostRewardedVideoAdOnAdLeftApplication(ad.AdapterName, RVAdUnitId);
         ReportVideo(AdAction.Clicked, ad);
-        Front.Handle(Front.ORBISAdnetRewardVideoOnAdLeavingApplication, EventArgs.Empty);
+        Finish(Front.ORBISAdnetRewardVideoOnAdLeavingApplication, EventArgs.Empty);
     }
 
     private static void HandleRewardVideoShowException() => Trace("HandleRewardVideoShowException01");
