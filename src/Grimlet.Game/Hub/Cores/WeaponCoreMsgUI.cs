@@ -14,6 +14,7 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
     private const int TipNotActivated = 10112;
     private const int TipTopLevel = 124011;
     private const int TipPayPremium = 124523;
+    private const int TipFirstKind = 124506;
 
     [Bind] private CoreCell m_Core = null!;
     [Bind] private Text m_Title = null!, m_Score = null!, m_LimitTxt = null!, m_TotalRank = null!, m_TotalNext = null!;
@@ -85,9 +86,10 @@ public sealed class WeaponCoreMsgUI : ClosablePopup<int[]>
         m_UpgradeBtn.OnClick(SetUpgradeData);
         m_EffectDesc.OnClick(OnEffectDesc);
         m_Title.Tip = core.Config().name;
-        m_LimitTxt.Value = Tables.ItemData.Get(core.Config().itemId) is { } gun
+        string limit = Tables.ItemData.Get(core.Config().itemId) is { } gun
             ? Tip.Text(TipOnlyFor, Tip.Text(gun.sourceLanguage))
             : Tip.Text(TipNeedsRank, GameConstVal.NumToStr[core.Config().ranklevel]);
+        m_LimitTxt.Value = $"{Tip.Text(TipFirstKind + core.Config().type - 1)} · {limit}";
         UpdateUi();
     }
 
