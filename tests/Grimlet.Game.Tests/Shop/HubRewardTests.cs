@@ -104,6 +104,8 @@ public sealed class HubRewardTests
         game.ComeBack(days: 20);
         game.Enter("SevenDaysReward", Wndid.HD_SevenDaysReward);
         Assert.Equal(("Only rewards remain", "Missed"), (game.TextOf("OverTxt"), game.TextOf("QuestUI2/BtnUndone/Label")));
+        game.Tap("DayInfo4");
+        Assert.Equal("Missed", game.TextOf("UnopenedTitle"));
     }
 
     [Fact]

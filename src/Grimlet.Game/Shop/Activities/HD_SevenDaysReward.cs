@@ -5,6 +5,7 @@ public sealed class HD_SevenDaysReward() : ActivityPanel(SevenDaysRewardMgr.Acti
 {
     private const int TipUnlocksOnDay = 136371;
     private const int TipOver = 136339;
+    private const int TipMissed = 136376;
     private const int TipRewardsRemain = 136383;
     private const float ScrollPerDay = 0.2666f;
 
@@ -50,7 +51,7 @@ public sealed class HD_SevenDaysReward() : ActivityPanel(SevenDaysRewardMgr.Acti
             return;
         }
 
-        m_UnopenedTitle.Value = Tip.Text(TipUnlocksOnDay, index + 1);
+        m_UnopenedTitle.Value = Week.IsOver ? Tip.Text(TipMissed) : Tip.Text(TipUnlocksOnDay, index + 1);
         m_Preview.Fill(Week.GetAwardData(index).Reverse(), (cell, reward) => cell.SetUiInfoXNum(reward.Key, reward.Value));
     }
 
