@@ -63,7 +63,6 @@ public sealed class MonsterRuleTests : SparringTests
     {
         var boss = m_ring.Spawn(Gridlock);
         boss.Node.GetAllInChildren<AiBase>().ForEach(act => act.Enabled = false);
-        Game.RunUntil(() => !boss.IsRising);
         Game.RunUntil(() =>
         {
             boss.SetAbsSpeed(new Vector2(0f, -speed));

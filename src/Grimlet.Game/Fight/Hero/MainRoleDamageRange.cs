@@ -40,9 +40,6 @@ public sealed class MainRoleDamageRange : Component, ITriggerEnter, ITriggerStay
 
     private void Touch(Collider monster)
     {
-        if (monster.TouchingMonster()?.IsRising == true)
-            return;
-
         m_LastTouch = FightScene.Current.GetCurTime();
         if (m_Player.OnHitted(1) && IsChargingBoss(monster))
             m_Player.StartBackActOnPos(monster.Node);

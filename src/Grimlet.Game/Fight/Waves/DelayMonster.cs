@@ -30,7 +30,6 @@ public sealed class DelayMonster
         monster.Node.Position = m_RecordPos;
         m_Wave.AddDelayMonster(this);
         monster.NoDamage = false;
-        monster.Rise();
     }
 
     private void ShowEffect(string name) =>

@@ -6,9 +6,6 @@ public partial class Monster : Component
     /// <summary>A body shrinks away over the last of its time.</summary>
     private const float VanishTime = 0.2f;
 
-    /// <summary>Seconds after its appearing in which the hero can still step out from under it.</summary>
-    private const float RiseTime = 0.6f;
-
     /// <summary>Divides the speed of a knock-back.</summary>
     [Tunable] public float Weight = 1f;
 
@@ -38,7 +35,6 @@ public partial class Monster : Component
     private AiBuffMgr? m_AiBuffMgr;
     private int m_Guid;
     private bool m_InDeath;
-    private float m_RiseTime;
 
     /// <summary>The values of <see cref="MonsterItem.type"/>.</summary>
     public enum MonsterType
@@ -63,9 +59,6 @@ public partial class Monster : Component
 
     /// <summary>Whether a camera sees the model.</summary>
     public bool InCameraView { get; set; }
-
-    /// <summary>Whether it has only just appeared. Its touch does no harm yet.</summary>
-    public bool IsRising => m_RiseTime > 0f;
 
     /// <summary>Makes it immune while it is set.</summary>
     public bool NoDamage { get; set; }
@@ -136,7 +129,6 @@ public partial class Monster : Component
     public virtual void Init(Node player, Wave wave, MonsterItem monsterItem)
     {
         Revive(player, wave, monsterItem);
-        Rise();
         TakeSpeeds(wave);
         SetFullHp(monsterItem.baseHp * wave.GetHpParam(monsterItem.type));
         ResetBody();
@@ -152,9 +144,6 @@ public partial class Monster : Component
             SetActEnable(true);
         Events.Broadcast(MsgIds.CreateMonster, this);
     }
-
-    /// <summary>It appears on the field, maybe right on top of the hero.</summary>
-    public void Rise() => m_RiseTime = RiseTime;
 
     public void SetDeadTime(float time) => m_CurDeadTime = m_DeadTime = time;
 
@@ -206,7 +195,6 @@ public partial class Monster : Component
         float dt = BaseScene.GetDtTime();
         if (!m_InDeath)
         {
-            m_RiseTime -= dt;
             m_AiBuffMgr?.Update(dt);
             return;
         }

@@ -44,26 +44,6 @@ public sealed class WaveTests
     }
 
     [Fact]
-    public void Whoever_appears_on_top_of_the_hero_hurts_him_only_if_he_stays()
-    {
-        using var game = TestGame.AtPass(2, new DriveOptions { Content = s_content });
-        game.EnterArena(waves: OneInView);
-        game.RunUntil(() => Rings(game).Length > 0, 3f);
-        var hero = game.Hero;
-        hero.Node.Position = Rings(game)[0];
-        float hearts = hero.GetPlayerData().GetHp();
-        var monsters = game.Fight.GetWaveMgr().GetWavesById(OneInView)!.GetMonsters();
-        game.RunUntil(() => monsters.Count > 0, 2f);
-        monsters[0].NoDamage = true;
-        // His gun would push it off.
-        game.BeforeFrame += () => hero.Node.Position = monsters[0].Node.Position;
-        game.Run(0.55f);
-        Assert.Equal(hearts, hero.GetPlayerData().GetHp());
-        game.Run(0.2f);
-        Assert.Equal(hearts - 1, hero.GetPlayerData().GetHp());
-    }
-
-    [Fact]
     public void An_objective_that_names_its_waves_ends_with_them_whoever_else_is_there()
     {
         string level = $"Levels/Duel: {{ use: Level/Base, objectives: [{{ use: Goal/Clear, waves: [{Boss}] }}] }}";
