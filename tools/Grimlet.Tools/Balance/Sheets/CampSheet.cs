@@ -13,15 +13,15 @@ public sealed class CampSheet : IBalanceSheet
     /// <summary>Each buff's value at level 0, and what a level adds.</summary>
     private static readonly Dictionary<string, (double Start, double Gain)> s_values = new()
     {
-        [NpcMgr.PopulationBuff] = (1, 0.005),
-        ["buff_atk"] = (1, 0.005),
-        ["buff_fireSpeed"] = (1.005, 0.005),
-        ["buff_Beheading"] = (2, 0.5),
-        ["buff_second"] = (1, 0.025),
-        ["buff_robot"] = (1, 0.025),
-        ["buff_seckill"] = (0.5, 0.5),
-        ["buff_critBoom"] = (10, 3),
-        ["buff_critIgnition"] = (8, 2),
+        [NpcMgr.PopulationBuff] = (1, 0.003),
+        ["buff_atk"] = (1, 0.003),
+        ["buff_fireSpeed"] = (1, 0.003),
+        ["buff_Beheading"] = (1, 0.3),
+        ["buff_second"] = (1, 0.015),
+        ["buff_robot"] = (1, 0.015),
+        ["buff_seckill"] = (0.3, 0.3),
+        ["buff_critBoom"] = (6, 2),
+        ["buff_critIgnition"] = (5, 1),
     };
 
     /// <summary>What drops beside hearts: its weight, and the player level from which it does.</summary>

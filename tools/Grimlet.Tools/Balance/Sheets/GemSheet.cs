@@ -16,12 +16,12 @@ public sealed class GemSheet : IBalanceSheet
     [
         level => [1, 87 + level], // more bullets, and the damage of all
         level => [2, 98 + 2 * level], // more directions, and the damage of all
-        level => [3.5 + 1.5 * level], // attack
-        level => [2.5 + 1.5 * level], // fire rate
+        level => [2 + 0.5 * level], // attack
+        level => [1.5 + 0.5 * level], // fire rate
         level => [3 + level], // move speed
         level => [2 + 3 * level / 2], // dodge: only whole percents count
-        level => [3 + level], // critical chance
-        level => [10 + 5 * level], // critical damage
+        level => [level], // critical chance
+        level => [5 + 2 * level], // critical damage
         Turret, Turret, Turret, Turret,
         level => [10 + 6 * level], // pickup duration
         level => [0.5 * level], // instant kill
@@ -29,7 +29,7 @@ public sealed class GemSheet : IBalanceSheet
         level => [2, 10 + 3 * level], // slow: seconds, percent
         level => [15 + 10 * level], // burning time
         level => [10 + 8 * level], // burning damage
-        level => [5 + 2 * level], // damage to bosses
+        level => [2 + level], // damage to bosses
     ];
 
     /// <summary>
@@ -96,6 +96,6 @@ public sealed class GemSheet : IBalanceSheet
     {
         ["id"] = DrawIdBase + level,
         ["prop"] = Kinds.Select(kind => GemId(kind, level)),
-        ["rate"] = Kinds.Select(kind => s_treasures.Contains(kind) ? 5 : 100),
+        ["rate"] = Kinds.Select(kind => s_treasures.Contains(kind) ? 1 : 100),
     };
 }
