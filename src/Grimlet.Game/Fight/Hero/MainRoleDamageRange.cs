@@ -2,7 +2,7 @@ namespace Grimlet.Game;
 
 /// <summary>
 /// The hero's damage trigger: touching a monster or a monster's projectile is a hit. A monster that stays in touch hits again and again,
-/// unless it is frozen or stunned. One that has just appeared around him leaves him the time to step aside.
+/// unless it is frozen or stunned.
 /// </summary>
 public sealed class MainRoleDamageRange : Component, ITriggerEnter, ITriggerStay
 {
