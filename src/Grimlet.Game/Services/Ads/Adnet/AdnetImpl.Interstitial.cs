@@ -89,14 +89,14 @@ public abstract partial class AdnetImpl
         AdAutoTestHelper.PostInterstitialAdOnAdFailedToLoad(error.Message);
         RetryOrWait(m_Interstitial, () => RequestInterstitialAd(Ids.Interstitial, true));
         ReportLoadFailed(m_Interstitial, AdapterOfFailedLoad(ad));
-        Finish(Front.ORBISAdnetInterstitialOnAdFailedToLoad, error);
+        Finish(Front.ORBISAdnetInterstitialOnAdFailedToLoad, error, "end");
     }
 
     private void HandleOnAdOpened(IAd ad)
     {
         AdAutoTestHelper.PostInterstitialAdOnAdOpened(ad.AdapterName);
         ReportStep(m_Interstitial, AdAction.Shown, ad);
-        Finish(Front.ORBISAdnetInterstitialOnAdOpening, EventArgs.Empty);
+        Finish(Front.ORBISAdnetInterstitialOnAdOpening, EventArgs.Empty, "end");
     }
 
     private void HandleOnAdClosed(IInterstitialAd ad)

@@ -119,11 +119,11 @@ public abstract partial class AdnetImpl : ORBISAdInterface
 
     /// <summary>The last act of a handler: the front raises the event for everybody else.</summary>
     protected static void Finish(
-        AdEvent adEvent, EventArgs args,
+        AdEvent adEvent, EventArgs args, string ending = "event end",
         [CallerMemberName] string handler = "", [CallerArgumentExpression(nameof(adEvent))] string expression = "")
     {
         Front.Handle(adEvent, args, expression);
-        Trace(handler + " event end");
+        Trace($"{handler} {ending}");
     }
 
     protected void ReportAdnetAd(AdReport report) => reportUtils?.reportData(
@@ -197,16 +197,15 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     /// <summary>The adapter that served a video, as the log and the test hooks name it.</summary>
     protected virtual string AdapterName(IAd ad, string unit) => ad.AdapterName;
 
-    protected void HandleRewardBasedVideoLoaded(AdSlot slot, IAd ad, string unit)
+    protected void NoteVideoLoaded(AdSlot slot, IAd ad)
     {
-        Trace("HandleRewardBasedVideoLoaded   onRewardedVideoAdLoaded   adapterName: " + AdapterName(ad, unit));
         if (IsInterstitialReady())
             StopAdTimer();
         slot.StopLoading();
         slot.CountAttempt(isRetry: false);
         AdAutoTestHelper.PostRewardedVideoAdOnAdLoaded(ad.AdapterName);
         ReportLoaded(slot, ad);
-        Finish(Front.ORBISAdnetRewardVideoOnAdLoaded, EventArgs.Empty);
+        Front.Handle(Front.ORBISAdnetRewardVideoOnAdLoaded, EventArgs.Empty);
     }
 
     protected void NoteVideoOpened(IAd ad, string unit)

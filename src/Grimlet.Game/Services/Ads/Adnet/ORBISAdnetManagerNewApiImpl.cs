@@ -103,8 +103,7 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
 
         unit.CountAttempt(isRetry);
         var ad = unit.Ad = Plugin.CreateRewarded(unit.Id);
-        ad.Loaded += OnMainThread(
-            () => HandleRewardBasedVideoLoaded(unit, ad, unit.ToString()), "OnDeleteRewardLoaded   onRewardedVideoAdLoaded");
+        ad.Loaded += OnMainThread(() => HandleRewardBasedVideoLoaded(unit, ad), "OnDeleteRewardLoaded   onRewardedVideoAdLoaded");
         ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(
             error => HandleRewardBasedVideoFailedToLoad(unit, error), "OnDeleteRewardFailedToLoad   onRewardedAdFailedToLoad");
         ad.Opening += OnMainThread(
@@ -120,8 +119,16 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
         ReportAdnetAd(new(AdKind.RewardedVideo, AdAction.LoadSent));
     }
 
+    private void HandleRewardBasedVideoLoaded(VideoUnit unit, IAd ad)
+    {
+        Trace("HandleRewardBasedVideoLoaded   onRewardedVideoAdLoaded");
+        Trace("HandleRewardBasedVideoLoaded event received: " + AdapterName(ad, unit.ToString()));
+        NoteVideoLoaded(unit, ad);
+    }
+
     private void HandleRewardBasedVideoFailedToLoad(VideoUnit unit, AdErrorEventArgs error)
     {
+        Trace("HandleRewardBasedVideoFailedToLoad   onRewardedAdFailedToLoad");
         Trace($"HandleRewardBasedVideoFailedToLoad event received with message: {error.Message}     curRV:{unit}");
         AdAutoTestHelper.PostRewardedVideoAdOnAdFailedToLoad(error.Message);
         ReportLoadFailed(unit, "");

@@ -84,8 +84,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
     private ISharedRewardedVideo initAdnetRewardedVideo()
     {
         var ad = Plugin.SharedRewardedVideo;
-        ad.Loaded += OnMainThread(
-            () => HandleRewardBasedVideoLoaded(m_Video, ad, RVAdUnitId), "OnDeleteRewardLoaded   onRewardedVideoAdLoaded");
+        ad.Loaded += OnMainThread(() => HandleRewardBasedVideoLoaded(ad), "OnDeleteRewardLoaded   onRewardedVideoAdLoaded");
         ad.FailedToLoad += OnMainThread<AdErrorEventArgs>(
             HandleRewardBasedVideoFailedToLoad, "OnDeleteRewardFailedToLoad   onRewardedAdFailedToLoad");
         ad.Opening += OnMainThread(() => HandleRewardBasedVideoOpened(ad), "OnDeleteRewardOpened   onRewardedVideoOpened");
@@ -95,6 +94,13 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         ad.Closed += OnMainThread(() => HandleRewardBasedVideoClosed(ad), "OnDeleteRewardClosed   onRewardedAdClosed");
         ad.LeavingApplication += OnMainThread(() => HandleRewardBasedVideoLeftApplication(ad));
         return ad;
+    }
+
+    private void HandleRewardBasedVideoLoaded(IAd ad)
+    {
+        Trace("HandleRewardBasedVideoLoaded   onRewardedVideoAdLoaded   adapterName: " + ad.AdapterName);
+        NoteVideoLoaded(m_Video, ad);
+        Trace("HandleRewardBasedVideoLoaded event end");
     }
 
     private void HandleRewardBasedVideoFailedToLoad(AdErrorEventArgs error)
@@ -119,7 +125,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         isRewardVideoOccupied = true;
         AdAutoTestHelper.PostRewardedVideoAdOnAdStarted(ad.AdapterName, RVAdUnitId);
         ReportVideo(AdAction.VideoStarted, ad);
-        Finish(Front.ORBISAdnetRewardVideoOnAdStarted, EventArgs.Empty);
+        Finish(Front.ORBISAdnetRewardVideoOnAdStarted, EventArgs.Empty, "  end");
     }
 
     private void HandleRewardBasedVideoClosed(IAd ad)
