@@ -59,6 +59,14 @@ public sealed class CoreSheet : IBalanceSheet
     /// <summary>The first level is worth three, so that a new core is felt.</summary>
     private static Func<int, double[]> Rising(double gain) => level => [gain * (level + 2)];
 
+    /// <summary>Small, since all cores add up. A pickup lasts some seconds, so that less would not lengthen it by a frame.</summary>
+    private static double ValueWhenOwned(string effect, int level) => effect switch
+    {
+        GameConstVal.PlayerSkillGunLevels => 0.01 * (1 + level / LevelsPerMilestone),
+        GameConstVal.PlayerSkillBuffTime => 0.005 * level,
+        _ => 0.001 * level,
+    };
+
     private static Row LevelRow(int id, WeaponCoreItem core, int level)
     {
         int part = s_builtFrom.GetValueOrDefault(core.id, core.id);
@@ -75,7 +83,7 @@ public sealed class CoreSheet : IBalanceSheet
             ["gradeParam1"] = values(strength),
             ["effectType2"] = collected,
             ["des2"] = TipEffects + Array.IndexOf(s_effectNames, collected),
-            ["gradeParam2"] = collected == GameConstVal.PlayerSkillGunLevels ? 0.01 * (1 + level / LevelsPerMilestone) : 0.0005 * ((core.ranklevel + 1) / 2) * level,
+            ["gradeParam2"] = ValueWhenOwned(collected, level),
             ["score"] = 10 * (core.ranklevel + 1) * (strength + 2),
             ["importantLv"] = level % LevelsPerMilestone == 0 ? 1 : 0,
             ["tipsId"] = TipMilestones + Array.IndexOf(s_effectNames, effect),
