@@ -61,6 +61,7 @@ public abstract partial class AdnetImpl
 
     private void HandleOnBannerAdLoaded(IAd ad)
     {
+        TraceReceived("HandleOnBannerAdLoaded event received   adapterName:" + ad.AdapterName);
         isBannerAdLoaded = true;
         m_Banner.StopLoading();
         AdAutoTestHelper.PostBannerAdOnAdLoaded(ad.AdapterName);
@@ -71,6 +72,7 @@ public abstract partial class AdnetImpl
 
     private void HandleOnBannerAdFailedToLoad(IAd ad, AdErrorEventArgs error)
     {
+        TraceReceived("HandleOnBannerAdFailedToLoad event received with message: " + error.Message);
         isBannerAdLoaded = false;
         m_Banner.StopLoading();
         AdAutoTestHelper.PostBannerAdOnAdFailedToLoad(error.Message);
@@ -80,6 +82,7 @@ public abstract partial class AdnetImpl
 
     private void HandleOnBannerAdOpened(IAd ad)
     {
+        TraceReceived("HandleOnBannerAdOpened event received");
         AdAutoTestHelper.PostBannerAdOnAdOpened(ad.AdapterName);
         ReportStep(m_Banner, AdAction.Shown, ad);
         Finish(Front.ORBISAdnetBannerOnAdOpening, EventArgs.Empty);
@@ -87,6 +90,7 @@ public abstract partial class AdnetImpl
 
     private void HandleOnBannerAdClosed(IAd ad)
     {
+        TraceReceived("HandleOnBannerAdClosed event received");
         AdAutoTestHelper.PostBannerAdOnAdClosed(ad.AdapterName);
         ReportStep(m_Banner, AdAction.Closed, ad);
         Finish(Front.ORBISAdnetBannerOnAdClosed, EventArgs.Empty);
@@ -94,6 +98,7 @@ public abstract partial class AdnetImpl
 
     private void HandleOnBannerAdLeavingApplication(IAd ad)
     {
+        TraceReceived("HandleOnBannerAdLeavingApplication event received");
         AdAutoTestHelper.PostBannerAdOnAdLeftApplication(ad.AdapterName);
         ReportStep(m_Banner, AdAction.Clicked, ad);
         Finish(Front.ORBISAdnetBannerOnAdLeavingApplication, EventArgs.Empty);

@@ -94,6 +94,7 @@ public abstract partial class AdnetImpl
 
     private void HandleOnAdOpened(IAd ad)
     {
+        TraceReceived("HandleOnAdOpened onAdOpened   adapterName: " + ad.AdapterName);
         AdAutoTestHelper.PostInterstitialAdOnAdOpened(ad.AdapterName);
         ReportStep(m_Interstitial, AdAction.Shown, ad);
         Finish(Front.ORBISAdnetInterstitialOnAdOpening, EventArgs.Empty, "end");
@@ -103,6 +104,7 @@ public abstract partial class AdnetImpl
     {
         AdAutoTestHelper.PostInterstitialAdOnAdClosed(ad.AdapterName);
         ReportStep(m_Interstitial, AdAction.Closed, ad);
+        TraceReceived("HandleOnAdClosed   onAdClosed   adapterName: " + ad.AdapterName);
         ad.Destroy();
         RequestInterstitialAd(Ids.Interstitial, false);
         Finish(Front.ORBISAdnetInterstitialOnAdClosed, EventArgs.Empty);
@@ -110,6 +112,7 @@ public abstract partial class AdnetImpl
 
     private void HandleOnAdLeavingApplication(IAd ad)
     {
+        TraceReceived("HandleOnAdLeavingApplication event received: " + ad.AdapterName);
         AdAutoTestHelper.PostInterstitialAdOnAdLeftApplication(ad.AdapterName);
         ReportStep(m_Interstitial, AdAction.Clicked, ad);
         Finish(Front.ORBISAdnetInterstitialOnAdLeavingApplication, EventArgs.Empty);

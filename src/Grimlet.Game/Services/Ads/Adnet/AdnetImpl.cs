@@ -67,6 +67,11 @@ public abstract partial class AdnetImpl : ORBISAdInterface
 
     protected static void Trace(string text) => SdkIntegrateManager.Log(ORBISAdnetManager.TAG + text);
 
+    /// <summary>Logs which event of a banner or an interstitial has come. The newer interface logs only how its handler ends.</summary>
+    protected virtual void TraceReceived(string text)
+    {
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -218,14 +223,16 @@ public abstract partial class AdnetImpl : ORBISAdInterface
         Front.Handle(Front.ORBISAdnetRewardVideoOnAdOpening, EventArgs.Empty);
     }
 
-    protected void HandleRewardBasedVideoRewarded(IAd ad, string unit, AdReward reward)
+    /// <summary>Whether the reward came in time: one that comes after the close is found by the wait for it.</summary>
+    protected bool NoteVideoRewarded(IAd ad, string unit, AdReward reward)
     {
         hasRewarded = true;
         videoRewardedEventArgs = reward;
         AdAutoTestHelper.PostRewardedVideoAdOnAdRewarded(AdapterName(ad, unit), unit);
         ReportVideo(AdAction.Rewarded, ad);
         if (!hasClosed)
-            Finish(Front.ORBISAdnetRewardVideoOnAdRewarded, reward);
+            Front.Handle(Front.ORBISAdnetRewardVideoOnAdRewarded, reward);
+        return !hasClosed;
     }
 
     /// <summary>Some networks report the reward after the close, so a close without one waits a moment for it.</summary>

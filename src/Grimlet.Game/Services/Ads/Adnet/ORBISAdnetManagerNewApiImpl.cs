@@ -111,7 +111,7 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
         ad.FailedToShow += OnMainThread<AdErrorEventArgs>(
             error => HandleRewardBasedVideoFailedToShow(unit, error), "OnDeleteRewardFailedToShow   onRewardedAdFailedToShow");
         ad.Rewarded += OnMainThread<AdReward>(
-            reward => HandleRewardBasedVideoRewarded(ad, unit.ToString(), reward), "OnDeleteRewarded   onRewardedVideoCompleted");
+            reward => HandleRewardBasedVideoRewarded(unit, ad, reward), "OnDeleteRewarded   onRewardedVideoCompleted");
         ad.Closed += OnMainThread(() => HandleRewardBasedVideoClosed(unit, ad), "OnDeleteRewardClosed   onRewardedAdClosed");
         ad.Load(CreateAdRequest());
         unit.StartLoading();
@@ -159,6 +159,12 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
         AdAutoTestHelper.PostRewardedVideoAdOnAdFailedToShow(error.Message, unit.ToString());
         Front.Handle(Front.ORBISAdnetRewardVideoOnAdFailedToShow, error);
         Trace("HandleRewardBasedVideoFailedToShow event endcurRV: " + unit);
+    }
+
+    private void HandleRewardBasedVideoRewarded(VideoUnit unit, IAd ad, AdReward reward)
+    {
+        if (NoteVideoRewarded(ad, unit.ToString(), reward))
+            Trace("HandleRewardBasedVideoRewarded event end");
     }
 
     private void HandleRewardBasedVideoClosed(VideoUnit unit, IAd ad)

@@ -71,6 +71,8 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
 
     protected override string AdapterOfFailedLoad(IAd ad) => "";
 
+    protected override void TraceReceived(string text) => Trace(text);
+
     protected override void RequestMissingVideos()
     {
         isRewardVideoOccupied = false;
@@ -90,7 +92,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         ad.Opening += OnMainThread(() => HandleRewardBasedVideoOpened(ad), "OnDeleteRewardOpened   onRewardedVideoOpened");
         ad.Started += OnMainThread(() => HandleRewardBasedVideoStarted(ad), "OnDeleteRewardStarted   onRewardedVideoStarted");
         ad.Rewarded += OnMainThread<AdReward>(
-            reward => HandleRewardBasedVideoRewarded(ad, RVAdUnitId, reward), "OnDeleteRewarded   onRewardedVideoCompleted");
+            reward => HandleRewardBasedVideoRewarded(ad, reward), "OnDeleteRewarded   onRewardedVideoCompleted");
         ad.Closed += OnMainThread(() => HandleRewardBasedVideoClosed(ad), "OnDeleteRewardClosed   onRewardedAdClosed");
         ad.LeavingApplication += OnMainThread(() => HandleRewardBasedVideoLeftApplication(ad));
         return ad;
@@ -106,6 +108,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
     private void HandleRewardBasedVideoFailedToLoad(AdErrorEventArgs error)
     {
         m_Video.StopLoading();
+        SdkIntegrateManager.Log("HandleRewardBasedVideoFailedToLoad   onRewardedAdFailedToLoad   message: " + error.Message);
         AdAutoTestHelper.PostRewardedVideoAdOnAdFailedToLoad(error.Message);
         ReportLoadFailed(m_Video, "");
         RetryOrWait(m_Video, () => RequestRewardedVideoAd(RVAdUnitId, true));
@@ -117,15 +120,27 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         isRewardVideoOccupied = true;
         m_Watchdog?.Stop();
         m_Watchdog = After(WatchdogSeconds, HandleRewardVideoShowException);
+        Trace("HandleRewardBasedVideoOpened    onRewardedVideoOpened    adapterName: " + ad.AdapterName);
         NoteVideoOpened(ad, RVAdUnitId);
+        Trace("HandleRewardBasedVideoOpened event end");
     }
 
     private void HandleRewardBasedVideoStarted(IAd ad)
     {
         isRewardVideoOccupied = true;
+        Trace("HandleRewardBasedVideoStarted    onRewardedVideoStarted   adapterName: " + ad.AdapterName);
         AdAutoTestHelper.PostRewardedVideoAdOnAdStarted(ad.AdapterName, RVAdUnitId);
         ReportVideo(AdAction.VideoStarted, ad);
         Finish(Front.ORBISAdnetRewardVideoOnAdStarted, EventArgs.Empty, "  end");
+    }
+
+    private void HandleRewardBasedVideoRewarded(IAd ad, AdReward reward)
+    {
+        SdkIntegrateManager.Log("HandleRewardBasedVideoRewarded 1");
+        NoteVideoRewarded(ad, RVAdUnitId, reward);
+        Trace("HandleRewardBasedVideoRewarded     onRewardedVideoCompleted    "
+            + $"Amount: {reward.Amount}   Type:{reward.Type}    adapterName: {ad.AdapterName}");
+        Trace("HandleRewardBasedVideoRewarded event end");
     }
 
     private void HandleRewardBasedVideoClosed(IAd ad)
@@ -133,15 +148,22 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         isRewardVideoOccupied = false;
         m_Watchdog?.Stop();
         NoteVideoClosed(ad, RVAdUnitId);
+        Trace("HandleRewardBasedVideoClosed event received: " + ad.AdapterName);
         RequestRewardedVideoAd(RVAdUnitId, false);
+        Trace("HandleRewardBasedVideoClosed event end");
     }
 
     private void HandleRewardBasedVideoLeftApplication(IAd ad)
     {
+        Trace("HandleRewardBasedVideoLeftApplication event received: " + ad.AdapterName);
         AdAutoTestHelper.PostRewardedVideoAdOnAdLeftApplication(ad.AdapterName, RVAdUnitId);
         ReportVideo(AdAction.Clicked, ad);
         Finish(Front.ORBISAdnetRewardVideoOnAdLeavingApplication, EventArgs.Empty);
     }
 
-    private static void HandleRewardVideoShowException() => Trace("HandleRewardVideoShowException01");
+    private static void HandleRewardVideoShowException()
+    {
+        Trace("HandleRewardVideoShowException01");
+        Trace("HandleRewardVideoShowException02");
+    }
 }
