@@ -122,15 +122,6 @@ public abstract partial class AdnetImpl : ORBISAdInterface
     /// <inheritdoc cref="OnMainThread(Action, string)"/>
     protected EventHandler<T> OnMainThread<T>(Action<T> step, string? line = null) => (_, args) => HandOver(() => step(args), line);
 
-    /// <summary>The last act of a handler: the front raises the event for everybody else.</summary>
-    protected static void Finish(
-        AdEvent adEvent, EventArgs args, string ending = "event end",
-        [CallerMemberName] string handler = "", [CallerArgumentExpression(nameof(adEvent))] string expression = "")
-    {
-        Front.Handle(adEvent, args, expression);
-        Trace($"{handler} {ending}");
-    }
-
     protected void ReportAdnetAd(AdReport report) => reportUtils?.reportData(
         AdReport.TableOr(Settings.TableName),
         report.ToRow(AdReport.SourceOf(report.Adapter), SecondFailure(report), ORBISAdnetManager.sdkVersion, MediationType));
@@ -251,6 +242,15 @@ public abstract partial class AdnetImpl : ORBISAdInterface
         }
         AdAutoTestHelper.PostRewardedVideoAdOnAdClosed(ad.AdapterName, unit);
         ReportVideo(AdAction.Closed, ad);
+    }
+
+    /// <summary>The last act of a banner's or an interstitial's handler: the front raises the event for everybody else.</summary>
+    private static void Finish(
+        AdEvent adEvent, EventArgs args, string ending = "event end",
+        [CallerMemberName] string handler = "", [CallerArgumentExpression(nameof(adEvent))] string expression = "")
+    {
+        Front.Handle(adEvent, args, expression);
+        Trace($"{handler} {ending}");
     }
 
     private void HandOver(Action step, string? line)

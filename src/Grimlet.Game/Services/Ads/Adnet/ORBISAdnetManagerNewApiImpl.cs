@@ -134,7 +134,7 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
         ReportLoadFailed(unit, "");
         unit.StopLoading();
         RetryOrWait(unit, () => Request(unit, true));
-        Front.Handle(Front.ORBISAdnetRewardVideoOnAdFailedToLoadNewApi, error);
+        Front.Handle(Front.ORBISAdnetRewardVideoOnAdFailedToLoadNewApi, error, "ORBISAdnetRewardVideoOnAdFailedToLoad");
     }
 
     private void HandleRewardBasedVideoOpened(VideoUnit unit, IAd ad)

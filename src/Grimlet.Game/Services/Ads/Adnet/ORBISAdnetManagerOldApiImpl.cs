@@ -112,7 +112,8 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         AdAutoTestHelper.PostRewardedVideoAdOnAdFailedToLoad(error.Message);
         ReportLoadFailed(m_Video, "");
         RetryOrWait(m_Video, () => RequestRewardedVideoAd(RVAdUnitId, true));
-        Finish(Front.ORBISAdnetRewardVideoOnAdFailedToLoadOldApi, error);
+        Front.ORBISAdnetRewardVideoOnAdFailedToLoadOldApi.Raise(Front, error);
+        Trace("HandleRewardBasedVideoFailedToLoad event end");
     }
 
     private void HandleRewardBasedVideoOpened(IAd ad)
@@ -131,7 +132,10 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         Trace("HandleRewardBasedVideoStarted    onRewardedVideoStarted   adapterName: " + ad.AdapterName);
         AdAutoTestHelper.PostRewardedVideoAdOnAdStarted(ad.AdapterName, RVAdUnitId);
         ReportVideo(AdAction.VideoStarted, ad);
-        Finish(Front.ORBISAdnetRewardVideoOnAdStarted, EventArgs.Empty, "  end");
+        SdkIntegrateManager.Log("call HandleRewardBasedVideoStarted");
+        Front.ORBISAdnetRewardVideoOnAdStarted.Raise(Front, EventArgs.Empty);
+        SdkIntegrateManager.Log("call HandleRewardBasedVideoStarted end");
+        Trace("HandleRewardBasedVideoStarted   end");
     }
 
     private void HandleRewardBasedVideoRewarded(IAd ad, AdReward reward)
@@ -158,7 +162,8 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
         Trace("HandleRewardBasedVideoLeftApplication event received: " + ad.AdapterName);
         AdAutoTestHelper.PostRewardedVideoAdOnAdLeftApplication(ad.AdapterName, RVAdUnitId);
         ReportVideo(AdAction.Clicked, ad);
-        Finish(Front.ORBISAdnetRewardVideoOnAdLeavingApplication, EventArgs.Empty);
+        Front.ORBISAdnetRewardVideoOnAdLeavingApplication.Raise(Front, EventArgs.Empty);
+        Trace("HandleRewardBasedVideoLeftApplication event end");
     }
 
     private static void HandleRewardVideoShowException()
