@@ -2,7 +2,7 @@ namespace Grimlet.Game;
 
 public abstract partial class AdnetImpl
 {
-    private readonly AdSlot m_Banner = new(AdKind.Banner);
+    private readonly AdSlot m_Banner = new(AdKind.Banner, "bannerAdLoadingCount > 4  reset isBannerAdLoading");
     private IBannerAd? bannerView;
     private bool isBannerAdLoaded;
 

@@ -2,7 +2,7 @@ namespace Grimlet.Game;
 
 public abstract partial class AdnetImpl
 {
-    private readonly AdSlot m_Interstitial = new(AdKind.Interstitial);
+    private readonly AdSlot m_Interstitial = new(AdKind.Interstitial, "itAdLoadingCount > 4  reset isInterstitialAdLoading");
     private IInterstitialAd? adnetInterstitialAd;
 
     public override void ResetInterstitialAdUnitId(string adUnitId) => Ids = Ids with { Interstitial = adUnitId };

@@ -5,8 +5,8 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
 {
     private static readonly PerGame<AdnetSettings> s_settings = new(() => new AdnetSettings());
 
-    private readonly VideoUnit m_High = new("High");
-    private readonly VideoUnit m_Low = new("Low");
+    private readonly VideoUnit m_High = new("High", "rvAdHightLoadingCount > 4  reset isRewardedVideoHighAdLoading");
+    private readonly VideoUnit m_Low = new("Low", "rvAdLowLoadingCount > 4  reset isRewardedVideoLowAdLoading");
     private VideoUnit? m_ShownLast;
 
     public static ORBISAdnetManagerNewApiImpl Instance => Ensure<ORBISAdnetManagerNewApiImpl>(HolderName);
@@ -178,7 +178,7 @@ public sealed class ORBISAdnetManagerNewApiImpl : AdnetImpl
     }
 
     /// <summary>One of the two rewarded-video units, with its current ad.</summary>
-    private sealed class VideoUnit(string name) : AdSlot(AdKind.RewardedVideo)
+    private sealed class VideoUnit(string name, string lostLoad) : AdSlot(AdKind.RewardedVideo, lostLoad)
     {
         public string Name { get; } = name;
 

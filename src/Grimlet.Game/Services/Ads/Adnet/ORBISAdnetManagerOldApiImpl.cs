@@ -5,7 +5,7 @@ public sealed class ORBISAdnetManagerOldApiImpl : AdnetImpl
 {
     private static readonly PerGame<AdnetSettings> s_settings = new(() => new AdnetSettings());
 
-    private readonly AdSlot m_Video = new(AdKind.RewardedVideo);
+    private readonly AdSlot m_Video = new(AdKind.RewardedVideo, "rvAdLoadingCount > 4  reset isRewardedVideoAdLoading");
     private ISharedRewardedVideo? rewardBasedVideo;
     private bool isRewardVideoOccupied;
     private Routine? m_Watchdog;

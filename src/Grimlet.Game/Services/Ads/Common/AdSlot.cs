@@ -1,7 +1,9 @@
 namespace Grimlet.Game;
 
 /// <summary>The loading state of one ad unit, and the times that its report rows measure from.</summary>
-public class AdSlot(AdKind kind)
+/// <param name="kind">The kind of ad.</param>
+/// <param name="lostLoad">What the log says when a load has been given up.</param>
+public class AdSlot(AdKind kind, string lostLoad = "")
 {
     /// <summary>Failed loads in a row that are retried at once; after them the ad timer takes over.</summary>
     public const int MaxRetries = 3;
@@ -54,7 +56,7 @@ public class AdSlot(AdKind kind)
         if (IsLoading && ++m_Refusals > MaxRefusals)
         {
             StopLoading();
-            SdkIntegrateManager.Log($"{Kind} loading count > 4  reset loading to: False");
+            SdkIntegrateManager.Log($"{lostLoad} to: {IsLoading}");
         }
         return IsLoading;
     }
