@@ -243,7 +243,7 @@ public sealed class BestiaryTests
             child.OnHittedDeathByEndBorder();
         ring.Game.Run(3f);
         Assert.True(monster.Node.Position.X >= App.ParkingSpot.X);
-        Assert.True(ring.Game.Hero.GetPlayerData().GetGold() > gold, "it dropped no gold");
+        Assert.Equal(FissionCfg.GoldOf(monster.GetMonsterItem()) > 0, ring.Game.Hero.GetPlayerData().GetGold() > gold);
         ring.HeroPosition = Vector3.Zero;
     }
 

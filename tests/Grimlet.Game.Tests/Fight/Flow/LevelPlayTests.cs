@@ -51,6 +51,20 @@ public sealed class LevelPlayTests
         Assert.Equal(1, game.Fight.GetPauseRef());
     }
 
+    /// <summary>Their last waves come only to who dawdles, so the gold must lie with the others.</summary>
+    [Theory]
+    [InlineData(100034)]
+    [InlineData(100039)]
+    public void A_pass_pays_its_gold_without_the_wave_that_comes_late(int passId)
+    {
+        using var game = TestGame.AtPass(2);
+        LevelsSection.Enter(game, passId);
+
+        new FightBot(game) { CannotDie = true }.Play(400f);
+
+        Assert.InRange(game.Hero.GetPlayerData().GetGold() / game.Fight.GetPassData().totalGold, 0.7, 1.1);
+    }
+
     /// <summary>Chance decides a single fight. Without those who aim, the rows cost him some 5 and 12 hearts.</summary>
     [Theory]
     [InlineData(7, 500012, 500013, 500016, 500024, 500026)]
