@@ -54,14 +54,14 @@ public class EvilOriginStateTests
     }
 
     [Fact]
-    public void A_rival_gives_up_the_name_that_the_player_takes()
+    public void No_two_on_a_board_have_the_same_name_and_the_player_keeps_his()
     {
         using var game = TestGame.Started();
-        Evil.GroupLeaderboard = [new() { name = "NeonFox", wave = 9 }, new() { name = "Kit", wave = 5 }];
+        Evil.GroupLeaderboard = [new() { name = "NeonFox", wave = 9 }, new() { name = "Kit", wave = 5 }, new() { name = "Kit", wave = 3 }];
         game.Data.GetBaseAttrMgr().Name = "NeonFox";
 
         string[] names = [.. Evil.GetStandings(isGroup: true).Select(row => row.name)];
-        Assert.Equal((3, "Kit", "NeonFox"), (names.Distinct().Count(), names[1], names[2]));
+        Assert.Equal((4, "Kit", "NeonFox"), (names.Distinct().Count(), names[1], names[3]));
     }
 
     [Theory]

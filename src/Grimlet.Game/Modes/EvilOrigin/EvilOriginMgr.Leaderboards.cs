@@ -68,13 +68,14 @@ public sealed partial class EvilOriginMgr
         weapon = Weapons.GetMaxWeaponDTO() is { } best ? Tables.GetItemDataByName(best.id)?.id ?? 0 : 0,
     };
 
-    /// <summary>A board with the player's own row in it, best first. The player wins a tie, and a namesake takes another name.</summary>
+    /// <summary>A board with the player's own row in it, best first. The player wins a tie, and of two namesakes one takes another name.</summary>
     public List<EvilLeaderboardItemDTO> GetStandings(bool isGroup)
     {
         var self = GetSelf();
+        var taken = new HashSet<string> { self.name };
         foreach (var rival in Board(isGroup))
         {
-            while (rival.name == self.name)
+            while (!taken.Add(rival.name))
                 rival.name = Tables.GetRandomNameAll();
         }
 

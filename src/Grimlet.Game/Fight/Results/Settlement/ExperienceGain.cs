@@ -12,15 +12,17 @@ public sealed class ExperienceGain : Widget
 
     public void Show(float gain)
     {
-        var progress = LevelProgress.Current;
-        var after = progress with { Gained = progress.Gained + gain };
-        int level = BaseAttrMgr.LevelOf(Managers.GetBaseAttrMgr().GetExp() + gain);
+        double exp = Managers.GetBaseAttrMgr().GetExp() + gain;
+        var before = LevelProgress.Current;
+        var after = LevelProgress.Of(exp, BaseAttrMgr.LevelOf(exp));
+        bool rises = after.Level > before.Level;
+        float from = rises ? 0f : before.Share;
         m_ExpNum.Value = UiTools.FormateMoney(gain);
-        m_Level.Value = Tip.Text(TipLevel, level);
-        m_LevelProgress.Value = level > progress.Level
+        m_Level.Value = Tip.Text(TipLevel, after.Level);
+        m_LevelProgress.Value = rises
             ? Tip.Text(TipLevelUp)
             : $"{UiTools.FormateMoney(Math.Min(after.Gained, after.Span))}/{UiTools.FormateMoney(after.Span)}";
-        m_LevelBar.Value = progress.Share;
-        Tween.Value(Node, progress.Share, after.Share, FillSeconds, share => m_LevelBar.Value = share);
+        m_LevelBar.Value = from;
+        Tween.Value(Node, from, after.Share, FillSeconds, share => m_LevelBar.Value = share);
     }
 }
