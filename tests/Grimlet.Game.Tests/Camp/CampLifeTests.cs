@@ -521,7 +521,7 @@ public sealed class CampLifeTests : IDisposable
         _game.RunUntil(() => _game.IsShown("DialogNode"));
         Assert.Contains(_game.TextOf("DialogNode/TaskText"), GeneralSetting.Ints(GeneralConfigConstVal.CAMP_RUIN_WORDS).Select(Tip.Text));
         _game.WaitFor(Wndid.DialogueUI);
-        Assert.Contains("Goal reached: Defeat 20000 monsters\nVex +40", _game.FloatingTips);
+        Assert.Contains("Goal reached: Defeat 20000 more monsters\nVex +40", _game.FloatingTips);
     }
 
     [Fact]
