@@ -53,6 +53,7 @@ public sealed class LevelPlayTests
 
     /// <summary>Their last waves come only to who dawdles, so the gold must lie with the others.</summary>
     [Theory]
+    [InlineData(100017)]
     [InlineData(100034)]
     [InlineData(100039)]
     public void A_pass_pays_its_gold_without_the_wave_that_comes_late(int passId)

@@ -23,7 +23,7 @@ public class PropTests
     }
 
     [Fact]
-    public void Every_template_that_a_fight_row_names_exists()
+    public void Every_template_that_a_fight_row_names_exists_and_only_the_hordes_rows_may_give_nothing()
     {
         using var game = TestGame.InArena();
         int[] rows = [100001, 100002, 100003, 100004, 100006, 110002, 500101, 600001, 600003];
@@ -32,6 +32,7 @@ public class PropTests
             Assert.Equal(row.prop.Length, row.rate.Length);
             Assert.All(row.prop, name => Assert.NotNull(Drop(game, name, 30).Get<BaseProp>()));
         }
+        Assert.All(rows[2..], id => Assert.InRange(game.Tables.DropData[id].rate.Sum(), 10001, int.MaxValue));
         game.Step(3);
     }
 
