@@ -59,9 +59,14 @@ public class EvilOriginStateTests
         using var game = TestGame.Started();
         Evil.GroupLeaderboard = [new() { name = "NeonFox", wave = 9 }, new() { name = "Kit", wave = 5 }, new() { name = "Kit", wave = 3 }];
         game.Data.GetBaseAttrMgr().Name = "NeonFox";
+        game.Step();
 
         string[] names = [.. Evil.GetStandings(isGroup: true).Select(row => row.name)];
         Assert.Equal((4, "Kit", "NeonFox"), (names.Distinct().Count(), names[1], names[3]));
+
+        game.Step();
+        Evil.ReadData();
+        Assert.Equal(names, Evil.GetStandings(isGroup: true).Select(row => row.name));
     }
 
     [Theory]

@@ -76,7 +76,10 @@ public sealed partial class EvilOriginMgr
         foreach (var rival in Board(isGroup))
         {
             while (!taken.Add(rival.name))
+            {
                 rival.name = Tables.GetRandomNameAll();
+                SaveData();
+            }
         }
 
         return [.. Board(isGroup).Prepend(self).Order(new EvilLeaderboardItemComparer())];
