@@ -13,7 +13,7 @@ internal static class FightTally
     /// <summary>Kills by monster id.</summary>
     public static IEnumerable<KeyValuePair<int, int>> Kills => FightScene.Current.GetWaveMgr().GetCurKillMonsterInfo();
 
-    /// <summary>The pickups that count, in the order found. Survivors, stones and cores count only after a win.</summary>
+    /// <summary>The pickups that count, in the order found. Story survivors, photos, stones and cores count only after a win.</summary>
     public static List<(ItemItem Item, int Count)> Pickups(bool win)
     {
         List<(ItemItem, int)> pickups = [];
