@@ -149,7 +149,7 @@ public sealed partial class Wave
 
     private void StartIf(bool triggered)
     {
-        if (!triggered || m_StartWave)
+        if (!triggered || m_StartWave || FightScene.Current.Ended)
             return;
 
         m_StartWave = true;

@@ -44,6 +44,21 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void A_crowd_that_is_due_after_the_win_is_neither_announced_nor_sent()
+    {
+        const int lateCrowd = 12209;
+        using var game = TestGame.InArena();
+        game.Fight.GetWaveMgr().CreateWaveById(lateCrowd);
+        game.Fight.GetWaveMgr().GetTimerMgr().Update(game.Tables.WaveData[lateCrowd].trigMode[1] - 1);
+
+        game.Fight.GameWin();
+        game.Run(2f);
+
+        Assert.False(game.IsShown("BossWarning"));
+        Assert.Empty(game.Fight.GetWaveMgr().GetWavesById(lateCrowd)!.GetMonsters());
+    }
+
+    [Fact]
     public void An_objective_that_names_its_waves_ends_with_them_whoever_else_is_there()
     {
         string level = $"Levels/Duel: {{ use: Level/Base, objectives: [{{ use: Goal/Clear, waves: [{Boss}] }}] }}";
