@@ -92,6 +92,9 @@ public partial class FightScene
 
     private void ShowTipNpc(int plotId)
     {
+        if (Ended)
+            return;
+
         if (BornNode.FirstUsable(m_InCameraBornNodes) is not { } spot)
         {
             AddTipNpc(HintRetrySeconds);

@@ -106,6 +106,16 @@ public sealed class FightSceneTests
     }
 
     [Fact]
+    public void The_boy_brings_no_hint_once_the_fight_is_won()
+    {
+        using var game = TestGame.InFight(100003);
+        game.Fight.AddTipNpc(1f);
+        game.Fight.GameWin();
+        game.Run(2f);
+        Assert.Empty(game.App.gRoleNode.GetAllInChildren<FightNpcPlayer>());
+    }
+
+    [Fact]
     public void The_hero_walks_again_after_the_boy_has_left()
     {
         using var game = TestGame.InFight(400001);
