@@ -96,6 +96,6 @@ public sealed class GemSheet : IBalanceSheet
     {
         ["id"] = DrawIdBase + level,
         ["prop"] = Kinds.Select(kind => GemId(kind, level)),
-        ["rate"] = Kinds.Select(kind => s_treasures.Contains(kind) ? 1 : 100),
+        ["rate"] = Kinds.Select(kind => s_treasures.Contains(kind) ? 1 : 1000),
     };
 }
