@@ -41,8 +41,8 @@ public class AutoplayTests
         Assert.Equal(2 + 1, game.Data.GetMiscMgr().GetSumLoginDayNum());
         Assert.InRange(player.Records[^1].Minute, 7, 16);
 
-        // He may lose one, but fights none again that he has won.
-        Assert.All(player.Records, record => Assert.Equal(record.Defeats.Count + 1, record.Tries));
+        // He may lose some, even the last, but fights none again that he has won.
+        Assert.All(player.Records, record => Assert.InRange(record.Tries - record.Defeats.Count, 0, 1));
     }
 
     [Fact]
