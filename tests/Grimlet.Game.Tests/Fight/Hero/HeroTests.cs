@@ -210,6 +210,26 @@ public class HeroTests
         Assert.True(game.Hero.Node.Position.Length() < stop.Length() - 2);
     }
 
+    /// <summary>Maps have no gaps that would catch the horde, and so none that would catch a vehicle as narrow.</summary>
+    [Theory]
+    [InlineData("Car_002")]
+    [InlineData("Car_003")]
+    public void A_vehicle_gets_through_every_gap_that_the_horde_gets_through(string vehicle)
+    {
+        const float up = 60, postRadius = 1;
+        using var game = TestGame.InArena();
+        float aside = game.Spawn(Walker, 20, 0).Radius + postRadius + 0.05f;
+        foreach (float side in (float[])[-aside, aside])
+        {
+            var spot = Maths.Direction(up) * 5 + Maths.Direction(up + 90) * side;
+            var post = new Node("Post") { Layer = GameConstVal.StaticMapLayer, Position = new(spot, 0) };
+            post.Add<CircleCollider>(circle => circle.Radius = postRadius);
+        }
+        game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/" + vehicle), 10, 8, 1);
+        game.HoldKey(Key.W, 1.5f);
+        Assert.True(game.Hero.Node.Position.Length() > 10);
+    }
+
     [Fact]
     public void A_standing_car_harms_nobody()
     {

@@ -8,7 +8,7 @@ namespace Grimlet.Tools;
 /// </summary>
 public sealed class MapPocketRule : ICheckRule
 {
-    /// <summary>The radius of the common monsters.</summary>
+    /// <summary>The radius of the common monsters and of vehicles.</summary>
     private const float BodyRadius = 0.72f;
 
     /// <summary>How far from solids paths begin and end.</summary>
