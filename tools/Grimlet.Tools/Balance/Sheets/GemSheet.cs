@@ -54,7 +54,7 @@ public sealed class GemSheet : IBalanceSheet
     }
 
     /// <summary>Seconds between drops, and seconds that each turret stays.</summary>
-    private static double[] Turret(int level) => [28 - level, 6 + 0.5 * level];
+    private static double[] Turret(int level) => [40 - level, 5 + 0.4 * level];
 
     private static int GemId(int kind, int level) => GemIdBase + kind * 100 + level;
 
