@@ -51,7 +51,7 @@ public sealed class LevelPlayTests
         Assert.Equal(1, game.Fight.GetPauseRef());
     }
 
-    /// <summary>Their last waves come only to who dawdles, so the gold must lie with the others.</summary>
+    /// <summary>Not everybody meets their last waves or has the time to fell them, so the gold must lie with the others.</summary>
     [Theory]
     [InlineData(100017)]
     [InlineData(100034)]
