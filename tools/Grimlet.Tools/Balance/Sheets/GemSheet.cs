@@ -16,17 +16,17 @@ public sealed class GemSheet : IBalanceSheet
     [
         level => [1, 87 + level], // more bullets, and the damage of all
         level => [2, 98 + 2 * level], // more directions, and the damage of all
-        level => [2 + 0.5 * level], // attack
-        level => [1.5 + 0.5 * level], // fire rate
+        level => [1.5 + 0.4 * level], // attack
+        level => [1 + 0.4 * level], // fire rate
         level => [3 + level], // move speed
         level => [2 + 3 * level / 2], // dodge: only whole percents count
         level => [level], // critical chance
         level => [5 + 2 * level], // critical damage
         Turret, Turret, Turret, Turret,
         level => [10 + 6 * level], // pickup duration
-        level => [0.5 * level], // instant kill
-        level => [0.1 + 0.02 * level], // freeze on a critical hit: a frame more with each level
-        level => [2, 10 + 3 * level], // slow: seconds, percent
+        level => [0.3 * level], // instant kill
+        level => [0.05 + 0.02 * level], // freeze on a critical hit: a frame more with each level
+        level => [2, 8 + 2 * level], // slow: seconds, percent
         level => [15 + 10 * level], // burning time
         level => [10 + 8 * level], // burning damage
         level => [2 + level], // damage to bosses
@@ -54,7 +54,7 @@ public sealed class GemSheet : IBalanceSheet
     }
 
     /// <summary>Seconds between drops, and seconds that each turret stays.</summary>
-    private static double[] Turret(int level) => [40 - level, 5 + 0.4 * level];
+    private static double[] Turret(int level) => [46 - level, 4 + 0.4 * level];
 
     private static int GemId(int kind, int level) => GemIdBase + kind * 100 + level;
 
