@@ -81,6 +81,17 @@ public sealed class CompanionScreenTests
     }
 
     [Fact]
+    public void Whoever_taps_on_at_the_top_level_keeps_his_second_weapon_equipped()
+    {
+        using var game = At(Wndid.WeaponPanel, serial: 6);
+        game.Grant(Gold, 1e15);
+        game.TapThrough("SubWeaponTab", Grenade + "/EquipBtn");
+        game.Run(1f);
+        game.Click(game.PlaceOf(Grenade + "/BtnUpgrade"), times: 30, pace: 0.3f);
+        Assert.Equal((30, Grenade), (game.Weapons().GetWeaponLevel(Grenade), game.Weapons().GetData().curSubWeapon));
+    }
+
+    [Fact]
     public void A_second_weapon_fights_with_the_level_and_the_form_that_it_was_given()
     {
         using var game = At(Wndid.WeaponPanel, serial: 6);
