@@ -299,8 +299,12 @@ public sealed class CampLifeTests : IDisposable
 
         while (_game.TryPickDrop())
             _game.Step();
-        _game.Run(1f);
+
+        // A window that opens right after the sweep counts all of it.
+        _game.Click(_game.PlaceOf("BuffIcon/Buff"));
+        _game.Run(0.3f);
         Assert.Equal((hearts, 0), (_game.Amount(RED_HEART), drops.GetCurDropResCount()));
+        Assert.Equal(UiTools.FormateMoney(hearts), _game.TextOf("CampBUFF/Hearts"));
     }
 
     [Fact]

@@ -59,9 +59,11 @@ public sealed partial class CampsiteUI
         Events.Broadcast(MsgIds.CampRedTips);
     }
 
+    /// <summary>Opens a window, which shows what the player holds: so what he has just swept up is granted first.</summary>
     private static void Open(string panel, ClickEnum click)
     {
         ReportLogUtil.instance.SendClickLog(click);
+        Current?.m_RedHeartPickRecord.Flush(true);
         Panels.OpenPanel(panel);
     }
 
