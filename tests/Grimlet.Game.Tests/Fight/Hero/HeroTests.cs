@@ -230,6 +230,28 @@ public class HeroTests
         Assert.True(game.Hero.Node.Position.Length() > 10);
     }
 
+    /// <summary>Both levels lend the hero vehicles and tell him to run the totems over.</summary>
+    [Theory]
+    [InlineData(100029, "Car_002")]
+    [InlineData(100029, "Car_003")]
+    [InlineData(500014, "Car_002")]
+    [InlineData(500014, "Car_003")]
+    public void A_totem_falls_at_the_first_touch_of_a_vehicle(int passId, string name)
+    {
+        const int totemId = 1101;
+        using var game = TestGame.InFight(passId);
+        game.Hero.GetPlayerData().SetProtectTime(60);
+        game.Run(3);
+        var totem = game.World.FindAll<MonsterElement>().First(monster => monster.GetMonsterId() == totemId);
+        game.Hero.Node.Position = totem.Node.Position - new Vector3(0, 5, 0);
+        var vehicle = game.App.gResMgr.InstantiateObj("Prefabs/Carrie/" + name);
+        vehicle.GetAllInChildren<Gun>().ForEach(gun => gun.Enabled = false);
+        game.Hero.SetCarrier(vehicle, 10, 8, 1);
+        for (int frame = 0; frame < 60 && totem.GetHpRate() == 1; frame++)
+            game.HoldKey(Key.W, 0.01f);
+        Assert.True(totem.InDeath);
+    }
+
     [Fact]
     public void A_standing_car_harms_nobody()
     {
