@@ -18,6 +18,7 @@ public sealed class LevelElementTests
         game.Hero.Node.Position = station.Node.Position;
         game.Run(station.ChargeTime + 0.2f);
         Assert.Equal(EleState.Open, trap.GeEletState());
+        Assert.Equal("99%", station.Node.Search("Percent")!.Require<Text>().Value);
         game.Run(station.LiveTime);
         Assert.Equal(EleState.Close, trap.GeEletState());
     }
