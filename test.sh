@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
 # Runs every check: format, build, content, tests, a play through the campaign, and the real program in a real window.
-source "$(dirname "$0")/scripts/common.sh"
+source "$(dirname "$(readlink -f "$0")")/scripts/common.sh"
 cd "$root"
 
 need_packages "${game_packages[@]}" "${test_packages[@]}"

@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
 # Runs a development tool. See ./tool.sh --help for the list.
-source "$(dirname "$0")/scripts/common.sh"
+source "$(dirname "$(readlink -f "$0")")/scripts/common.sh"
 
 need_packages "${game_packages[@]}" "${test_packages[@]}" || echo "Trying without them." >&2
 

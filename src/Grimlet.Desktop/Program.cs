@@ -38,6 +38,8 @@ internal static class Program
         using var dataLock = new DataFolderLock(options.DataFolder);
         Global.Preload(ContentLibrary.Shipped);
         using var server = options.Server is null ? TryStartServer(options.DataFolder) : null;
+        if (options.Server is { } address)
+            _ = TellIfSilent(address);
         using var window = new GameWindow(options.Size, options.Smooth || GraphicsCard.IsPresent);
         using var world =
             new World(new WorldOptions { DataFolder = options.DataFolder, Seed = options.Seed ?? Environment.TickCount, RealTime = true });
@@ -50,6 +52,20 @@ internal static class Program
         Global.Launch(world, options.Simulators ? StartMode.Simulators : options.Debug ? StartMode.Debug : StartMode.Play);
         new GameHost(world, window).Play();
         return 0;
+    }
+
+    /// <summary>The game plays on without its server, so nothing else would say that the address may be wrong.</summary>
+    private static async Task TellIfSilent(Uri server)
+    {
+        try
+        {
+            using var client = new TcpClient();
+            await client.ConnectAsync(server.Host, server.Port);
+        }
+        catch (SocketException fault)
+        {
+            Terminal.Tell($"{server} does not answer, so there is no mail and no leaderboard for now. {fault.Message}");
+        }
     }
 
     private static EmbeddedServer? TryStartServer(string dataFolder)
