@@ -137,15 +137,12 @@ public static class Economy
         return GoldFactor(inCampaign) * Math.Pow(LateGoldGrowth, level - inCampaign);
     }
 
-    /// <summary>What a pass pays a par player of this level.</summary>
+    /// <summary>What a pass pays a par player of this level. Whatever else goes by the player's level is a multiple of it.</summary>
     public static double PassGold(double level) => FirstPassGold * EarnedFactor(level);
-
-    /// <summary>The same, but for whatever goes by the player's level.</summary>
-    public static double EarnedGold(int level) => FirstPassGold * EarnedFactor(level);
 
     /// <summary>The same for fights beside the lines, which are to be worth as many wins at every level.</summary>
     public static double SideFightGold(int level) =>
-        EarnedGold(level) * Math.Pow(LateWinGold, Math.Clamp((level - ParLevel(LastNormalPass)) / LevelsToCatchUp, 0, 1));
+        PassGold(level) * Math.Pow(LateWinGold, Math.Clamp((level - ParLevel(LastNormalPass)) / LevelsToCatchUp, 0, 1));
 
     public static double GunLevelCost(int level) => 100 * PriceFactor(level);
 

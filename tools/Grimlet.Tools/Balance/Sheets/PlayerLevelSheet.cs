@@ -26,14 +26,14 @@ public sealed class PlayerLevelSheet : IBalanceSheet
         TableFile.PerLevel<Shop_data>(TopPlayerLevel, level => new Row
         {
             ["level"] = level,
-            ["stageGet_1"] = Whole(2 * EarnedGold(level)),
-            ["stageGet_2"] = Whole(7 * EarnedGold(level)),
-            ["stageGet_3"] = Whole(20 * EarnedGold(level)),
+            ["stageGet_1"] = Whole(2 * PassGold(level)),
+            ["stageGet_2"] = Whole(7 * PassGold(level)),
+            ["stageGet_3"] = Whole(20 * PassGold(level)),
         }),
         TableFile.PerLevel<FallBox_data>(TopPlayerLevel, level => new Row
         {
             ["level"] = level,
-            ["coin"] = Whole(0.4 * EarnedGold(level)),
+            ["coin"] = Whole(0.4 * PassGold(level)),
             ["energy"] = 6,
             ["campRandWeight"] = new[] { BREAD, 2500, WATER, 2500, WOOD, 2000, STONE, 1500, IRON, 1000, MEDICALKITS, 500 },
             ["campSourceTimes"] = SpecialItemIdConstVal.CAMP_SOURCES.Order().SelectMany(id => new[] { id, 2 + level / 20 }),

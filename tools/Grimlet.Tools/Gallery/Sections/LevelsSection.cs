@@ -44,6 +44,10 @@ public sealed class LevelsSection : IGallerySection
         game.SkipLogoAndTutorial();
         Enter(game, int.Parse(item));
 
+        // The evil origin measures its monsters by the gun of a player who has come that far.
+        if (PassTypeConstVal.IsEvilOrigin((int)game.Fight.GetSceneType()))
+            game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1 / HeadStart);
+
         var bot = new FightBot(game) { CannotDie = true };
         bot.Play(Patience, () => game.Fight.GetCurTime() >= ThickOfIt);
         gallery.Shoot(item);

@@ -64,7 +64,11 @@ public sealed class WeaponProgressionRule : ICheckRule
             double hit = tables.Get<Guns_data>().items[0].Column<double[]>(gun.name)?.FirstOrDefault() ?? 0;
             double attack = gun.showParam / gun.dtime * hit * tables.Get<GunsStepUp>().items[gun.qualevel].atkParam;
             if (attack < best)
-                report.Add(gun.Source, $"{gun.name} shows less attack than a gun before it: raise its ranklevel or qualevel, then run ./tool.sh balance");
+            {
+                report.Add(gun.Source, $"{gun.name} shows less attack than a gun before it: raise its ranklevel or qualevel, or list it earlier "
+                    + "(showorder), then run ./tool.sh balance");
+            }
+
             best = Math.Max(best, attack);
         }
     }
