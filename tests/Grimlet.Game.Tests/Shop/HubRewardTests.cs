@@ -86,6 +86,20 @@ public sealed class HubRewardTests
     }
 
     [Fact]
+    public void A_winter_gift_opens_for_who_had_reached_it_before_an_update_brought_it_nearer()
+    {
+        const int lastGift = 7004;
+        using var game = TestGame.AtHub(EveryEntryIntroduced);
+        game.Data.GetQuestMgr().GetQuestItemDTO(lastGift)!.cur = game.Tables.QuestData[lastGift].condition[^1];
+        game.Data.GetQuestMgr().SaveData();
+
+        game.ComeBack();
+        game.Enter("ChristmasGiftBag", Wndid.ChristmasGiftBag);
+        game.Tap("Box4/btnBox");
+        Assert.Equal(game.Tables.QuestData[lastGift].award[^1], game.Take("BtnOpen", VEX));
+    }
+
+    [Fact]
     public void The_first_week_pays_a_quest_once_and_opens_on_the_next_day_with_a_reward()
     {
         using var game = TestGame.AtHub(5);

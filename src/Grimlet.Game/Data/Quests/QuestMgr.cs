@@ -52,11 +52,16 @@ public partial class QuestMgr : BaseDataMgr<Dictionary<string, QuestDTO>>
         return quests;
     }
 
-    /// <summary>Adds a record for each quest of the type that has none.</summary>
+    /// <summary>Adds a record for each quest of the type that has none, and completes those whose target an update has lowered.</summary>
     public void FreshQuestDTO(QuestDTO questDTO)
     {
         foreach (var quest in QuestsOf(questDTO.type))
-            questDTO.questItemDTOMap.GetOrAdd(quest.quest_id, _ => MakeQuestItemDTO(quest)).id = quest.quest_id;
+        {
+            var record = questDTO.questItemDTOMap.GetOrAdd(quest.quest_id, _ => MakeQuestItemDTO(quest));
+            record.id = quest.quest_id;
+            if (record.state == UNFINISH && record.cur >= quest.condition[^1])
+                record.state = CAN_RECEIVE;
+        }
     }
 
     public void QuestChange(float conditionType, float param)
