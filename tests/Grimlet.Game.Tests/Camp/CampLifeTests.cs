@@ -308,6 +308,26 @@ public sealed class CampLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_survivors_task_counts_what_was_just_swept_up()
+    {
+        const int bringWater = 2501;
+        string npcId = "";
+        Enter(25, () =>
+        {
+            npcId = People.NpcQuestList[^1].npcId;
+            People.NpcQuestList[^1] = new NpcQuestItemDTO(npcId, bringWater);
+            People.GetData().npcRedHeartList.ForEach(record => record.dropRes.Clear());
+            _game.Data.GetCampResDropMgr().GetCampRes().Clear();
+            _game.Data.GetCampResDropMgr().AddCampRes(new CampResDTO(WATER, CampDropPoint.Ad), saveData: true);
+        });
+        _game.RunUntil(_game.TryPickDrop, 10f);
+        _game.Step();
+        Resident(npcId).RespondClick();
+        _game.Step();
+        Assert.Equal("1/8", _game.TextOf("TaskDetailsUi/prNum"));
+    }
+
+    [Fact]
     public void The_guards_gold_tells_when_it_can_be_collected()
     {
         Enter(8);

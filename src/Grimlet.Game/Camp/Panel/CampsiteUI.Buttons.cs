@@ -60,11 +60,16 @@ public sealed partial class CampsiteUI
     }
 
     /// <summary>Opens a window, which shows what the player holds: so what he has just swept up is granted first.</summary>
+    private static void Open(string panel)
+    {
+        Current?.m_RedHeartPickRecord.Flush(true);
+        Panels.OpenPanel(panel);
+    }
+
     private static void Open(string panel, ClickEnum click)
     {
         ReportLogUtil.instance.SendClickLog(click);
-        Current?.m_RedHeartPickRecord.Flush(true);
-        Panels.OpenPanel(panel);
+        Open(panel);
     }
 
     private static void OpenMatBg() => Open(Wndid.CampMatBag, ClickEnum.CAMP_MAT);
@@ -98,8 +103,7 @@ public sealed partial class CampsiteUI
     private void OpenBill(string panel)
     {
         DropField.GatherMaterials();
-        m_RedHeartPickRecord.Flush(true);
-        Panels.OpenPanel(panel);
+        Open(panel);
     }
 
     private Button EyeOf(NPCBhvrBase activity) => m_EyeNode.Child($"{activity.DropPoint}Eye").Require<Button>();
@@ -202,7 +206,7 @@ public sealed partial class CampsiteUI
 
     private static void OpenCampBuff() => Open(Wndid.CampBUFF, ClickEnum.CAMP_BUFF);
 
-    private static void OpenTeam() => Panels.OpenPanel(Wndid.CampSkillDetail);
+    private static void OpenTeam() => Open(Wndid.CampSkillDetail);
 
     private void OpenSecWeaponRaiseUi() => OpenBill(Wndid.WeaponSecRaiseUI);
 }

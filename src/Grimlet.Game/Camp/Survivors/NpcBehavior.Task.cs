@@ -73,6 +73,8 @@ public partial class NpcBehavior
 
     public void ShowTaskUi()
     {
+        // What was just swept up may be what the task asks for.
+        CampsiteUI.Current?.GetHeartRecordTool().Flush(true);
         Panels.OpenPanel(Wndid.TaskDetailsUi);
         if (Panels.GetOpenPanelCompent<TaskDetailsUi>(Wndid.TaskDetailsUi) is not { } details)
             return;
