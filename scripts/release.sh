@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
 # Makes a folder for each system that runs the game without anything installed: scripts/release.sh [SYSTEM...]
-source "$(dirname "$0")/common.sh"
+source "$(dirname "$(readlink -f "$0")")/common.sh"
 
 # Their licences ask that whoever gets the folder also gets the names of its parts' makers and the licences' texts.
 pass_on_licences() {

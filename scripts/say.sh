@@ -2,7 +2,7 @@
 # Plays by hand from any shell: scripts/say.sh FOLDER LINE... hands each line to the game of that folder, and prints its answer.
 # The first line starts the game, with its saves in the folder. For what to say, see docs/testing.md.
 set -euo pipefail
-root=$(cd "$(dirname "$0")/.." && pwd)
+root=$(cd "$(dirname "$(readlink -f "$0")")/.." && pwd)
 mkdir -p "$1"
 cd "$1"
 shift

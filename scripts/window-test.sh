@@ -2,7 +2,7 @@
 # Starts the real program on the current X screen and plays it with real mouse and key events:
 # consent, logo, the first steps of the first fight, pause, the hub, the shop, and out by Esc.
 # A second start is ended by the system while its sound is stuck.
-source "$(dirname "$0")/common.sh"
+source "$(dirname "$(readlink -f "$0")")/common.sh"
 
 data=$(mktemp -d)
 log="$data/output.log"
