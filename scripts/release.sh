@@ -2,7 +2,7 @@
 # Makes a folder for each system that runs the game without anything installed: scripts/release.sh [SYSTEM...]
 source "$(dirname "$(readlink -f "$0")")/common.sh"
 
-# Their licences ask that whoever gets the folder also gets the names of its parts' makers and the licences' texts.
+# Whoever gets the folder also gets the names of its parts' makers, and the licences that the parts bring along.
 pass_on_licences() {
   local folder=$1 packages part name version spec maker text file
   field() { sed -nE "s|.*<$1[^>]*>([^<]+)</.*|\\1|p" <<<"$spec" | head -1; }

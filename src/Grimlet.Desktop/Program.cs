@@ -59,10 +59,10 @@ internal static class Program
     {
         try
         {
-            using var client = new TcpClient();
-            await client.ConnectAsync(server.Host, server.Port);
+            using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(10) };
+            using var answer = await client.GetAsync(server, HttpCompletionOption.ResponseHeadersRead);
         }
-        catch (SocketException fault)
+        catch (Exception fault) when (fault is HttpRequestException or TaskCanceledException)
         {
             Terminal.Tell($"{server} does not answer, so there is no mail and no leaderboard for now. {fault.Message}");
         }
