@@ -59,7 +59,8 @@ internal static class Program
     {
         try
         {
-            using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(10) };
+            using var handler = new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false };
+            using var client = new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(10) };
             using var answer = await client.GetAsync(server, HttpCompletionOption.ResponseHeadersRead);
         }
         catch (Exception fault) when (fault is HttpRequestException or TaskCanceledException)
