@@ -55,15 +55,15 @@ public sealed class HubOfferTests
     }
 
     [Fact]
-    public void An_offer_that_is_left_open_closes_when_its_time_is_up()
+    public void An_offer_that_is_left_open_is_still_sold_when_its_time_is_up()
     {
         using var game = TestGame.AtHub(EveryEntryIntroduced);
         game.Enter("TimeGift1", Wndid.LoopLimitActivityUI);
-        game.Clock.Advance(TimeSpan.FromMilliseconds(game.Data.GetMiscMgr().LoopLimitEndTime - DateTimeUtil.NowMills - 3000));
+        int weapon = game.ItemNamed("Showcase/ItemName");
+        game.Clock.Advance(TimeSpan.FromMilliseconds(game.Data.GetMiscMgr().LoopLimitEndTime - DateTimeUtil.NowMills));
         game.Run(1.5f);
-        Assert.True(game.IsOpen(Wndid.LoopLimitActivityUI));
-        game.Run(3f);
-        Assert.False(game.IsOpen(Wndid.LoopLimitActivityUI));
+
+        Assert.Equal(1, game.Buy("BuyBtn", weapon));
     }
 
     [Fact]

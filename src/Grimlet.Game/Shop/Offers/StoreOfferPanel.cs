@@ -35,7 +35,7 @@ public abstract class StoreOfferPanel : BaseUi
         m_BtnC.OnClick(TouchClose);
         m_BuyBtn.OnClick(OnGoTo);
         Listeners.Add(MsgIds.UIFresh, UIFresh);
-        CountOfferDown(() => EndTime - NowMills, left => m_TimeCount.Value = GetTimtTip(left));
+        EverySecond(() => m_TimeCount.Value = GetTimtTip(Math.Max(0, EndTime - NowMills)));
     }
 
     protected virtual string CountText(string count) => Tip.Text(TipGiftCount, count);

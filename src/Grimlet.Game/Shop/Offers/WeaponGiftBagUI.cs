@@ -52,7 +52,7 @@ public sealed class WeaponGiftBagUI : BaseUi
         var bag = Tables.ItemData[giftId];
         BoxIcon.SetSprite(bag.image_grow);
         new RowPool<ItemShowNode>(GiftBagItem).Fill(Contents, (cell, item) => cell.SetUiInfo(item));
-        CountOfferDown(() => Managers.GetWpnGiftBagMgr().GetLeftTime(wpnName), GiftCountCallBack);
+        EverySecond(GiftCountCallBack);
 
         m_Product = OrbisPurchaseUtilsPlugin.m_ProductList?.Find(
             product => ProductKey.TryParse(product.productId, out var key) && key.ItemId == giftId);
@@ -75,8 +75,9 @@ public sealed class WeaponGiftBagUI : BaseUi
         static string Tinted(int quality, string text) => $"<color={GeneralSetting.Texts(QUALITY_COLOR)[quality]}>{text}</color>";
     }
 
-    private void GiftCountCallBack(double left)
+    private void GiftCountCallBack()
     {
+        double left = Managers.GetWpnGiftBagMgr().GetLeftTime(m_WeaponName);
         CountDown.Node.Parent!.Active = left > 0;
         if (left > 0)
             CountDown.Value = Tip.Text(TipTimeLeft) + WJMath.FormateTimePlus((int)(left / DateTimeUtil.m_Sec_Mills));

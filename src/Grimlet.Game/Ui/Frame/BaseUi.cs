@@ -96,20 +96,6 @@ public abstract class BaseUi : Widget
         }
     }
 
-    /// <summary>Shows every second how many milliseconds an offer still runs, and closes the panel when its time is up.</summary>
-    protected void CountOfferDown(Func<double> timeLeft, Action<double> show)
-    {
-        bool isRunning = false;
-        EverySecond(() =>
-        {
-            double left = Math.Max(0, timeLeft());
-            show(left);
-            if (isRunning && left <= 0)
-                TouchClose();
-            isRunning = left > 0;
-        });
-    }
-
     /// <summary>Calls an action after some seconds of real time, unless the panel has closed by then.</summary>
     protected Routine After(float seconds, Action action)
     {

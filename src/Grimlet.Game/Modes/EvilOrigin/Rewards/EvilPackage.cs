@@ -30,7 +30,9 @@ public sealed class EvilPackage : BaseUi
         m_BtnBuyTxt.Value = product?.price ?? Tip.Text(TipPrice, 0);
         m_BtnBuy.OnClick(product is null ? null : () => AdPurchaseMediator.Buy(product, m_BtnBuy.Node.Position));
         m_BtnClose.OnClick(TouchClose);
-        CountOfferDown(
-            () => m_RewardDTO.m_EndTime - NowMills, left => m_TimeStr.Value = Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageHMS(left)));
+        EverySecond(ShowTimeLeft);
     }
+
+    private void ShowTimeLeft() =>
+        m_TimeStr.Value = Tip.Text(TipEndsIn, Tables.GetTimeLongInCurLanguageHMS(Math.Max(0, m_RewardDTO.m_EndTime - NowMills)));
 }
