@@ -177,10 +177,20 @@ public class ShopPageTests
         Assert.Equal((GameConstVal.WWeaponIcegrenade, false), (Lent(), game.IsShown("Trial")));
 
         game.EnterFight(Fights.QuietPass);
-        game.Data.GetWeaponMgr().SetWeaponOpenState(GameConstVal.WWeaponIcegrenade, WeaponStateConstVal.EXIST);
         game.EnterQuietHub();
-        game.TapThrough("TabShop");
-        Assert.False(game.IsShown("Trial"));
+        Assert.True(IsOffered(step: 0, level: 1));
+        Assert.False(IsOffered(step: 0, level: game.Tables.GunSubDataConfig.items[^1].level));
+        Assert.False(IsOffered(step: 1, level: 1));
+
+        bool IsOffered(int step, int level)
+        {
+            var weapons = game.Data.GetWeaponMgr();
+            weapons.SetWeaponOpenState(GameConstVal.WWeaponIcegrenade, WeaponStateConstVal.EXIST);
+            weapons.SetWeaponStep(GameConstVal.WWeaponIcegrenade, step);
+            weapons.SetWeaponLevel(GameConstVal.WWeaponIcegrenade, level);
+            game.TapThrough("TabCombat", "TabShop");
+            return game.IsShown("Trial");
+        }
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public partial class WeaponMgr
     /// <summary>A vehicle pass does not use up a trial, since the hero carries no weapon in it.</summary>
     private static bool InVehiclePass => Global.gApp.CurScene?.GetPassData()?.passType == PassTypeConstVal.Vehicle;
 
+    private static int LentWeaponLevel => Tables.GunSubDataConfig.items[^1].level;
+
     private bool SecondWeaponIsLent => !string.IsNullOrEmpty(m_Data.FreeSecondWpnName);
 
     public string GetTrialWeapon() => m_Data.m_TrialWeaponName;
@@ -114,14 +116,17 @@ public partial class WeaponMgr
 
     public bool ShowTrySecondWonBtn() => !SecondWeaponIsLent;
 
-    /// <summary>Whether lending a second weapon would bring the player one that he lacks.</summary>
-    public bool CanBorrow(string weapon) => !SecondWeaponIsLent && !IsOwned(weapon);
+    /// <summary>
+    /// Whether a second weapon can be lent, and would be better than the player's own: it comes at the top level, but in its plain form.
+    /// </summary>
+    public bool CanBorrow(string weapon) =>
+        !SecondWeaponIsLent && GetWeaponLevel(weapon) < LentWeaponLevel && GetSecondWeaponStep(weapon) < SuperStep;
 
     public string GetCurFightSubWeapon() => SecondWeaponIsLent ? m_Data.FreeSecondWpnName : m_Data.curSubWeapon;
 
     /// <summary>A lent second weapon fights at the top level.</summary>
     public int GetFightSecondWpnLv(string weaponName) =>
-        weaponName == m_Data.FreeSecondWpnName ? Tables.GunSubDataConfig.items[^1].level : GetWeaponLevel(weaponName);
+        weaponName == m_Data.FreeSecondWpnName ? LentWeaponLevel : GetWeaponLevel(weaponName);
 
     public int GetFightSecondWeaponStep(string weaponName) =>
         weaponName == m_Data.FreeSecondWpnName ? m_Data.FreeSecondQuality : GetWeaponStepMinZero(weaponName);
