@@ -474,14 +474,11 @@ public sealed class SettlementTests
         Assert.EndsWith($"/{UiTools.FormateMoney(LevelProgress.Current.Span)}", game.TextOf("LevelProgress"));
     }
 
-    [Theory]
-    [InlineData(4, true)]
-    [InlineData(5, false)]
-    public void A_level_offers_a_heart_only_to_a_hero_who_lacks_one_and_has_chosen_his_boost(int hearts, bool offered)
+    [Fact]
+    public void A_level_offers_a_heart_once_the_hero_has_chosen_his_boost()
     {
         const int challenge = 600001;
         using var game = Fights.Begun(serial: 27, challenge);
-        game.Hero.GetPlayerData().SetHp(hearts);
         var offer = game.Fight.GetTaskMgr().GetAllTaskMode().OfType<AdMode>().First();
 
         game.Open(Wndid.FightBuffUI);
@@ -491,22 +488,23 @@ public sealed class SettlementTests
 
         game.App.gUiMgr.ClosePanel(Wndid.FightBuffUI);
         game.Run(2.5f);
-        Assert.Equal((offered, !offered), (game.IsOpen(Wndid.AdModeUi), offer.GetCurTaskState() == TaskState.Ended));
+        Assert.True(game.IsOpen(Wndid.AdModeUi));
     }
 
     [Theory]
-    [InlineData(VideoMode.Reward, 2)]
-    [InlineData(VideoMode.Skip, 1)]
-    public void A_levels_video_offer_heals_only_when_it_is_watched(VideoMode video, int hearts)
+    [InlineData(VideoMode.Reward, 1, 2)]
+    [InlineData(VideoMode.Skip, 1, 1)]
+    [InlineData(VideoMode.Reward, 5, 5)]
+    public void A_levels_video_offer_heals_whoever_watches_and_shows_none_to_the_unhurt(VideoMode video, int hearts, int healed)
     {
         using var game = Fights.Begun();
-        game.Hero.GetPlayerData().SetHp(1);
+        game.Hero.GetPlayerData().SetHp(hearts);
         game.Platform.Options.Video = video;
         game.Open(Wndid.AdModeUi);
 
         game.TapOnceShown("AdModeUi/AdBtn");
         game.Run(1f);
 
-        Assert.Equal((hearts, hearts == 1), ((int)game.Hero.GetPlayerData().GetHp(), game.IsOpen(Wndid.AdModeUi)));
+        Assert.Equal((healed, healed == hearts), ((int)game.Hero.GetPlayerData().GetHp(), game.IsOpen(Wndid.AdModeUi)));
     }
 }

@@ -9,9 +9,6 @@ public abstract class PopupMode : BaseTaskMode
 
     protected abstract string PanelName { get; }
 
-    /// <summary>Whether the popup would be of any use now. Without it the objective is complete.</summary>
-    protected virtual bool IsOffered => true;
-
     public override void BeginTask()
     {
         base.BeginTask();
@@ -36,12 +33,6 @@ public abstract class PopupMode : BaseTaskMode
         if (Panels.CheckPanelExit(Wndid.FightBuffUI))
         {
             After(BreatherSeconds, Open);
-            return;
-        }
-
-        if (!IsOffered)
-        {
-            EndTask();
             return;
         }
 
