@@ -25,9 +25,7 @@ public class LotteryScreenTests
         {
             var won = game.Gains(() =>
             {
-                game.Tap("OpenBtn");
-                if (box > 1)
-                    game.Tap("BuyKeyConfirm");
+                game.TapThrough("OpenBtn", "BuyKeyConfirm");
                 game.RunUntil(() => game.IsShown("Pick1"));
                 game.Tap($"Pick{box}");
                 game.WaitFor(Wndid.CommonGetItemUI);
@@ -59,7 +57,7 @@ public class LotteryScreenTests
     {
         using var game = TestGame.AtHub(20);
         game.Open(Wndid.LotteryUI);
-        game.Tap("OpenBtn");
+        game.TapThrough("OpenBtn", "BuyKeyConfirm");
         game.Tap("OpenBtn");
         Assert.False(game.IsShown("BuyKeyConfirm"));
 
@@ -91,9 +89,7 @@ public class LotteryScreenTests
         void BeginDraw()
         {
             game.Reopen(Wndid.LotteryUI);
-            game.Tap("OpenBtn");
-            if (won.Count > 0)
-                game.Tap("BuyKeyConfirm");
+            game.TapThrough("OpenBtn", "BuyKeyConfirm");
         }
     }
 

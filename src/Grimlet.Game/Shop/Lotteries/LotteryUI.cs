@@ -79,13 +79,12 @@ public sealed class LotteryUI : BaseUi
 
         m_box1.Active = m_OpenBtn.Node.Active = NextRound is not null;
         m_box2.Active = m_GrayBtn.Active = NextRound is null;
-        m_OpenBtn.Label!.Node.Active = !Lottery.NextIsPaidFor;
-        m_BuyKeyPrice.Value = PriceOf(NextRound);
+        m_OpenBtn.Label!.Node.Active = m_BuyKeyConfirm.Label!.Node.Active = !Lottery.NextIsPaidFor;
+        m_Price.Value = m_BuyKeyPrice.Value = Lottery.NextIsPaidFor ? Tip.Text(TipFree) : PriceOf(NextRound);
         var followingRound = Tables.Lottery_data.Get(Lottery.GetData().m_LotteryCount + 2);
         var lastRound = Tables.Lottery_data.items[^1];
         m_tips.Node.Active = followingRound is not null && followingRound != lastRound;
         m_tips.Value = Tip.Text(TipLaterPrices, PriceOf(followingRound), PriceOf(lastRound));
-        m_Price.Value = Lottery.NextIsPaidFor ? Tip.Text(TipFree) : m_BuyKeyPrice.Value;
     }
 
     private void UpdateTimeUi()
@@ -98,7 +97,9 @@ public sealed class LotteryUI : BaseUi
     private void OnBuyKeyConfirmBtn()
     {
         m_BuyKey.Active = false;
-        if (m_Stage == Stage.Idle && NextRound is { } round)
+        if (Lottery.NextIsPaidFor)
+            OpenSelectBox();
+        else if (m_Stage == Stage.Idle && NextRound is { } round)
             AdPurchaseMediator.Buy(OrbisPurchaseUtilsPlugin.FindByKey(round.lotteryPurchase));
     }
 
@@ -169,13 +170,7 @@ public sealed class LotteryUI : BaseUi
 
     private void OnEvilDescUIClose() => m_RuleUI.Active = false;
 
-    private void OnOpenBtn()
-    {
-        if (Lottery.NextIsPaidFor)
-            OpenSelectBox();
-        else
-            m_BuyKey.Active = m_Stage == Stage.Idle;
-    }
+    private void OnOpenBtn() => m_BuyKey.Active = m_Stage == Stage.Idle;
 
     private void OnBuyKeyCancelBtn() => m_BuyKey.Active = false;
 }

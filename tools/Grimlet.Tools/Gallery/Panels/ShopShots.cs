@@ -40,7 +40,7 @@ public sealed class ShopShots : IPanelShots
         new(Wndid.LotteryUI + "-boxes", game =>
         {
             game.Open(Wndid.LotteryUI);
-            game.TapThrough("OpenBtn");
+            game.TapThrough("OpenBtn", "BuyKeyConfirm");
             game.Run(4f);
         }) { Sheet = "SelectBoxNode" },
         new(Wndid.GemBuyActive, game => game.Open(Wndid.GemBuyActive)),

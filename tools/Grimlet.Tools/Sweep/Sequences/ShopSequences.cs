@@ -11,7 +11,7 @@ public sealed class ShopSequences : ISequences
         Visit("store", "tap TabShop\nrun 0.5", "tap ShopVexItemUI1/BuyBtn\nrun 4\nhome"),
         Visit("card", "open MonthCardUI", "tap ADBuyBtn\nrun 4\nhome"),
         Visit("talent", "tap TabSkill\nrun 0.5", "tap UpBtn\nrun 8\nhome"),
-        Visit("lottery", "open LotteryUI", "tap OpenBtn\nrun 4\ntap Pick3\nrun 4\nhome"),
+        Visit("lottery", "open LotteryUI", "tap OpenBtn\ntap BuyKeyConfirm\nrun 4\ntap Pick3\nrun 4\nhome"),
         Visit("tickets", "open RobotLotteryUI", "tap SpinBtn\nrun 0.5\ntap ShopBuy2Btn\nrun 3\nhome"),
         Visit("slots", "open RobotLotteryUI\ntap SpinBtn\nrun 0.5\ntap ShopBuy2Btn\nrun 3\nhome\nopen RobotLotteryUI", "tap SpinBtn\nrun 6\nhome"),
         Visit("mail", "relaunch\nhome\nopen MailUI\nrun 2", "tap MailItemUI1\nrun 1\ntap BtnReceive\nrun 2\nhome")
