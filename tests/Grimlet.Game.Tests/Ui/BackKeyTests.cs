@@ -2,8 +2,12 @@ namespace Grimlet.Game.Tests;
 
 public class BackKeyTests
 {
-    /// <summary>The panels that are left only on purpose, because leaving them costs a reward or a spin.</summary>
-    private static readonly string[] s_throwAway = [Wndid.OfflinePanel, Wndid.GetRewardUI, Wndid.GetRewardUI2, Wndid.EvilTurnTableUI];
+    /// <summary>The panels that the key leaves alone, whether or not they show a cross. Leaving some costs a reward or a spin.</summary>
+    private static readonly string[] s_deaf =
+    [
+        Wndid.OfflinePanel, Wndid.GetRewardUI, Wndid.GetRewardUI2, Wndid.EvilTurnTableUI,
+        Wndid.RewardThat, Wndid.RewardThat2, Wndid.OptionalUpAppUi, Wndid.FastFightUI,
+    ];
 
     public static TheoryData<string> PanelShots => [.. PanelShot.All(ContentLibrary.Shipped).Select(shot => shot.Name)];
 
@@ -19,7 +23,7 @@ public class BackKeyTests
         var before = game.App.gUiMgr.OpenPanels.ToList();
 
         game.PressBack();
-        if (s_throwAway.Contains(panel.GetName()))
+        if (s_deaf.Contains(panel.GetName()))
         {
             Assert.Equal(before, game.App.gUiMgr.OpenPanels);
             return;
