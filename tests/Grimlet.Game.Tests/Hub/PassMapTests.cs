@@ -160,11 +160,32 @@ public sealed class PassMapTests
         game.App.gUiMgr.ClosePanel(Wndid.ThanksUI);
         game.Tap("levelshow");
         game.Run(0.3f);
-        Assert.True(game.IsShown($"Pass{passes.GetMaxPassId() % PassMgr.LineSize}/Retry"));
+        string last = $"Pass{passes.GetMaxPassId() % PassMgr.LineSize}";
+        Assert.Equal((true, false), (game.IsShown(last), game.IsShown(last + "/Retry")));
 
         game.Tap("CloseBtn");
         game.Tap(start);
         Assert.Equal(lastWord, game.TopPanel);
+    }
+
+    [Fact]
+    public void The_map_replays_the_last_pass_while_a_branch_holds_the_start_button()
+    {
+        using var game = TestGame.AtPass(2);
+        var passes = game.Data.GetPassMgr();
+        game.ReachBranch(400017);
+        int last = passes.GetMaxPassId();
+        passes.GetData().curFBPPassOffset = last % PassMgr.LineSize - passes.GetPassSerial();
+        game.ReachLastPass();
+        passes.GameSucess(last, 0, 0);
+        game.EnterQuietHub();
+        game.App.gUiMgr.ClosePanel(Wndid.ThanksUI);
+        Assert.True(game.IsShown("Btnstartbranch"));
+
+        game.Tap("levelshow");
+        game.Run(0.3f);
+        game.Tap($"Pass{last % PassMgr.LineSize}/Retry");
+        Assert.Equal(Wndid.ConfirmEnterPassUI, game.TopPanel);
     }
 
     [Theory]

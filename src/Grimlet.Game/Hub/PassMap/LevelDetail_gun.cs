@@ -22,7 +22,7 @@ public sealed class LevelDetail_gun : RoadRow
         int quality = won ? WeaponGrade.QualityOf(weapon) : weapon.qualevel;
         m_level.Show(pass.id);
         ShowRoad(pass, "straight");
-        m_GunRetry.Node.Active = won;
+        m_GunRetry.Node.Active = pass.id < Passes.GetCurPassTypeId();
         m_GunRetry.OnClick(() => LevelDetail.OnStartGame(pass.id));
         m_GunIcon.SetSprite(WeaponLook.Picture(weapon));
         m_GunBottom.SetSprite(Tip.Format(CommonResourceConstVal.MAIN_UI_WEAPON_DOWN_PATH, quality));

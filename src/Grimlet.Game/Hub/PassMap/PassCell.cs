@@ -15,7 +15,9 @@ public sealed class PassCell : Widget
         Node.Name = $"Pass{pass.id - PassSerials.BaseId}";
         Node.Active = true;
         m_Level.Show(pass.id);
-        m_Retry.Node.Active = won;
+
+        // The start button replays the last pass of a finished line, unless a story branch has taken its place.
+        m_Retry.Node.Active = pass.id < Passes.GetCurPassTypeId() || (won && MainUi.BranchIsDue);
         m_Retry.OnClick(() => LevelDetail.OnStartGame(pass.id));
         m_HardGet.Active = Passes.GetHardPassSuccessTimes(pass.id) > 0;
         if (!won)
