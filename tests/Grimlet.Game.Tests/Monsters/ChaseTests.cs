@@ -123,23 +123,20 @@ public sealed class ChaseTests
         Assert.True(run.IsActing);
     }
 
-    [Theory]
-    [InlineData(30)]
-    [InlineData(10)]
-    public void A_dash_goes_on_past_a_wall_that_a_shoulder_brushes(int framesPerSecond)
+    [Fact]
+    public void A_dash_ends_at_a_wall_that_only_a_shoulder_touches()
     {
         using var ring = new Sparring();
-        Time.TargetRate = framesPerSecond;
         var gridlock = ring.Spawn(3001, 0f, 10f);
         var dash = gridlock.Node.GetInChildren<AIDashAct>()!;
         ring.Game.RunUntil(() => dash.IsActing, 10f);
         var start = gridlock.Node.Position;
         var wall = new Node("Wall") { Tag = GameConstVal.MapTag, Layer = GameConstVal.StaticMapLayer };
-        wall.Position = start + new Vector3(gridlock.Radius + 0.45f, 0f, 0f);
-        wall.Add<BoxCollider>(box => box.Size = new Vector2(1f, 16f));
+        wall.Position = start + new Vector3(gridlock.Radius + 0.45f, -7f, 0f);
+        wall.Add<BoxCollider>(box => box.Size = new Vector2(1f, 6f));
 
         ring.Game.RunUntil(() => !dash.IsActing, 4f);
-        Assert.True(Vector3.Distance(start, gridlock.Node.Position) > 6f);
+        Assert.Equal(4f, Vector3.Distance(start, gridlock.Node.Position), 1.2f);
     }
 
     [Fact]

@@ -228,7 +228,7 @@ public sealed class MonsterRuleTests : SparringTests
     }
 
     [Fact]
-    public void The_fist_of_a_boss_who_freezes_flies_on_and_does_not_age()
+    public void The_fist_of_a_boss_who_freezes_flies_on_until_it_hits_and_does_not_age()
     {
         var boss = m_ring.Spawn(4001, 0f, 6f);
         var punch = boss.Node.GetInChildren<AI4001StretchHandAct>()!;
@@ -247,6 +247,10 @@ public sealed class MonsterRuleTests : SparringTests
             Assert.True(fist.IsAlive());
             Assert.True(Vector3.Distance(place, fist.Node.Position) > 1f);
         }
+
+        m_ring.HeroPosition = (fist.Node.Position + fist.Node.AxisX * 2f).WithZ(0f);
+        Game.Run(0.3f);
+        Assert.Equal((1, false), (m_ring.Wounds, fist.IsAlive()));
     }
 
     [Theory]

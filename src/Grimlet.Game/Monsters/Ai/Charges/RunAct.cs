@@ -33,11 +33,17 @@ public abstract class RunAct() : AITriggerSkill(cooldown: 2f)
 
     protected virtual void Move(Vector2 velocity) => m_Monster.SetAbsSpeed(velocity);
 
+    /// <summary>It stands still for the rest of the run.</summary>
+    protected void Halt()
+    {
+        m_IsHeld = true;
+        m_Monster.PlayAnim(MonsterAnim.Idle);
+    }
+
     private void EndStride(Vector2 velocity)
     {
-        m_IsHeld = IsHeld(velocity);
-        if (m_IsHeld)
-            m_Monster.PlayAnim(MonsterAnim.Idle);
+        if (IsHeld(velocity))
+            Halt();
         (m_StrideStart, m_StrideTime) = (MonsterPosition, 0f);
     }
 

@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>A burst of speed along a locked direction, which falls off with time.</summary>
+/// <summary>A burst of speed along a locked direction, which falls off with time and ends at the first wall that it runs into.</summary>
 public abstract class SprintAct : RunAct
 {
     /// <summary>When it starts to move.</summary>
@@ -18,6 +18,8 @@ public abstract class SprintAct : RunAct
     private Vector2 m_SpeedVec;
 
     protected override float CooldownStep => GetDtTime();
+
+    protected override void OnCreate() => Node.GetInParents<Body>()?.Collided += OnCollided;
 
     protected override void Begin()
     {
@@ -38,5 +40,11 @@ public abstract class SprintAct : RunAct
         RunOn(m_SpeedVec * Maths.Lerp(StartSpeed, EndSpeed, m_CurTime / DashTime));
         if (m_CurTime >= DashTime)
             Finish();
+    }
+
+    private void OnCollided(Collider other)
+    {
+        if (m_StartAct && other.Node.Tag == GameConstVal.MapTag)
+            Halt();
     }
 }
