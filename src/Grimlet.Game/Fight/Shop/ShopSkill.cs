@@ -28,7 +28,8 @@ public static class ShopSkill
     public static int? WhyUseless(Shop_gaming_dataItem record, Player hero) => record.SkillType switch
     {
         Heal when !hero.GetPlayerData().CheckCanAddHp() => TipHeartsFull,
-        Buff or Weapon when hero.HasCarrier() => TipDriving,
+        Buff when hero.HasCarrier() && !ArmsVehicle(record, hero) => TipDriving,
+        Weapon when hero.HasCarrier() => TipDriving,
         Weapon when hero.GetWeaponMgr().SpecialSkinMainGun() => TipGunIsBound,
         _ => null,
     };
@@ -71,10 +72,16 @@ public static class ShopSkill
     private static void CountDown(string slot, string itemName, float seconds) =>
         Events.Broadcast(MsgIds.AddFightUICountItem, slot, itemName, seconds);
 
+    private static BuffType BuffOf(Shop_gaming_dataItem record) => Enum.Parse<BuffType>(record.skillId, ignoreCase: true);
+
+    /// <summary>The gun of a tank takes the hero's buffs, too. A car has none, and no vehicle runs faster for them.</summary>
+    private static bool ArmsVehicle(Shop_gaming_dataItem record, Player hero) =>
+        BuffOf(record) is not (BuffType.MoveSpeed or BuffType.MoveSpeedX) && hero.RoleNode.GetInChildren<Gun>() is not null;
+
     /// <summary>A speed buff protects for as long as it lasts.</summary>
     private static void GiveBuff(Shop_gaming_dataItem record, Player hero)
     {
-        var buff = Enum.Parse<BuffType>(record.skillId, ignoreCase: true);
+        var buff = BuffOf(record);
         float seconds = hero.GetBuffMgr().GetBuffTimeFactor() * record.keepTime;
         hero.GetBuffMgr().AddBuff(buff, seconds, record.incVal[0], record.incVal[1], record.incVal[2]);
         CountDown(record.skillId + PickupSuffix, record.skillId + PickupSuffix, seconds);

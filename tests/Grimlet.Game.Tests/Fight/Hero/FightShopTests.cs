@@ -4,9 +4,11 @@ public class FightShopTests
 {
     private const int Vex = SpecialItemIdConstVal.VEX;
     private const int HeartOffer = 101;
+    private const int AttackOffer = 104;
     private const int SpeedOffer = 105;
     private const int WeaponOffer = 205;
     private const int TurretOffer = 208;
+    private const string Tank = "Prefabs/Carrie/Car_003";
 
     [Fact]
     public void Every_offer_is_paid_once_protects_the_hero_and_lets_the_fight_go_on()
@@ -50,38 +52,40 @@ public class FightShopTests
     }
 
     [Theory]
-    [InlineData(HeartOffer, "", false)]
-    [InlineData(SpeedOffer, "", true)]
-    [InlineData(WeaponOffer, "", true)]
-    [InlineData(WeaponOffer, GameConstVal.WDeadbyfuture, false)]
-    public void An_offer_that_would_do_nothing_now_is_not_sold(int offer, string boundGun, bool driving)
+    [InlineData(HeartOffer, "", "")]
+    [InlineData(SpeedOffer, "", Tank)]
+    [InlineData(AttackOffer, "", "Prefabs/Carrie/Car_002")]
+    [InlineData(AttackOffer, "", Tank, true)]
+    [InlineData(WeaponOffer, "", Tank)]
+    [InlineData(WeaponOffer, GameConstVal.WDeadbyfuture, "")]
+    public void An_offer_that_would_do_nothing_now_is_not_sold(int offer, string boundGun, string vehicle, bool isSold = false)
     {
         using var game = TestGame.AtPass(2);
         game.Data.GetWeaponMgr().SetTrialWeapon(boundGun);
         game.EnterArena();
         game.SetAmount(Vex, 50);
-        if (driving)
-            game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj("Prefabs/Carrie/Car_002"), 20, 10, 1);
+        if (vehicle.Length > 0)
+            game.Hero.SetCarrier(game.App.gResMgr.InstantiateObj(vehicle), 20, 10, 1);
 
         Offer(game, offer);
         game.Tap("Prop1");
 
-        Assert.Equal((50, true), (game.Amount(Vex), game.IsOpen(Wndid.ShopGamingUI)));
-        Assert.Equal(0, game.Fight.GetShopGamingInfo()[0].UseTimes);
+        Assert.Equal((!isSold, !isSold), (game.Amount(Vex) == 50, game.IsOpen(Wndid.ShopGamingUI)));
+        Assert.Equal(isSold ? 1 : 0, game.Fight.GetShopGamingInfo()[0].UseTimes);
     }
 
     [Fact]
     public void A_bought_buff_lasts_longer_for_the_talented_and_a_bought_tank_rams_by_its_factor()
     {
-        const int attackOffer = 104, tankOffer = 203;
+        const int tankOffer = 203;
         using var game = TestGame.AtPass(2);
         game.Learn(GameConstVal.SExBuffTime);
         game.EnterArena();
         game.WatchHelpers();
         game.SetAmount(Vex, 50);
-        Offer(game, attackOffer);
+        Offer(game, AttackOffer);
         game.Tap("Prop1");
-        game.Run(game.Tables.ShopGamingDataConfig[attackOffer].keepTime + 1);
+        game.Run(game.Tables.ShopGamingDataConfig[AttackOffer].keepTime + 1);
         Assert.True(game.Hero.GetBuffMgr().CheckHasBuff(BuffType.AtkX));
 
         // No gun that would raise the tank to its own power.
