@@ -202,6 +202,23 @@ public sealed class FightPopupTests
     }
 
     [Fact]
+    public void A_lost_challenge_can_be_read_before_a_tap_leaves_it()
+    {
+        using var game = TestGame.AtPass(20);
+        game.EnterFight(game.Tables.PassData.items.First(pass => pass.passType == PassTypeConstVal.Challenge).id);
+        game.DeclineBuffs();
+        game.Fight.GameLose();
+        game.WaitFor(Wndid.FightLose_Challenge);
+        for (int taps = 0; taps < 3; taps++)
+        {
+            game.Tap(new Vector2(540, 60));
+            game.Run(0.1f);
+        }
+
+        Assert.True(game.IsOpen(Wndid.FightLose_Challenge));
+    }
+
+    [Fact]
     public void A_fight_won_by_a_falling_heros_last_shot_asks_for_no_revive()
     {
         using var game = Fights.Begun();

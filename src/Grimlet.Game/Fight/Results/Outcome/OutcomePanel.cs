@@ -55,10 +55,10 @@ public abstract class OutcomePanel : BaseUi
     /// <summary>Goes on to whatever follows this popup.</summary>
     protected abstract void Leave();
 
-    /// <summary>A tap came too early to close. Until the last icon's turn it shows them all at once.</summary>
+    /// <summary>A tap came too early to close. Until the last icon's turn it shows them all at once, in a popup that lists finds.</summary>
     protected virtual void Skip()
     {
-        if (m_CurTime >= m_CalcDelayTime)
+        if (m_CurTime >= m_CalcDelayTime || m_ResIcon is null)
             return;
 
         m_CurTime = m_CalcDelayTime;
