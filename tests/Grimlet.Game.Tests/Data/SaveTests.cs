@@ -75,6 +75,23 @@ public sealed class SaveTests
         Assert.Equal(last, Belongings(game));
     }
 
+    [Fact]
+    public void A_file_that_was_put_back_from_a_backup_counts()
+    {
+        using var game = TestGame.AtHub();
+        game.SetAmount(DIAMOND, 777);
+        game.Step();
+        string backup = Path.Combine(game.DataFolder, "backup");
+        File.Copy(PathOf("attr"), backup);
+        game.SetAmount(DIAMOND, 5);
+        game.Step();
+        game.Kill();
+
+        File.Copy(backup, PathOf("attr"), overwrite: true);
+        game.Restart();
+        Assert.Equal(777, game.Amount(DIAMOND));
+    }
+
     [Theory]
     [InlineData("skill")]
     [InlineData("weapon")]

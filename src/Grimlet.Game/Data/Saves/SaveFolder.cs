@@ -51,10 +51,13 @@ public sealed class SaveFolder
     public void Found(string name, string? text) => m_Written[name] = text ?? "";
 
     /// <summary>
-    /// Whether a file differs from its copy though nobody has written it since. An earlier build leaves the copy older than its files.
+    /// Whether a file differs from its copy by one character, as after a flipped bit, though nobody has written it since. One that differs
+    /// by more was put there, from a backup or another computer. An earlier build leaves the copy older than its files.
     /// </summary>
     public bool HasDecayed(SaveFile file, string name, string text) =>
-        Copy?.GetValueOrDefault(name) is { } copied && copied != text && file.WrittenAt <= m_Copy.WrittenAt;
+        Copy?.GetValueOrDefault(name) is { } copied && copied.Length == text.Length
+        && copied.Zip(text).Count(pair => pair.First != pair.Second) == 1
+        && file.WrittenAt <= m_Copy.WrittenAt;
 
     /// <summary>Makes the files hold exactly these texts. After a failure it can be called again.</summary>
     public void Write(IReadOnlyDictionary<string, string> texts)
