@@ -16,9 +16,11 @@ public sealed class CampClockTests : IDisposable
     public void The_clock_runs_only_while_the_game_does()
     {
         PlayUntil(1000);
+        Camp.GetData().LastTriggerWarmTime = 9000;
         _game.Restart(TimeSpan.FromHours(5));
 
         Assert.Equal(1000, Camp.GetCampCurTime(), 1.0);
+        Assert.Equal(1000, Camp.GetLastWarmTime(), 1.0);
         Assert.Equal(800, Camp.GetToLightTime(), 1.0);
         Assert.Equal(
             [CurTimeEnum.None, CurTimeEnum.DayTime, CurTimeEnum.Night, CurTimeEnum.Night, CurTimeEnum.DayTime],

@@ -292,7 +292,7 @@ public sealed class NpcMgrTests : IDisposable
     }
 
     [Fact]
-    public void A_bought_buff_counts_only_at_its_camp_level_and_a_restart_keeps_purchase_counts()
+    public void A_bought_buff_counts_only_at_its_camp_level_and_a_good_in_hand_as_bought_once()
     {
         var goods = _game.Tables.CampShopConfig.items.First(good => good.propId == GOLD);
         _game.Grant(GOLD, 1);
@@ -304,7 +304,7 @@ public sealed class NpcMgrTests : IDisposable
         _game.Restart();
 
         Assert.Equal(_game.Tables.CampBuffDataConfig[2].buff_robot, Npcs.GetBuffParam("buff_robot"));
-        Assert.Equal(3, Npcs.CampShopTimesMap[SaveKey.Of(goods.id)]);
+        Assert.Equal(1, Npcs.CampShopTimesMap[SaveKey.Of(goods.id)]);
     }
 
     private NpcQuestItemDTO SlotOf(string npcId) => Npcs.NpcQuestList.First(slot => slot.npcId == npcId);

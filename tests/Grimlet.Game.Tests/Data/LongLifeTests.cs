@@ -65,7 +65,7 @@ public class LongLifeTests
             }
         }
 
-        Assert.Equal(MiscMgr.MonthCardDays, cardPayments);
+        Assert.Equal((MiscMgr.MonthCardDays, MiscMgr.MonthCardDays), (cardPayments, Misc.VexMonthCard!.rewardNum));
         Assert.True(Misc.CanBuySurvivalBadge());
 
         // Five rounds mailed two rewards each; the first round's ran out after thirty days and paid by themselves.

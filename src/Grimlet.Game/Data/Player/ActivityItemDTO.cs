@@ -11,11 +11,12 @@ public sealed class ActivityItemDTO
     /// <summary>The numbers of the days that have paid, from 0.</summary>
     public List<int> paidDays = [];
 
-    /// <summary>The day after the last one that an older build has paid.</summary>
+    /// <summary>For a month card the day after the last one that has paid, for a fund how many have.</summary>
     public int rewardNum;
 
     /// <summary>Time of a fund's last grant.</summary>
     public double receiveTime;
 
-    public bool HasPaid(int dayNumber) => paidDays.Contains(dayNumber) || dayNumber == rewardNum - 1;
+    /// <summary>An older build has kept no list of the days.</summary>
+    public bool HasPaid(int dayNumber) => paidDays.Count > 0 ? paidDays.Contains(dayNumber) : dayNumber == rewardNum - 1;
 }

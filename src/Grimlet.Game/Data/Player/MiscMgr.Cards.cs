@@ -49,7 +49,9 @@ public sealed partial class MiscMgr
         if (VexMonthCard is not { } card || !HasVEXReward())
             return false;
 
-        card.paidDays.Add(DateTimeUtil.DaysSince(card.startTime));
+        int day = DateTimeUtil.DaysSince(card.startTime);
+        card.paidDays.Add(day);
+        card.rewardNum = day + 1;
         SaveData();
         Inventory.AddItem(new ItemDTO(SpecialItemIdConstVal.VEX, MonthCardDailyVex, BehaviorTypeConstVal.OPT_VEX_MONTH_CARD));
         return true;
@@ -101,6 +103,7 @@ public sealed partial class MiscMgr
 
         fund.receiveTime = NowMills;
         fund.paidDays.Add(DateTimeUtil.DaysSince(fund.startTime));
+        fund.rewardNum++;
         return fund;
     }
 }

@@ -142,13 +142,15 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
         int[] coreIds = [row.growCore, row.abilityCore, row.skillCore];
         foreach ((int coreId, string tag, var list) in coreIds.Zip(s_CoreTagName, CoreLists))
         {
-            if (coreId <= 0)
+            // A saved core stays when its group is given another one, unless the tables no longer have it.
+            var core = group.m_ItemMap.GetValueOrDefault(tag) ?? new CoreDTO();
+            if (Tables.WeaponCore.Get(core.id) is null)
+                core.id = coreId;
+            if (Tables.WeaponCore.Get(core.id) is not { } config)
                 continue;
 
-            group.m_ItemMap.TryAdd(tag, new CoreDTO());
-            var core = group.m_ItemMap[tag];
-            core.id = coreId;
-            core.level = Math.Clamp(core.level, 0, Tables.WeaponCore[coreId].WeaponCore_data.Length);
+            core.level = Math.Clamp(core.level, 0, config.WeaponCore_data.Length);
+            group.m_ItemMap[tag] = core;
             list.Add(core);
         }
 

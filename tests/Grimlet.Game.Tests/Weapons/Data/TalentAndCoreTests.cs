@@ -73,6 +73,19 @@ public sealed class TalentAndCoreTests
     }
 
     [Fact]
+    public void A_saved_core_stays_when_its_group_is_given_another()
+    {
+        using var game = TestGame.AtPass(40);
+        var saved = GameJson.ToObject<WeaponCoreDTO>(Cores.GetDataStr());
+        saved.m_AllCoreItems["1"].m_ItemMap["GrowCore"] = new CoreDTO(COREID_3, 4);
+        saved.m_EquipCores["0"] = new CoreDTO(COREID_3, 4);
+        Cores.SetData(saved);
+
+        var slot = Cores.GetEquipCoreDTOByIndex(0);
+        Assert.Equal((COREID_3, 4), (slot.id, slot.level));
+    }
+
+    [Fact]
     public void A_lesser_gun_drops_the_cores_and_the_slot_that_it_cannot_carry()
     {
         using var game = TestGame.Started();

@@ -64,6 +64,10 @@ public partial class CampNpcBehaviorMgr : BaseDataMgr<NPCBhvrDTO>
     /// <summary>The start-up step: sets the timers that an open feature still lacks, and starts a new day's counts.</summary>
     public void CheckoutTime()
     {
+        // A start that lies ahead, as a save may have it, would keep its activity from starting again.
+        foreach (var activity in CampActivity.All)
+            activity.LastStart(m_Data) = Math.Min(activity.LastStart(m_Data), GetCampCurTime());
+
         foreach (var building in CampBuilding.All.Where(IsOpen))
         {
             StartWorking(building, false);

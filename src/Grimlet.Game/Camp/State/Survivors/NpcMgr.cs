@@ -61,7 +61,7 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
         SaveData();
     }
 
-    /// <summary>Gives every shop row a counter; a good that the player holds counts as bought at least once. Does not save.</summary>
+    /// <summary>Gives every shop row a counter; a good that the player holds counts as bought once. Does not save.</summary>
     public void FreshCampShopTimes()
     {
         var goods = Tables.CampShopConfig.items;
@@ -70,8 +70,9 @@ public partial class NpcMgr : BaseDataMgr<NpcDTO>
 
         foreach (var good in goods)
         {
-            bool held = Tables.ItemData.Get(good.propId) is not null && Inventory.GetItem(good.propId) > 0;
-            CampShopTimesMap[SaveKey.Of(good.id)] = Math.Max(CampShopTimesMap.GetValueOrDefault(SaveKey.Of(good.id)), held ? 1 : 0);
+            CampShopTimesMap.TryAdd(SaveKey.Of(good.id), 0);
+            if (Tables.ItemData.Get(good.propId) is not null && Inventory.GetItem(good.propId) > 0)
+                CampShopTimesMap[SaveKey.Of(good.id)] = 1;
         }
     }
 
