@@ -1,6 +1,6 @@
 namespace Grimlet.Game;
 
-/// <summary>A journal with a page and a tab for each chapter.</summary>
+/// <summary>A journal of five pages, a tab for each.</summary>
 public sealed class JournalUI : BaseUi
 {
     [Bind("Edition")] private UiRect[] m_Editions = [];
