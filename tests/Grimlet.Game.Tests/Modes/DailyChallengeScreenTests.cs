@@ -166,6 +166,7 @@ public sealed class DailyChallengeScreenTests
     [InlineData(GameConstVal.WAK47, CriticalDamageGems, 0, false)]
     [InlineData(GameConstVal.WAK47, CriticalDamageGems, 900701, true)]
     [InlineData(GameConstVal.WAK47, BurningGems, 0, false)]
+    [InlineData(GameConstVal.WAK47, BurningGems, 901001, true)]
     [InlineData(GameConstVal.WRPG, BurningGems, 0, true)]
     public void A_gem_can_be_tried_if_the_gun_has_none_as_good_and_a_use_for_it(string gun, int kind, int inlaid, bool offered)
     {

@@ -82,8 +82,10 @@ public partial class WeaponMgr
         Managers.GetSkillMgr().GetSkillLevel(GameConstVal.SExCrit) > 0
         || GetInlaidGemList(wpnName).Exists(id => Tables.ItemData[id].showtype == ItemTypeConstVal.GEM7);
 
+    // The turrets of GEM10 throw flames.
     private bool SetsAlight(string wpnName) =>
         WeaponSkillConfig.SetsAlight(wpnName, GetWeaponStepMinZero(wpnName))
         || WeaponSkillConfig.SetsAlight(GetCurFightSubWeapon(), GetFightSecondWeaponStep(GetCurFightSubWeapon()))
+        || HoldsKind(GetInlaidWpn(wpnName), ItemTypeConstVal.GEM10)
         || Survivors.GetBuffParam(nameof(BuffType.buff_critIgnition)) is [> 0, ..];
 }
