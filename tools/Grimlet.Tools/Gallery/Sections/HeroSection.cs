@@ -115,9 +115,10 @@ public sealed class HeroSection : IGallerySection
 
     private static void DropGemTurret(GameDriver game)
     {
-        game.Data.GetGemMgr().TryGem = game.Tables.ItemTypeMapData[SentryGemKind][0].id;
+        var gem = game.Tables.ItemTypeMapData[SentryGemKind][^1];
+        game.Data.GetGemMgr().TryGem = gem.id;
         game.EnterArena();
-        game.RunUntil(() => game.World.FindAll<S_FireTurret>().Count > 0, 30f);
+        game.RunUntil(() => game.World.FindAll<S_FireTurret>().Count > 0, gem.itemParam[0] + 5);
         game.HoldKey(Key.A, 0.5f);
         game.Run(1f);
     }

@@ -11,12 +11,12 @@ public sealed class LevelsSection : IGallerySection
 
     private const float BossDistance = 7f;
 
-    /// <summary>How much weaker still the monsters are: with the first rifle the bot would run out of time where a clock presses.</summary>
+    /// <summary>How much weaker still the monsters are: a gate that the bot defends alone would fall.</summary>
     private const double HeadStart = 1.25;
 
     public string Name => "levels";
 
-    /// <summary>Starts a pass, as hard as it is for the par player.</summary>
+    /// <summary>Starts a pass, as hard as it is for the par player. Who still carries the first rifle takes his newest gun.</summary>
     public static void Enter(GameDriver game, int passId)
     {
         var pass = game.Tables.PassData[passId];
@@ -27,10 +27,13 @@ public sealed class LevelsSection : IGallerySection
             _ => 2,
         };
         game.ReachPass(Math.Min(serial, game.Tables.m_MaxNormalId % PassMgr.LineSize));
+        var weapons = game.Data.GetWeaponMgr();
+        if (weapons.GetCurMainWeapon() == GameConstVal.WAK47)
+            weapons.SetCurMainWeapon(weapons.OwnedWeapons(ItemTypeConstVal.BASE_MAIN_WEAPON).Last().name);
         game.EnterFight(passId);
 
-        // Weaker monsters stand in for the upgrades, and the guns that hit whole packs, which a player would have by now.
-        double advantage = HeadStart * Economy.MonsterHealth(serial) * Economy.HordeToughness(serial);
+        // Weaker monsters stand in for the upgrades that a player would have by now.
+        double advantage = HeadStart * Economy.MonsterHealth(serial);
         if (pass.passType is PassTypeConstVal.Normal or PassTypeConstVal.Hard)
             game.Fight.GetWaveMgr().UpdateUnNormalPassInfo(1 / advantage);
     }
