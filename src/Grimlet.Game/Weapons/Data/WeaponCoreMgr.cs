@@ -142,9 +142,9 @@ public partial class WeaponCoreMgr : BaseDataMgr<WeaponCoreDTO>
         int[] coreIds = [row.growCore, row.abilityCore, row.skillCore];
         foreach ((int coreId, string tag, var list) in coreIds.Zip(s_CoreTagName, CoreLists))
         {
-            // A saved core stays when its group is given another one, unless the tables no longer have it.
+            // A saved core stays, unless the tables no longer have it and its group is given another one.
             var core = group.m_ItemMap.GetValueOrDefault(tag) ?? new CoreDTO();
-            if (Tables.WeaponCore.Get(core.id) is null)
+            if (coreId > 0 && Tables.WeaponCore.Get(core.id) is null)
                 core.id = coreId;
             if (Tables.WeaponCore.Get(core.id) is not { } config)
                 continue;

@@ -73,16 +73,19 @@ public sealed class TalentAndCoreTests
     }
 
     [Fact]
-    public void A_saved_core_stays_when_its_group_is_given_another()
+    public void A_saved_core_stays_when_its_group_is_given_another_or_none()
     {
+        const int unknownCore = 999_999;
         using var game = TestGame.AtPass(40);
         var saved = GameJson.ToObject<WeaponCoreDTO>(Cores.GetDataStr());
-        saved.m_AllCoreItems["1"].m_ItemMap["GrowCore"] = new CoreDTO(COREID_3, 4);
+        var cores = saved.m_AllCoreItems["1"].m_ItemMap;
+        cores["GrowCore"] = new CoreDTO(COREID_3, 4);
+        cores["SkillCore"] = new CoreDTO(unknownCore, 3);
         saved.m_EquipCores["0"] = new CoreDTO(COREID_3, 4);
         Cores.SetData(saved);
 
         var slot = Cores.GetEquipCoreDTOByIndex(0);
-        Assert.Equal((COREID_3, 4), (slot.id, slot.level));
+        Assert.Equal((COREID_3, 4, unknownCore), (slot.id, slot.level, cores["SkillCore"].id));
     }
 
     [Fact]
